@@ -7,10 +7,17 @@ import { ComConst } from '#core/tables/ComConst';
 import { FileConst } from '#core/tables/FileConst';
 import { LoaderConst } from '#core/tables/LoaderConst';
 import { PATH } from '#core/tables/PATH';
+import { StaticData } from '#core/tables/StaticData';
+import { Language } from '#core/text/Language';
 import type { Texture } from '#engine';
+import { SkillFamily } from '../battle/SkillAttackVO.ts';
 import { SkillBustView } from './names/SkillBustView.ts';
 import { SkillNameView } from './names/SkillNameView.ts';
 import { SkillTitleView } from './names/SkillTitleView.ts';
+
+/** The flash form has a name in words. Others are pictures. */
+const isFlashForm = (key: string) =>
+  [StaticData.FLASH_SKILL_NAME, `3${SkillFamily.FLASH}`, `3${StaticData.FLASH_SKILL_ID}`].includes(key);
 
 /** Shows the names of skills, and the picture of who casts them. */
 export class SkillNameAction {
@@ -54,6 +61,10 @@ export class SkillNameAction {
     if (!key) return;
     this.x = x;
     this.y = y;
+    if (isFlashForm(key)) {
+      this.pop((view) => view.setWords(Language.getString('fight_flash_form')));
+      return;
+    }
     this.scene = App.scene.scene;
     const picture = this.pictures.get(key);
     if (!picture) {
@@ -63,18 +74,18 @@ export class SkillNameAction {
       this.titleView ??= GObj.create(SkillTitleView);
       this.titleView.setName(picture);
       this.titleView.start();
-    } else this.pop(picture);
+    } else this.pop((view) => view.setName(picture));
   }
 
   private __loadComplete({ data, args }: LoaderVO<Texture, string>): void {
     if (!data || !args) return;
     this.pictures.set(args, data);
-    if (this.scene === App.scene.scene) this.pop(data);
+    if (this.scene === App.scene.scene) this.pop((view) => view.setName(data));
   }
 
-  private pop(picture: Texture): void {
+  private pop(write: (view: SkillNameView) => void): void {
     const view = GObj.create(SkillNameView);
-    view.setName(picture);
+    write(view);
     view.start(this.x, this.y);
   }
 }

@@ -6,12 +6,14 @@ const texts = defineTexts({
     fight_boss_comes: 'A boss appears!',
     fight_pet_strikes: 'Your pet strikes!',
     map_exit: 'Leave',
+    fight_flash_form: 'Flash Form',
   },
   de_de: {
     fight_chapter: 'Kapitel',
     fight_boss_comes: 'Ein Boss erscheint!',
     fight_pet_strikes: 'Dein Tier schlägt zu!',
     map_exit: 'Verlassen',
+    fight_flash_form: 'Blitzgestalt',
   },
 });
 
@@ -26,12 +28,6 @@ export default defineContent({
       DAMAGE_DEFAULT_DISTANCE: 52,
       DAMAGE_FERE_DISTANCE: 88,
     },
-  },
-  // The names of skills are asked for by number.
-  pictures: {
-    'skillname/3801.png': 'skillname/Flash_Form.png',
-    'skillname/3951.png': 'skillname/Flash_Form.png',
-    'skillname/flash.png': 'skillname/Flash_Form.png',
   },
   texts,
 });

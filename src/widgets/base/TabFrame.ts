@@ -60,8 +60,8 @@ const DOT_ROOM = 8;
 const DISC_RIM = 18;
 const LEAST_DISC = 64;
 
-/** Of a short page: a list has room to say that it is empty. */
-const SHORTEST = 310;
+/** Of a short page, whose content may still be on its way. */
+const SHORTEST = 170;
 
 /** What a scene leaves below its name anyway. */
 const ABOVE_DISCS = 10;

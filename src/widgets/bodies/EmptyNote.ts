@@ -1,4 +1,5 @@
 import { Container, type DisplayObject, Events, Label, List } from '#engine';
+import type { TabView } from '../base/tabs.ts';
 import { paintSleeper, SLEEPER } from './sleeper.ts';
 
 /** From the panda's paws to the words, and how high a place must be for both. */
@@ -34,9 +35,16 @@ export class EmptyNote extends Label {
     return (this.parent?.height ?? 0) >= ROOMY;
   }
 
+  /** A page that ends below its content is to have room for the panda. */
   private update(): void {
     this.visible = this.list?.dataProvider?.length === 0;
+    const hasRoom = (this.parent?.minHeight ?? 0) >= ROOMY;
+    this.minHeight = this.visible && !hasRoom && isOnShortPage(this) ? ROOMY : undefined;
   }
+}
+
+function isOnShortPage({ parent }: DisplayObject): boolean {
+  return !!parent && (!!(parent as TabView).isShort || isOnShortPage(parent));
 }
 
 function listIn(object: DisplayObject | null): List | undefined {

@@ -18,7 +18,7 @@ export class LogView extends PopUI {
       return type === WARNING ? `<font color='#d50000'>${line}</font>` : line;
     });
     setScene(this, { note: Language.getString('log_entries'), value: lines.length });
-    this.descTxt.textFlow = parseMarkup(lines.join('\n'));
+    this.descTxt.textFlow = parseMarkup(lines.join('\n') || Language.getString('list_empty'));
   }
 
   override initEvent(): void {

@@ -38,6 +38,8 @@ export interface Gift {
    * not: `isOpen` only lights the dot then.
    */
   through?: (claim: () => void) => void;
+  /** The platform has said that the player may have it. Its button waits for that, though the server decides. */
+  isVouched?: () => boolean;
   claim: () => void;
   /** After these it may have been taken, or can be. The first of them answers a claim. */
   events: readonly string[];
@@ -63,6 +65,16 @@ export type Gifts = Record<string, Gift>;
 
 export function canTakeGift({ isTaken, isOpen }: Gift): boolean {
   return !isTaken() && (isOpen?.() ?? true);
+}
+
+/** For `through`: the server alone knows whether it pays. */
+export const askServer = (claim: () => void): void => claim();
+
+/** Whether a tap on its button leads on: to the goods, or to what the platform wants first. */
+export function leadsOn(gift: Gift): boolean {
+  const { through, isVouched } = gift;
+  if (through && through !== askServer) return true;
+  return canTakeGift(gift) && (isVouched?.() ?? true);
 }
 
 /** Lights its button, and the one that leads to it: `dots(this, { on: this.secureBtn, ...giftDot(secureGift) })`. */

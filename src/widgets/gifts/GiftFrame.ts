@@ -8,7 +8,7 @@ import { dots } from '#widgets/base/dots';
 import { Alert } from '#widgets/dialogs/Alert';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
-import { canTakeGift, type Gift, giftDot, goodsOfGift } from './Gift.ts';
+import { canTakeGift, type Gift, goodsOfGift, leadsOn } from './Gift.ts';
 
 /**
  * The screen or tab of a `Gift`: what it brings, and the button that takes it. `giftScreens` makes it from the row, so
@@ -50,7 +50,7 @@ export abstract class GiftFrame extends BaseUI {
     this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
     this.moreBtn?.addEventListener(Events.TOUCH_TAP, () => gift.more?.go(this.claimOnce));
     this.listen(gift.events, this.__changeHandler);
-    dots(this, { on: this.getBtn, ...giftDot(gift) });
+    dots(this, { on: this.getBtn, rule: () => canTakeGift(gift) && leadsOn(gift), events: gift.events });
   }
 
   override initData(): void {
@@ -63,6 +63,7 @@ export abstract class GiftFrame extends BaseUI {
     const hasMore = !!more && !isTaken() && (more.show?.() ?? true);
     showPart(this.getBtn, (!this.isOver || !!stays) && !(hasMore && more.instead));
     showPart(this.getImg, isTaken());
+    this.getBtn.skinState = leadsOn(this.gift) ? undefined : 'later';
     if (this.moreBtn) showPart(this.moreBtn, hasMore);
     // The larger button is the one that leads on now.
     this.skinState = hasMore && !canTakeGift(this.gift) ? 'ahead' : undefined;

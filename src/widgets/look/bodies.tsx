@@ -32,6 +32,8 @@ export const Empty = (text: PartProps<'Label'>): PartData => (
     textKey="list_empty"
     horizontalCenter={0}
     verticalCenter={0}
+    verticalAlign="middle"
+    touchEnabled={false}
     visible={false}
     {...text}
   />

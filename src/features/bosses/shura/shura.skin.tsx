@@ -53,7 +53,7 @@ const page = (
     >
       <Label id="activationLab" style="quiet" textKey="shura_card" />
       <Button id="activationBtn" kind="small" labelKey="pboss42" />
-      <Button id="playAdBtn" kind="small" labelKey="funny4" />
+      <Button id="playAdBtn" kind="small" labelKey="shura_video" />
     </Group>
     <Group left={0} width={150} bottom={0} height={62}>
       <Label style="quiet" textKey="shura_tries" left={0} top={2} />

@@ -54,12 +54,12 @@ const evolution = (
 
 const golden = (
   <Skin>
-    <Strip id="turnList" width={216} top={-14} />
-    <Strip id="starList" left={222} right={0} top={-14} />
+    <Strip id="turnList" right={0} top={-14} />
+    <Strip id="starList" right={0} top={26} />
     <Group
       left={0}
       right={0}
-      top={40}
+      top={68}
       height={72}
       layout={columns({ gap: 12, align: 'middle', justify: 'center' })}
     >
@@ -72,7 +72,7 @@ const golden = (
       style="quiet"
       width={440}
       textAlign="center"
-      top={116}
+      top={138}
       horizontalCenter={0}
       maxLines={2}
     />

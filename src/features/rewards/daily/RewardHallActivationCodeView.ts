@@ -14,6 +14,7 @@ export class RewardHallActivationCodeView extends BaseUI {
   declare titleTxt: Label;
   declare contentTxt: Label;
   declare bulletinScroller: Scroller;
+  readonly isShort = true;
 
   override initEvent(): void {
     this.submitBtn.addEventListener(Events.TOUCH_TAP, this.__submitHandler, this);

@@ -24,6 +24,7 @@ export class SecureView extends BaseUI {
   declare numLab: Label;
   declare getBtn: Button;
   declare getImg: DisplayObject;
+  readonly isShort = true;
 
   override initView(): void {
     this.descLab.text = Language.getString('107');

@@ -5,7 +5,13 @@ const WIDTH = 444;
 
 const view = (
   <Skin>
-    <Group width={WIDTH} horizontalCenter={0} top={24} layout={rows({ gap: 20, align: 'center' })}>
+    <Group
+      width={WIDTH}
+      horizontalCenter={0}
+      top={16}
+      bottom={80}
+      layout={rows({ gap: 20, align: 'center' })}
+    >
       <Label id="noteLab" style="text" width={400} textAlign="center" />
       <Card width={WIDTH} padding={[18, 18]} layout={rows({ gap: 14, align: 'center' })}>
         <Label id="descLab" style="heading" />

@@ -7,7 +7,7 @@ import { TopButtonType } from '#core/tables/TopButtonType';
 import { Language } from '#core/text/Language';
 import { openSdk } from '#platform/game/openSdk';
 import type { PlatformResult } from '#platform/game/TavrelSDKManager';
-import type { Gift, Gifts } from '#widgets/gifts/Gift';
+import { askServer, type Gift, type Gifts } from '#widgets/gifts/Gift';
 import { PrivilegeManager } from '../privilege/PrivilegeManager.ts';
 import { perk, perk2 } from '../privilege/perk.ts';
 import { cameBy, Scene } from './launch.ts';
@@ -37,9 +37,6 @@ const page = (label: 'qqpk1' | 'share9' | '469', name: keyof typeof OpenUrlConst
   go: () => platform().openURL(OpenUrlConst[name]),
   show: () => !!OpenUrlConst[name],
 });
-
-/** The server alone knows whether it pays. */
-const askServer = (claim: () => void) => claim();
 
 const isVerified = () => openSdk().isAuthen();
 const isSubscribed = () => platform().isSubscribe();

@@ -1,4 +1,12 @@
-import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
+import {
+  ArrayCollection,
+  type Button,
+  type DisplayObject,
+  Events,
+  type Label,
+  type List,
+  Tween,
+} from '#engine';
 import { isSold } from '#platform/game/isSold';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -10,6 +18,8 @@ import { perkText } from './perks.ts';
 /** One of the privilege cards: what it allows, what comes with it, and the button that buys it or takes that. */
 export class SupremeView extends BaseUI {
   declare face: CardFace;
+  /** All but the name that is to be read or tapped. */
+  declare wordsGroup: DisplayObject;
   declare perksLab: Label;
   declare rewardList: List;
   declare buyBtn: Button;
@@ -35,6 +45,26 @@ export class SupremeView extends BaseUI {
 
   override initData(): void {
     this.updateView();
+  }
+
+  /** The card in front would cover half of the words of the others. */
+  showWords(isShown: boolean, time = 0): void {
+    this.completeSkin();
+    for (const words of this.words) {
+      Tween.removeTweens(words);
+      if (time) Tween.get(words).to({ alpha: Number(isShown) }, time);
+      else words.alpha = Number(isShown);
+    }
+  }
+
+  override dispose(): void {
+    if (this.destory) return;
+    for (const words of this.words) Tween.removeTweens(words);
+    super.dispose();
+  }
+
+  private get words(): DisplayObject[] {
+    return [this.wordsGroup, this.face.nameLab];
   }
 
   private updateView(): void {

@@ -39,6 +39,7 @@ export class SupremesView extends CardTab {
     Object.assign(left, LEFT, { alpha: OPACITY });
     Object.assign(right, RIGHT, { alpha: OPACITY });
     this.cardGroup.setChildIndex(front, this.cards.length - 1);
+    for (const card of this.cards) card.showWords(card === front);
     this.selectBtn();
     later(this, CARDS_READY, () => this.clearView());
     this.__updateState();
@@ -81,6 +82,7 @@ export class SupremesView extends CardTab {
       .call(() => this.clearView());
     Tween.get(left).to({ ...LEFT, alpha: FADED }, TURN);
     Tween.get(right).to({ ...RIGHT, alpha: OPACITY }, TURN);
+    for (const card of this.cards) card.showWords(card === front, TURN);
     this.selectBtn();
   }
 

@@ -1,7 +1,7 @@
 import { App } from '#core/App';
 import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
-import type { PlatformTest, PlatformWord } from '#platform/game/openSdk';
+import { openSdk, type PlatformTest, type PlatformWord } from '#platform/game/openSdk';
 import type { Gift } from '#widgets/gifts/Gift';
 
 /** A gift for something that the player did or is at the platform. One bit keeps that it was taken. */
@@ -45,6 +45,7 @@ export const perk2 = (type: number, row: Own): Perk => ({
 
 const common = (row: Own) => ({
   events: [GEvent.PRIVILEGE_REWARD_UPDATE],
+  isVouched: () => !row.needs || !!openSdk()[row.needs](),
   ...row,
   texts: { taken: 'platform1', thanks: 'platform2', ...row.texts } as const,
 });

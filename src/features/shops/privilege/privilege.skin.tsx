@@ -31,22 +31,24 @@ const ring = (
 const card = (
   <Skin {...CARD}>
     <Part is="CardFace" id="face" fill />
-    <Label
-      id="perksLab"
-      style="text"
-      width={212}
-      textAlign="center"
-      horizontalCenter={0}
-      top={204}
-      lineSpacing={2}
-      maxLines={3}
-      shrinks
-    />
-    <Card left={12} right={12} top={258} height={72} padding={[0, 8]} layout={rows({ align: 'center' })}>
-      <List id="rewardList" itemRenderer="GoodsItemRenderer" layout={columns({ gap: 6 })} />
-    </Card>
-    <Button id="buyBtn" kind="gold" horizontalCenter={0} bottom={12} width={200} height={50} />
-    <Laurels id="getImg" textKey="gift_taken" horizontalCenter={0} bottom={24} />
+    <Group id="wordsGroup" fill>
+      <Label
+        id="perksLab"
+        style="text"
+        width={212}
+        textAlign="center"
+        horizontalCenter={0}
+        top={204}
+        lineSpacing={2}
+        maxLines={3}
+        shrinks
+      />
+      <Card left={12} right={12} top={258} height={72} padding={[0, 8]} layout={rows({ align: 'center' })}>
+        <List id="rewardList" itemRenderer="GoodsItemRenderer" layout={columns({ gap: 6 })} />
+      </Card>
+      <Button id="buyBtn" kind="gold" horizontalCenter={0} bottom={12} width={200} height={50} />
+      <Laurels id="getImg" textKey="gift_taken" horizontalCenter={0} bottom={24} />
+    </Group>
   </Skin>
 );
 

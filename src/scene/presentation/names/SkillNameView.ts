@@ -1,6 +1,6 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
-import { Bitmap, Container, type Texture } from '#engine';
+import { Bitmap, Container, Label, type Texture } from '#engine';
 import { frameScript } from '../../frameScript.ts';
 
 const pop = frameScript<SkillNameView>([
@@ -32,9 +32,12 @@ const pop = frameScript<SkillNameView>([
   [71, 71, (view) => GObj.disposeObject(view)],
 ]);
 
-/** The name of a skill, which pops over its caster. */
+const LETTERS = { style: 'title', size: 32, textColor: 0xf8dc96, stroke: 3, strokeColor: 0x4a2410 } as const;
+
+/** The name of a skill, which pops over its caster: a picture, or words in the player's language. */
 export class SkillNameView extends Container {
   protected nameBmp: Bitmap | null = null;
+  private nameLab: Label | null = null;
   private _enterFrame = 0;
 
   constructor() {
@@ -56,9 +59,15 @@ export class SkillNameView extends Container {
     this.nameBmp.x = -picture.width / 2;
   }
 
-  /** Without a picture there is nothing to show. */
+  setWords(words: string): void {
+    this.nameLab ??= this.addChild(Object.assign(new Label(), LETTERS));
+    this.nameLab.text = words;
+    this.nameLab.x = -this.nameLab.width / 2;
+  }
+
+  /** Without a name there is nothing to show. */
   start(x: number, y: number): void {
-    if (!this.nameBmp?.texture) return;
+    if (!this.nameBmp?.texture && !this.nameLab?.text) return;
     this._enterFrame = 0;
     this.x = x;
     this.y = y;
@@ -73,6 +82,7 @@ export class SkillNameView extends Container {
 
   recycle(): void {
     if (this.nameBmp) this.nameBmp.texture = null;
+    if (this.nameLab) this.nameLab.text = '';
     this.removeFromParent();
     App.avatarLayer.unregisterEffect(this);
   }

@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { LoaderManager } from '#core/loading/LoaderManager';
 import type { LoaderVO } from '#core/loading/LoaderVO';
+import { StaticData } from '#core/tables/StaticData';
 import { type Container, Texture } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
 import { SkillNameAction } from '../SkillNameAction.ts';
@@ -35,6 +36,12 @@ it('pops up where it was last asked for, once its picture is there', async () =>
   expect([answers.length, names().length]).toEqual([2, 2]);
   await game.advance(1300);
   expect(names()).toEqual([]);
+});
+
+it('tells the flash form in words, for which nothing is loaded', () => {
+  for (const key of [StaticData.FLASH_SKILL_NAME, `3${StaticData.FLASH_SKILL_ID}`])
+    SkillNameAction.do(key, 200, 300);
+  expect([answers.length, names().length]).toEqual([0, 2]);
 });
 
 it('slides in as a title, and the caster looks in; the next map knows neither', async () => {

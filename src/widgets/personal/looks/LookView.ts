@@ -61,6 +61,7 @@ export abstract class LookView extends BaseUI {
   declare sureBtn: Button;
   /** The chosen look. */
   currTemp: UpgradeTemp | null = null;
+  readonly isShort = true;
 
   protected abstract readonly kind: LookKind;
   private readonly pageGroup = new ToggleButtonGroup();
