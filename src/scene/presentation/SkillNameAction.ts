@@ -6,7 +6,7 @@ import { instanceOf } from '#core/services';
 import { ComConst } from '#core/tables/ComConst';
 import { FileConst } from '#core/tables/FileConst';
 import { LoaderConst } from '#core/tables/LoaderConst';
-import { PATH } from '#core/tables/PATH';
+import { Language } from '#core/text/Language';
 import type { Texture } from '#engine';
 import { SkillBustView } from './names/SkillBustView.ts';
 import { SkillNameView } from './names/SkillNameView.ts';
@@ -57,7 +57,7 @@ export class SkillNameAction {
     this.scene = App.scene.scene;
     const picture = this.pictures.get(key);
     if (!picture) {
-      const address = ComConst.RES_URL + PATH.skill_name + key + FileConst.png;
+      const address = ComConst.RES_URL + Language.getString('fight_skill_names') + key + FileConst.png;
       LoaderManager.load(address, this.__loadComplete, this, LoaderConst.PRIORITY_DEFAULT, key);
     } else if (title) {
       this.titleView ??= GObj.create(SkillTitleView);

@@ -6,12 +6,14 @@ const texts = defineTexts({
     fight_boss_comes: 'A boss appears!',
     fight_pet_strikes: 'Your pet strikes!',
     map_exit: 'Leave',
+    fight_skill_names: 'skillname/',
   },
   de_de: {
     fight_chapter: 'Kapitel',
     fight_boss_comes: 'Ein Boss erscheint!',
     fight_pet_strikes: 'Dein Tier schlägt zu!',
     map_exit: 'Verlassen',
+    fight_skill_names: 'skillname/de_de/',
   },
 });
 
@@ -27,11 +29,14 @@ export default defineContent({
       DAMAGE_FERE_DISTANCE: 88,
     },
   },
-  // The names of skills are asked for by number.
+  // The names of skills are asked for by number, each language in its own folder.
   pictures: {
     'skillname/3801.png': 'skillname/Flash_Form.png',
     'skillname/3951.png': 'skillname/Flash_Form.png',
     'skillname/flash.png': 'skillname/Flash_Form.png',
+    'skillname/de_de/3801.png': 'skillname/Blitzgestalt.png',
+    'skillname/de_de/3951.png': 'skillname/Blitzgestalt.png',
+    'skillname/de_de/flash.png': 'skillname/Blitzgestalt.png',
   },
   texts,
 });
