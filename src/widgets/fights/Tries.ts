@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { type Gate, passes } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
 import type { Amount } from '#core/goods/enough';
@@ -69,7 +70,9 @@ export function buyTry(
     msgTip(Language.getString('campaign2'));
     next?.();
   };
-  const text = Language.getString(question, price().count, buyable(), buys());
+  const { tid, count } = price();
+  const cost = `${count} ${TemplateManager.getGoodsTempsById(tid)?.name ?? ''}`;
+  const text = Language.getString(question, cost, buyable(), buys());
   Alert.show2({ text: text + (note?.() ?? ''), confirmCall });
   return true;
 }

@@ -58,7 +58,7 @@ export default (
               maxWidth={270}
               {...rim}
               {...shadow}
-              states={{ aside: { maxWidth: 150 }, aloft: { maxWidth: 150 } }}
+              states={{ aside: { maxWidth: 150, size: 25 }, aloft: { maxWidth: 150 } }}
             />
           </Group>
           <Label id="timeLab" style="text" size={18} bold {...rim} {...shadow} />

@@ -31,8 +31,8 @@ const picked = (
   <Skin width={204} height={78}>
     <Card fill />
     <Part is="GoodsItemView" id="item" left={8} verticalCenter={0} />
-    <Label id="nameLab" style="text" size={15} left={78} right={42} verticalCenter={0} maxLines={3} />
-    <CheckBox id="pickBox" right={8} verticalCenter={0} />
+    <Label id="nameLab" style="text" size={15} left={76} right={4} top={8} maxLines={2} />
+    <CheckBox id="pickBox" right={8} bottom={6} />
   </Skin>
 );
 

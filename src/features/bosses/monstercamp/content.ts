@@ -42,7 +42,7 @@ const texts = defineTexts({
     camps_no_devil: 'Gerade ist kein Teufel hier',
     camps_for_all: 'Für alle, die ihn treffen',
     camps_for_owner: 'Für seinen Besitzer',
-    camps_last_owners: 'Zuletzt bezwungen von',
+    camps_last_owners: 'Letzte Sieger',
     camps_beaten: 'Er ist gefallen. Zur nächsten Jagd kommt er wieder.',
     camps_auction: 'Auktion',
     camps_yours: 'Er war deiner!',

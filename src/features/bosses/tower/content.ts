@@ -19,7 +19,7 @@ const texts = defineTexts({
   de_de: {
     demon_tab: 'Dämonen',
     demon_title: 'Dämonenturm',
-    demon_holds: 'bricht aus Etage',
+    demon_holds: 'flieht aus Etage',
     demon_cleared: 'Etagen geschafft',
     demon_done: 'Alle Dämonen sind eingesperrt',
     demon_card: 'Mit der Punktekarte steigst du von selbst weiter',

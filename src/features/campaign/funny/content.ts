@@ -41,7 +41,7 @@ const texts = defineTexts({
     raids_layer: 'Ebene {}',
     raids_left: 'noch {}',
     raids_minutes: '{} Min.',
-    raids_refresh: 'Neu: {} Jade',
+    raids_refresh: 'Neue Preise: {} Jade',
     raids_refuse: 'Ablehnen',
     raids_rules:
       'Jeder Sieg öffnet den nächsten Grad. Eine Gruppe von dreien bringt mehr Beute als ein einsamer Held. Schnelle Siege bringen Trophäen, und jeder Sieg Marken für die Lotterie.',

@@ -144,7 +144,10 @@ export class CampaignItemView extends BaseItemRenderer<MaterialCopy> {
     const buy = () => this.buy(price);
     const color = (count: number) => (count > 0 ? Color.B_S : Color.C_S);
     if (!App.tavrelSDK.isOpenMaterialAward()) {
-      Alert.show2({ text: Language.getString('472', price, left, most), confirmCall: buy });
+      Alert.show2({
+        text: Language.getString('472', `${price} ${Language.getString('471')}`, left, most),
+        confirmCall: buy,
+      });
       return;
     }
     Alert.show2({

@@ -178,7 +178,7 @@ export class AnimalsTowerChallengeView extends BaseUI {
     const isUncounted = UNCOUNTED.includes(tower) && !isCounted(tower);
     const extra = App.campaign.getVipCount(ConfigConst.VIP_EXTRA_COUNT_2)?.[1];
     const bonus = extra ? `\n${Language.getString('campaign73', extra)}` : '';
-    this.vipLab.textFlow = parseMarkup(triesText(tries, 'martialart27') + bonus);
+    this.vipLab.textFlow = parseMarkup(triesText(tries, 'public153') + bonus);
     showPart(this.vipLab, !isUncounted);
     showPart(this.addBtn, isCounted(tower) && !!this.next);
     showPart(this.sweepBtn, tower in SWEEPS);

@@ -2,6 +2,8 @@ import { Button, columns, Group, Image, Label, Part, rows, type SkinData } from 
 import { Card, Popup, Showcase } from '#widgets/look/index';
 
 const WIDTH = 412;
+/** Words stay readable on the brightest land. */
+const rim = { stroke: 3, strokeColor: 0x2a1d1c };
 
 export const skins: Record<string, SkinData> = {
   RaidFrame: (
@@ -16,9 +18,9 @@ export const skins: Record<string, SkinData> = {
           touchEnabled={false}
         />
         <Group left={16} top={18} layout={rows({ gap: 6 })}>
-          <Label id="freeLab" style="heading" shadow={4} />
-          <Label id="leftLab" style="text" shadow={4} />
-          <Label textKey="raid9" style="quiet" shadow={4} />
+          <Label id="freeLab" style="heading" {...rim} />
+          <Label id="leftLab" style="text" {...rim} />
+          <Label textKey="raid9" style="text" size={16} {...rim} />
         </Group>
       </Showcase>
       <Card width={WIDTH} padding={[12, 12]} layout={rows({ gap: 8, align: 'center' })}>

@@ -397,7 +397,7 @@ export const childPhrases: Record<string, string> = Object.fromEntries([
     ...(effect ? [[`${name[0]}|${effect[0]}`, `${name[1]}|${effect[1]}`]] : []),
   ]),
   ...materials.flatMap(({ name, desc }) => [name, desc]),
-  ['Letter from {}', 'Brief von: {}'],
+  ['Letter from {}', 'Brief von {}'],
   CARD,
   LOTUS,
 ]);

@@ -23,13 +23,13 @@ const page = (
       layout={columns({ gap: 2, justify: 'center' })}
       left={0}
       right={0}
-      top={4}
+      top={16}
       height={SKILLS}
     />
     <Group
       left={0}
       right={0}
-      top={SKILLS + 24}
+      top={SKILLS + 46}
       height={WAYS}
       layout={columns({ gap: 14, justify: 'center' })}
     >

@@ -66,7 +66,7 @@ const upgrade = (
       <Group id="storeGroup" left={2} verticalCenter={0} layout={columns({ gap: 10, align: 'middle' })}>
         <Label id="costCaption" textKey="store049" style="quiet" />
         <Part is="GoodsItemView" id="goodsItem" width={62} height={62} />
-        <Button id="storeBtn" kind="small" labelKey="store025" />
+        <Button id="storeBtn" kind="small" labelKey="ship_store" />
       </Group>
       <Group right={0} verticalCenter={0} width={200} height={58}>
         <Button id="oneKeyBtn" kind="main" left={0} right={0} labelKey="familywarship8" />

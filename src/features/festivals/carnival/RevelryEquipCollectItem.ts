@@ -4,7 +4,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { ClaimRow, type Goal } from '#widgets/goals/ClaimRow';
 import { claimGoal } from './claims.ts';
-import { collections } from './collections.ts';
+import { collections, leftText } from './collections.ts';
 import { type CarnivalGoal, goodsOf, needOf, State } from './goals.ts';
 
 export interface CollectEntry extends CarnivalGoal {
@@ -36,7 +36,7 @@ export class RevelryEquipCollectItem extends ClaimRow<CollectEntry | undefined> 
       progress: data.state === State.OPEN ? Math.min(have(data.p ?? 0), target) : target,
       target,
       claimed: data.state === State.CLAIMED,
-      reward: left === undefined ? '' : Language.getString('revelry_left', left),
+      reward: leftText(left),
       goods: goodsList(goodsOf(data)),
       claim: () => claimGoal(this, kind, data, data.key),
       go: left === 0 ? undefined : () => App.ui.open(UIConst.ROLE),

@@ -25,6 +25,7 @@ import { SHURA_MAP } from '../../bosses/shura/rules.ts';
 import type { CampVO } from '../../campaign/state/CampVO.ts';
 import { datesOf } from './calendar.ts';
 import { claimGoal } from './claims.ts';
+import { leftText } from './collections.ts';
 import { conditionOf } from './conditionOf.ts';
 import { canWinBoss } from './dots.ts';
 import { FRAME, goalsOf, goodsOf, Kind, State } from './goals.ts';
@@ -114,7 +115,7 @@ export class RevelryFristKillView extends BaseUI {
     const state = App.revelry.getbossState(boss.tid);
     const isGone = left === 0 && state !== State.CLAIMED;
     this.fristLab.text = boss.fn ? Language.getString('revelry05', boss.fn) : Language.getString('revelry06');
-    this.awardLab.text = left === undefined ? '' : Language.getString('revelry_left', left);
+    this.awardLab.text = leftText(left);
     showPart(getBtn, state !== State.CLAIMED && !(isGone && this.usedUp.has(boss.tid)));
     showPart(this.getedImg, state === State.CLAIMED);
     getBtn.label = Language.getString(state === State.REACHED ? '104' : 'revelry3');

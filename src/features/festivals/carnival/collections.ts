@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { Bag } from '#core/goods/bags';
 import type { RankVO } from '#core/ranks/records';
+import { Language } from '#core/text/Language';
 import { Kind } from './goals.ts';
 
 type Dress = Pick<RankVO, 'b' | 'w' | 'wing'>;
@@ -17,6 +18,12 @@ export interface Collection {
   taken: (entry: number) => number;
   /** How many worn pieces are good enough. */
   have: (least: number) => number;
+}
+
+/** How many of a reward there still are for all players; nothing where everybody gets one. */
+export function leftText(left: number | undefined): string {
+  if (left === undefined) return '';
+  return left > 0 ? Language.getString('revelry_left', left) : Language.getString('revelry_gone');
 }
 
 /** By the type of the collection. */

@@ -212,7 +212,7 @@ export class HarmonyBossView extends BaseUI {
       return;
     }
     Alert.show2({
-      text: Language.getString('472', price, left, limit),
+      text: Language.getString('472', `${price} ${Language.getString('471')}`, left, limit),
       confirmCall: () => {
         if (App.playerVo.fjade < price) msgTip(Language.getString('moneyType6'));
         else HarmonyMsgProxy.sendHarmonyBoss(2);

@@ -87,7 +87,7 @@ const texts = defineTexts({
     group_entry: 'Alle',
     group: 'Alle zusammen',
     group_desc: 'Je mehr Spieler kommen, desto mehr gibt es für alle.',
-    group_joined: '{} da',
+    group_joined: '{} Spieler',
   },
 });
 

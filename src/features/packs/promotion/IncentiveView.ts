@@ -58,7 +58,7 @@ export class IncentiveView extends ActivityPage {
     this.boxes.replaceAll(steps.map((step) => ({ ...step, rewards })));
     // Once the time is over, spending brings no box nearer.
     const next = isExpired ? undefined : needs.find((need) => need > value);
-    setScene(this, { value });
+    setScene(this, { value: Language.getString('gift_jade', value) });
     showPart(this.goBtn, next !== undefined);
     showPart(
       this.doneLab,

@@ -3,6 +3,7 @@ import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
+import { Language } from '#core/text/Language';
 import { setScene } from '#widgets/figure/SceneView';
 
 /** Vouchers for the jade that was spent. */
@@ -14,6 +15,6 @@ export class UseRebateView extends ActivityPage {
   }
 
   protected override draw(): void {
-    setScene(this, { value: App.funny.useRebateInfo._count });
+    setScene(this, { value: Language.getString('gift_jade', App.funny.useRebateInfo._count) });
   }
 }

@@ -23,7 +23,6 @@ export class EmailView extends BaseUI {
   declare mailList: List;
   declare claimAllBtn: Button;
   declare clearBtn: Button;
-  readonly isShort = true;
   private readonly mails = new ArrayCollection<Email>();
   private kind: number = MailKind.SYSTEM;
 

@@ -37,7 +37,7 @@ const texts = defineTexts({
   },
   de_de: {
     arena_place: 'Mein Platz',
-    arena_fight: 'Fordern',
+    arena_fight: 'Kämpfen',
     arena_stronger: 'Stärker werden',
     arena_won: 'Platz {} gehört dir!',
     arena_won_only: 'Du behältst deinen Platz',

@@ -59,9 +59,8 @@ export class DemonsIPvpRankItem extends BaseItemRenderer<IcePlayer | undefined> 
   protected override draw({ head = 0, sex, hfrm, name, familyname, cap = 0, blueInfo }: IcePlayer): void {
     showPlace(this, this.itemIndex + 1);
     this.headCell.showPlayer(head > 0 ? { head, sex, hfrm: hfrm || 1 } : undefined);
-    const nobody = Language.getString('rank10');
-    this.nameTxt.text = Language.getString('public020', name || nobody);
-    this.mnameTxt.text = Language.getString('sword23', familyname || nobody);
+    this.nameTxt.text = Language.getString('public020', name || Language.getString('rank10'));
+    this.mnameTxt.text = Language.getString('sword23', familyname || '–');
     this.capTxt.text = Language.getString('public018', cap);
     App.tavrelSDK.qqhallSDK.updateBlueGroup(this.nameTxt, blueInfo);
   }

@@ -20,7 +20,7 @@ export class DemonsInvadeArkRankPopUi extends PopUI {
   override initView(): void {
     this.titleLab.text = Language.getString('harry27');
     this.nameLab.text = Language.getString('499');
-    this.rankLab.text = Language.getString('462');
+    this.rankLab.text = Language.getString('harry39');
     this.damageLab.text = Language.getString('demonsinvade9');
     this.itemList.dataProvider = this.defenders;
   }

@@ -22,7 +22,7 @@ export class DemonsInvadeOverPopUi extends PopUI {
 
   override initView(): void {
     this.nameLab.text = Language.getString('499');
-    this.rankLab.text = Language.getString('462');
+    this.rankLab.text = Language.getString('harry39');
     this.damageLab.text = Language.getString('demonsinvade9');
     this.itemList.dataProvider = this.defenders;
   }

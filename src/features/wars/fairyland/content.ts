@@ -43,7 +43,7 @@ const texts = defineTexts({
   },
   de_de: {
     fairyland_title: 'Feenland',
-    fairyland_matches: 'Begegnungen',
+    fairyland_matches: 'Spiele',
     fairyland_banner: 'Rot gegen Blau',
     fairyland_note: 'Zehn je Seite, drei Türme',
     fairyland_entry: 'Feenland',

@@ -50,7 +50,7 @@ export class GodKingRankView extends BaseUI {
     const { uid, vip } = godKing.rankData.rank[0] ?? {};
     this.firstPlace.show({
       player: name ? { ...godKing.getFirstPlayerAvatar(), uid, vip, name } : undefined,
-      value: score && Language.getString('godKingRank_1', score),
+      value: score && Language.getString('godKingRank_1', Number(score)),
     });
   }
 }

@@ -444,7 +444,7 @@ export const godPhrases: Record<string, string> = {
   ),
   'Seal: {}': 'Siegel: {}',
   ...Object.fromEntries(PIECES.map(({ name, german }) => [name, german])),
-  'Gold: {}': 'Gold: {}',
+  'Gold: {}': '{} aus Gold',
   ...Object.fromEntries(
     ARTIFACTS.flatMap(({ name, german, desc, de }) => [
       [name, german],

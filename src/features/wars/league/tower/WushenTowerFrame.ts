@@ -223,7 +223,7 @@ export class WushenTowerFrame extends BaseUI {
     else if (bought >= most) msgTip(Language.getString('demonsuptower12'));
     else if (num < replyCount)
       Alert.show2({
-        text: Language.getString('472', price, most - bought, most),
+        text: Language.getString('472', `${price} ${Language.getString('471')}`, most - bought, most),
         confirmCall: WulinLeagueMsgProxy.buyChallenge,
       });
     else msgTip(Language.getString('arena7'));

@@ -24,7 +24,7 @@ const [LEVELS, PIECE_LEVELS] = [20, 10];
 
 const perCompanion = (many: string, german: string): Words => [
   `Critical hits in the mines: +{} for each of your {} ${many}.`,
-  `Kritische Treffer in den Minen: +{} je Begleiter, bei dir {} ${german}.`,
+  `Kritische Treffer in den Minen: je +{} für deine {} ${german}.`,
 ];
 
 /** What dragons have left in their mines when they moved out. All of it is far too large. */
