@@ -62,7 +62,7 @@ async function invest(visit: Visit): Promise<void> {
   await visit.gone('currView.buyBtn');
   // Two days have passed already.
   await visit.tap('currView.getBtn');
-  await visit.read('sceneView.noteLab', /^1/);
+  await visit.read('sceneView.valueLab', /^1/);
   await take(visit);
 }
 
