@@ -21,6 +21,27 @@ const TYPES: Record<string, string> = {
   '.txt': 'text/plain; charset=utf-8',
 };
 
+/** Milliseconds that files may take in a row: players' messages don't wait behind hundreds of them. */
+const ROUND = 10;
+const outgoing: (() => void)[] = [];
+
+/** Sends a file when its turn comes. */
+function sendInTurn(send: () => void): void {
+  outgoing.push(send);
+  if (outgoing.length === 1) setImmediate(sendSome);
+}
+
+function sendSome(): void {
+  const began = performance.now();
+  let sent = 0;
+  try {
+    while (sent < outgoing.length && performance.now() - began < ROUND) outgoing[sent++]();
+  } finally {
+    outgoing.splice(0, sent);
+    if (outgoing.length) setImmediate(sendSome);
+  }
+}
+
 /** What was found out about bytes that are sent again and again. */
 interface Known {
   tag: string;
@@ -58,7 +79,7 @@ export async function sendPage(
   if (squeeze) response.setHeader('Content-Encoding', 'gzip');
   response.statusCode = status;
   response.setHeader('Content-Length', bytes.length);
-  response.end(request.method === 'HEAD' ? undefined : bytes);
+  sendInTurn(() => response.end(request.method === 'HEAD' ? undefined : bytes));
 }
 
 /** Serves the files of one folder, and nothing outside it. */
