@@ -4,8 +4,8 @@ import { flaws } from '#server/flaws';
 /** Runs before each test file. What the game tells its developers on the way fills no test's report. */
 console.debug = () => {};
 
-// The same luck for each file, wherever and after whatever it runs.
-const rolls = seededRandom(1);
+// The same luck for each file, wherever and after whatever it runs. `LUCK=2` tries another.
+const rolls = seededRandom(Number(process.env.LUCK ?? 1));
 Math.random = () => rolls.roll();
 reseed();
 
