@@ -136,7 +136,12 @@ test('each caller of the picture queue hears once, also when a picture is missin
   await login.settle();
   queue.load('a', 'a.png', () => heard.push('again'));
   expect(heard).toEqual(['a true', 'b false', 'a true', 'c true', 'again']);
-  expect(asked).toHaveLength(3);
+  // The screen behind may be asking for pictures of its own.
+  expect(asked.filter((url) => /^r\/[abc]\.png/.test(url))).toEqual([
+    'r/a.png?v=2',
+    'r/b.png?v=2',
+    'r/c.png?v=2',
+  ]);
 });
 
 test('a sequence of frames keeps its speed, ends after its loops, and is cut from a strip', async () => {

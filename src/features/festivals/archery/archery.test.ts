@@ -50,9 +50,12 @@ it('aims at a box that falls', async () => {
 it('catches great boxes, which open later, until there is no room', async () => {
   const great = record().bagList.filter(isHeld)[0].id;
   const send = (shot: number) => App.socket.sendArgs(sendArchery, great, shot);
-  for (let box = 0; box < 3; box++) send(Shot.HIT);
+  const caught = () => boxesOf(record()).map(({ bag }) => bag);
+  // The arrow before may have hit such a box.
+  const before = caught();
+  for (let box = before.length; box < 3; box++) send(Shot.HIT);
   await game.advance(300);
-  expect(boxesOf(record()).map(({ bag }) => bag)).toEqual([great, great, great]);
+  expect(caught()).toEqual([...before, great, great, great].slice(0, 3));
   // One more was falling already. It costs nothing.
   const arrows = record().p1;
   send(Shot.HIT);
