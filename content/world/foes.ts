@@ -13,7 +13,7 @@ const ATTACK = CHAPTERS.map((chapter) => [chapter, 75 + 0.11 * powerAt(chapter)]
 
 /** Shares of the attack that they are made for. */
 const FOE = { hp: 2.6, atk: 0.061, def: 0.38 };
-const BOSS = { hp: 44, atk: 0.2, def: 0.38 };
+const BOSS = { hp: 45.5, atk: 0.2, def: 0.38 };
 
 type Band = (typeof StaticData.NPC_ATTR)[number];
 

@@ -45,7 +45,7 @@ const MOST_VIP = 8;
 
 /** The first levels carry a new player. What later ones give is a share of that: then what is raised counts. */
 const FULL_LEVELS = 20;
-const LATER = 0.35;
+const LATER = 0.18;
 
 /** 1 while the player hides the others on the map. */
 const avatars = mirror('avatars', Common.avatarShow, () => ({ status: 0 }));

@@ -39,7 +39,9 @@ const names = new Map(
   ),
 );
 
+/** Each blow has its own luck, with and without a feature: so what is lacking shows, and not how the dice fell. */
 const BLOWS = 600;
+const APART = 100_003;
 
 function fighter(attributes: object): BattleAttr {
   const one = new BattleAttr().setAttrTemp(attributes);
@@ -48,11 +50,12 @@ function fighter(attributes: object): BattleAttr {
 }
 
 function blow(attacker: BattleAttr, victim: BattleAttr): number {
-  rolls.seed = 7;
   const damage = new DamageVO();
   let sum = 0;
-  for (let i = 0; i < BLOWS; i++)
+  for (let i = 1; i <= BLOWS; i++) {
+    rolls.seed = APART * i;
     sum += damageCreate(false, damage, attacker, victim, null, false, 1, AvatarType.MONSTER).v;
+  }
   return sum / BLOWS;
 }
 

@@ -124,7 +124,7 @@ const groups: readonly (readonly Ancestor[])[] = [
 const FROM = [40, 64, 92, 130, 176, 225];
 const STARS = [2, 6, 12, 20, 30, 42];
 const PRICES = [6, 12, 18, 30, 45, 68];
-const UNITS = [52, 58, 66, 78, 94, 114];
+const UNITS = [55, 59, 66, 78, 94, 114];
 const QUALITIES = [3, 4, 4, 5, 6, 7];
 
 const GOODS = 396_300_000;

@@ -126,10 +126,10 @@ export const beastTemplates: Row[] = numbered.flatMap(({ id, name, qua, vip, sha
 ]);
 
 export const beastAttributes: Row[] = numbered.flatMap(({ id, skills }) => [
-  { tid: attributes + id, ...evenWorth(3.6) },
+  { tid: attributes + id, ...evenWorth(4.4) },
   ...skills.map((skill) => ({
     tid: attributes + 100 + skill.id,
-    ...wholeWorth(20 + 10 * skill.place),
+    ...wholeWorth(60 + 30 * skill.place),
   })),
 ]);
 

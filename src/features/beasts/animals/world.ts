@@ -75,7 +75,8 @@ export default defineWorld({
     const { chapter } = role(player);
     if (chapter <= BEASTS_FROM) return;
     feeding.grown(player, undefined, eagerShare(player));
-    lessons.grown(player, partsOf(beastSkills), eagerShare(player));
+    // They cost nothing once a beast is big enough.
+    for (const skill of partsOf(beastSkills)) lessons.grown(player, [skill], 1);
     give(player, { tid: ELF_SPIRIT, count: 10 * chapter });
   },
   drops: [

@@ -14,7 +14,7 @@ const elements: readonly Element[] = [
   {
     name: 'Metal',
     german: 'Metall',
-    gives: { atk: 1.6, atkmax: 1.6 },
+    gives: { atk: 1.8, atkmax: 1.8 },
     goods: [
       'Night Ore',
       'Nachterz',
@@ -26,7 +26,7 @@ const elements: readonly Element[] = [
   {
     name: 'Wood',
     german: 'Holz',
-    gives: { hp: 32 },
+    gives: { hp: 36 },
     goods: [
       ...(['Night Branch', 'Nachtzweig', 'tree-branch'] as const),
       ...(['It buds while nobody looks.', 'Er treibt aus, wenn keiner hinsieht.'] as const),
@@ -35,7 +35,7 @@ const elements: readonly Element[] = [
   {
     name: 'Water',
     german: 'Wasser',
-    gives: { dodge: 1.6 },
+    gives: { dodge: 1.8 },
     goods: [
       ...(['Night Dew', 'Nachttau', 'droplets'] as const),
       ...(['Has never seen the sun.', 'Hat die Sonne nie gesehen.'] as const),
@@ -44,7 +44,7 @@ const elements: readonly Element[] = [
   {
     name: 'Fire',
     german: 'Feuer',
-    gives: { crit: 1.6 },
+    gives: { crit: 1.8 },
     goods: [
       ...(['Night Ember', 'Nachtglut', 'fireflake'] as const),
       ...(['Burns black, and warms all the better.', 'Brennt schwarz und wärmt umso besser.'] as const),
@@ -53,7 +53,7 @@ const elements: readonly Element[] = [
   {
     name: 'Earth',
     german: 'Erde',
-    gives: { def: 1.6 },
+    gives: { def: 1.8 },
     goods: [
       ...(['Night Clay', 'Nachtlehm', 'clay-brick'] as const),
       ...(['Remembers every foot.', 'Merkt sich jeden Fuß.'] as const),
@@ -65,7 +65,7 @@ const STEPS = 4;
 const STEP = 100;
 const QUALITY = 6;
 /** Of a grade, by the formula of the fighting power. */
-const POWER = 8;
+const POWER = 9;
 
 const FIRST = 301_100_001;
 export const elementGoods: readonly number[] = elements.map((_, index) => FIRST + index);

@@ -247,7 +247,7 @@ const cards: readonly Card[] = [
 const TOP = 10;
 const GOODS = 301_300_001;
 /** Parts that a grade gives, by quality. */
-const UNITS: Record<number, number> = { 5: 10, 6: 15, 7: 21, 8: 30 };
+const UNITS: Record<number, number> = { 5: 10.5, 6: 16, 7: 21, 8: 30 };
 
 const attributes = reserveIds('attrtemp', 'exclusive cards');
 /** For each grade of an owner's VIP, and for each fan. */

@@ -220,8 +220,8 @@ export const hallowTemplates: Row[] = numbered.flatMap(({ id, name, qua, skill, 
 ]);
 
 export const hallowAttributes: Row[] = numbered.flatMap(({ id, skill }) => [
-  { tid: attributes + id, ...evenWorth(5 + 2 * id) },
-  { tid: OF_LIGHTS + id, ...evenWorth(46) },
+  { tid: attributes + id, ...evenWorth(id > 1 ? 7 : 8.6) },
+  { tid: OF_LIGHTS + id, ...evenWorth(id > 1 ? 32 : 52) },
   { tid: OF_SKILLS + id, ...skill.gives },
 ]);
 

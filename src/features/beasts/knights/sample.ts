@@ -41,7 +41,7 @@ const orders: readonly Order[] = [
     german: 'Torwachen',
     qua: 3,
     from: StaticData.KNIGHT_CH,
-    units: 2.5,
+    units: 4.4,
     price: 1,
     weapon: '30004',
     knights: [
@@ -93,7 +93,7 @@ const orders: readonly Order[] = [
     german: 'Fährleute',
     qua: 4,
     from: 48,
-    units: 3,
+    units: 1.6,
     price: 2,
     weapon: '30012',
     knights: [
@@ -145,7 +145,7 @@ const orders: readonly Order[] = [
     german: 'Lichthüter',
     qua: 5,
     from: 90,
-    units: 4,
+    units: 1.8,
     price: 3,
     weapon: '30021',
     knights: [

@@ -153,8 +153,8 @@ export const animalTemplates: Row[] = [
 ];
 
 export const animalAttributes: Row[] = numbered.flatMap(({ id }) => [
-  { tid: attributes + id, ...evenWorth(11 * (1 + id), { dbatk: 10 + 5 * id, dbcrit: 2, dbcritdam: 20 }) },
-  { tid: attributes + 100 + id, ...evenWorth(19 + Math.floor(id / 2)) },
+  { tid: attributes + id, ...evenWorth(id > 1 ? 22 : 37, { dbatk: 10 + 5 * id, dbcrit: 2, dbcritdam: 20 }) },
+  { tid: attributes + 100 + id, ...evenWorth(id > 1 ? 17 : 30) },
 ]);
 
 export const animalGoods: Row[] = numbered.flatMap(({ qua, desc, parts }) =>

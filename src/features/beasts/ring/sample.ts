@@ -155,13 +155,13 @@ export const ringTemplates: Row[] = [
 ];
 
 export const ringAttributes: Row[] = [
-  { tid: attributes, ...evenWorth(5) },
+  { tid: attributes, ...evenWorth(5.8) },
   ...numbered.flatMap(({ id }) => [
-    { tid: OF_STARS + id, ...evenWorth(45 + id) },
+    { tid: OF_STARS + id, ...evenWorth(54) },
     { tid: OF_MEALS + id, ...evenWorth(0.2 + 0.2 * id) },
     ...NEEDS.map((_, index) => ({
       tid: OF_SETS + 10 * id + index + 1,
-      ...wholeWorth(40 * id * (index + 1)),
+      ...wholeWorth(18 * id * (index + 1)),
     })),
   ]),
 ];

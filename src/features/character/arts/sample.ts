@@ -8,7 +8,7 @@ type Gives = Record<string, number>;
 
 /** Of heaven, earth and soul: the goods that raise them, and what each level adds. */
 const orbs: readonly { name: string; icon: string; desc: string; gives: Gives }[] = [
-  { name: 'Heaven Shard', icon: 'sun', desc: 'Still warm from above.', gives: { atk: 1, atkmax: 1 } },
+  { name: 'Heaven Shard', icon: 'sun', desc: 'Still warm from above.', gives: { atk: 1, atkmax: 2 } },
   { name: 'Earth Shard', icon: 'mountaintop', desc: 'Heavier than it looks.', gives: { hp: 10 } },
   { name: 'Soul Shard', icon: 'third-eye', desc: 'It looks back.', gives: { crit: 1 } },
 ];
@@ -60,12 +60,12 @@ export const artTemplates: Row[] = bigSkillScrolls.flatMap(({ skill, name, tid }
 });
 
 export const artAttributes: Row[] = [
-  ...orbs.map(({ gives }, kind) => ({ tid: ORBS + kind, ...gives, p1: 5 })),
+  ...orbs.map(({ gives }, kind) => ({ tid: ORBS + kind, ...gives, p1: 6 })),
   { tid: CULTIVATED, dzdam: 150, hp: 8, p1: 12 },
   { tid: STARS, hp: 10, p1: 6 },
   ...PASSIVES.map((_, place) => ({
     tid: PASSIVE + place,
-    ...(place % 2 ? { hp: 30 * (place + 1) } : { atk: 4 * (place + 1), atkmax: 5 * (place + 1) }),
+    ...(place % 2 ? { hp: 36 * (place + 1) } : { atk: 5 * (place + 1), atkmax: 6 * (place + 1) }),
     p1: 20 * (place + 1),
   })),
   { tid: PILLS, hp: 4, p1: 1 },

@@ -13,7 +13,7 @@ const suits = [
     icon: 'sunrise',
     need: 1,
     gear: 'Gear of the first rebirth',
-    worth: 24,
+    worth: 21,
     model: 20_005,
   },
   {
@@ -21,7 +21,7 @@ const suits = [
     icon: 'cloud-ring',
     need: 2,
     gear: 'Gear of the second rebirth',
-    worth: 40,
+    worth: 34,
     model: 20_010,
   },
   {
@@ -29,7 +29,7 @@ const suits = [
     icon: 'lotus-flower',
     need: 3,
     gear: 'Gear of the third rebirth',
-    worth: 60,
+    worth: 50,
     model: 20_004,
   },
   {
@@ -37,7 +37,7 @@ const suits = [
     icon: 'snowflake-1',
     need: 4,
     gear: 'Gear of the fourth rebirth',
-    worth: 90,
+    worth: 75,
     model: 20_008,
   },
 ] as const;

@@ -7,19 +7,19 @@ const [FRUIT, DISH, ELIXIR] = [1, 2, 3];
 /** What each kind of food gives, what its points count, and how many more of it each rebirth turn allows. */
 const KINDS: Record<number, { worth: Row; points: number; allowed: number; desc: string }> = {
   [FRUIT]: {
-    worth: { atk: 3, atkmax: 4, hp: 40, p1: 27 },
+    worth: { atk: 4, atkmax: 6, hp: 60, p1: 40 },
     points: 1,
     allowed: 10,
     desc: 'Best eaten with closed eyes.',
   },
   [DISH]: {
-    worth: { atk: 2, atkmax: 6, hp: 80, def: 4, p1: 60 },
+    worth: { atk: 2, atkmax: 5, hp: 70, def: 3, p1: 50 },
     points: 3,
     allowed: 4,
     desc: 'Somebody stirred it all morning.',
   },
   [ELIXIR]: {
-    worth: { atk: 20, atkmax: 20, p1: 100 },
+    worth: { atk: 16, atkmax: 16, p1: 80 },
     points: 8,
     allowed: 2,
     desc: 'Small sips, and nothing in haste.',
@@ -110,10 +110,10 @@ export const foodAttributes: Row[] = [
     const level = index + 1;
     return {
       tid: attributes + 10 + level,
-      hp: 40 * level,
-      atk: 3 * level,
-      atkmax: 4 * level,
-      p1: 24 * level,
+      hp: 20 * level,
+      atk: 2 * level,
+      atkmax: 3 * level,
+      p1: 15 * level,
     };
   }),
 ];

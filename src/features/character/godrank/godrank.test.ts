@@ -54,7 +54,7 @@ test('the first rank comes by itself, the others as far as the realm has grown',
   game.tap('ascendBtn');
   await game.until(() => App.godRank.info.currPro === 2, 'the second rank');
   expect(game.sent).toEqual([[Outgoing.GodRankMsgProxy.sendActGodRank, 1, 1, 0, 1]]);
-  expect([App.player.playerAttrsInfo.atk - atk, App.player.playerAttrsInfo.hp - hp]).toEqual([0, 1760]);
+  expect([App.player.playerAttrsInfo.atk - atk, App.player.playerAttrsInfo.hp - hp]).toEqual([0, 480]);
   expect(RedPointUtils.checkGodRankRedPoint()).toBe(false);
   game.tap('ascendBtn');
   await game.advance(100);

@@ -131,8 +131,8 @@ export const rankTemplates: Row[] = [
   })),
 ];
 
-/** Each rank counts for more than the one before: by then players have so much of everything. */
-const greatnessOf = (rank: number) => 9 + 2 * rank;
+/** The first rank stands alone when it comes. The others join it. */
+const greatnessOf = (rank: number) => (rank ? 3 : 9);
 
 export const rankEffects: Row[] = ranks.map(({ effect, gives }, rank) => {
   const given = Object.entries(gives).map(

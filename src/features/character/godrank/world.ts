@@ -41,7 +41,7 @@ export default defineWorld({
     time: (player) => {
       if (!ranks(player).isLate) return;
       ranks(player).isLate = false;
-      book.grown(player);
+      book.grown(player, undefined, 1);
     },
     counters: tell,
   },

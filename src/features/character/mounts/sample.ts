@@ -65,7 +65,7 @@ export const mountTemplates: Row[] = stable.map(({ name, quality, from, model, s
 export const mountAttributes: Row[] = [
   ...stable.flatMap(({ quality, effect }, index) => {
     const first = attributesOf(index + 1);
-    const worth = { hp: 50 * quality, atk: 4 * quality, atkmax: 5 * quality, p1: 33 * quality };
+    const worth = { hp: 60 * quality, atk: 4 * quality, atkmax: 6 * quality, p1: 40 * quality };
     return [
       { tid: first, ...worth },
       // The tip that welcomes a new mount reads this one.

@@ -249,7 +249,7 @@ export const titleAttributes: Row[] = titles.map((title) => {
   const worth = title.worth ?? (isGiven(title) ? 4 * (quality - 1) : 4 * quality * quality);
   return {
     tid: attributes + tid,
-    hp: 14 * worth,
+    hp: 15 * worth,
     atk: worth,
     atkmax: Math.ceil(1.2 * worth),
     p1: 8 * worth,

@@ -150,7 +150,7 @@ export const templates: Record<string, Row[]> = {
   attrtemp: [
     ...SUITS.map((_, index) => ({
       tid: pieceAttributes(index + 1),
-      ...evenWorth(7 + index, { origindam: 1 + index }),
+      ...evenWorth(10, { origindam: 1 + index }),
     })),
     ...SUITS.map(({ name, bonus }, index) => ({
       tid: suitAttributes(index + 1),

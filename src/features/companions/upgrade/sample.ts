@@ -143,7 +143,7 @@ export const specialOf = (type: number): number =>
   lessons.find((line) => line.type === type)?.skills.length ?? 0;
 
 /** In units of `worth`: a level of a skill, the one that has no levels, and for so many stars a fetter. */
-const UNITS = { skill: 8, special: 48, stars: 0.75 };
+const UNITS = { skill: 10, special: 56, stars: 0.75 };
 
 const SKILL_BLOCK = 10;
 const FETTER_BLOCK = 20;

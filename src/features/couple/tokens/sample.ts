@@ -94,8 +94,8 @@ export const tokenTemplates: Row[] = [
 ];
 
 export const tokenAttributes: Row[] = [
-  { tid: attributes, ...worth(8.5) },
-  ...kinds.map(({ quality }, index) => ({ tid: attributes + index + 1, ...worth(4.2 * quality) })),
+  { tid: attributes, ...worth(11) },
+  ...kinds.map(({ quality }, index) => ({ tid: attributes + index + 1, ...worth(5.2 * quality) })),
 ];
 
 export const tokenGoods: Row[] = [

@@ -29,7 +29,7 @@ export const furnaceTemplates: Row[] = grades(MasterType.SMELTING_FURNACE, 1, NA
 }));
 
 /** Of each grade. */
-export const furnaceAttributeRows: Row[] = [{ tid: attribute, atk: 13, atkmax: 15, hp: 130, p1: 102 }];
+export const furnaceAttributeRows: Row[] = [{ tid: attribute, atk: 14, atkmax: 16, hp: 140, p1: 110 }];
 
 const [COMPOSE, RESOLVE] = [1, 2];
 /** The tabs of both screens. */

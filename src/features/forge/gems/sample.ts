@@ -14,21 +14,21 @@ const KINDS: readonly Kind[] = [
     name: 'Ruby',
     icon: 'fire-gem',
     desc: 'Its fire never burns the hand that holds the sword.',
-    gives: { atk: 9, atkmax: 11 },
-    extra: { crdamrate: 4 },
+    gives: { atk: 7, atkmax: 8 },
+    extra: { crdamrate: 3 },
   },
   {
     name: 'Emerald',
     icon: 'emerald',
     desc: 'Green as the first leaf, and as stubborn.',
-    gives: { hp: 90 },
+    gives: { hp: 70 },
     extra: { decrate: 2 },
   },
   {
     name: 'Sapphire',
     icon: 'saphir',
     desc: 'Cool even in the furnace.',
-    gives: { def: 9 },
+    gives: { def: 8 },
     extra: { decrate: 2 },
   },
   {
@@ -36,7 +36,7 @@ const KINDS: readonly Kind[] = [
     icon: 'cut-diamond',
     desc: 'Whoever looks through it sees where to strike.',
     gives: { crit: 5, hit: 3 },
-    extra: { crdamrate: 4 },
+    extra: { crdamrate: 3 },
   },
 ];
 

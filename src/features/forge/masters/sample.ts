@@ -20,8 +20,8 @@ export const castingTemplates: Row[] = [
 
 const castingAttributes: Row[] = SLOTS.map((slot) => {
   const attacks = GoodsSonList.ATTR_TYPE[slotNumber(slot) - 1] === ATTACK;
-  const gives = attacks ? { atk: 5, atkmax: 5 } : { atkmax: 2, hp: 50 };
-  return { tid: CASTING + 1000 * slotNumber(slot), ...gives, p1: attacks ? 25 : 16 };
+  const gives = attacks ? { atk: 6, atkmax: 7 } : { atkmax: 2, hp: 74 };
+  return { tid: CASTING + 1000 * slotNumber(slot), ...gives, p1: attacks ? 32 : 22 };
 });
 
 interface Soul {
@@ -42,7 +42,7 @@ const SOUL_KINDS: readonly Soul[] = [
     qua: 5,
     desc: 'It looks up, and the sword follows.',
     item_desc: 'A breath of morning, kept in a jar.',
-    gives: { atk: 18, atkmax: 22, p1: 100 },
+    gives: { atk: 29, atkmax: 33, p1: 155 },
   },
   {
     name: 'Earth Soul',
@@ -51,7 +51,7 @@ const SOUL_KINDS: readonly Soul[] = [
     qua: 5,
     desc: 'It stands where others fall.',
     item_desc: 'It smells of rain on a field.',
-    gives: { atkmax: 7, hp: 180, p1: 63 },
+    gives: { atkmax: 10, hp: 280, p1: 95 },
   },
   {
     name: 'Life Soul',
@@ -60,7 +60,7 @@ const SOUL_KINDS: readonly Soul[] = [
     qua: 6,
     desc: 'It remembers every wound, and closes it.',
     item_desc: 'Whoever takes it hears an own heartbeat twice.',
-    gives: { atkmax: 8, def: 10, hp: 50, p1: 80 },
+    gives: { atkmax: 11, def: 14, hp: 75, p1: 116 },
   },
 ];
 

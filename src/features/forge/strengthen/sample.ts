@@ -8,8 +8,8 @@ const ATTRIBUTES = 40_000_000;
 export const STAR_IRON = 300_300_101;
 
 export const forgeAttributes: Row[] = [
-  { tid: ATTRIBUTES + 100_000, atk: 2, p1: 5 },
-  { tid: ATTRIBUTES + 200_000, hp: 20, p1: 5 },
+  { tid: ATTRIBUTES + 100_000, atk: 2.15, p1: 5.4 },
+  { tid: ATTRIBUTES + 200_000, hp: 21.5, p1: 5.4 },
 ];
 
 /** Every slot rises like the others; `cost` is the coins of the first grade. */

@@ -41,7 +41,7 @@ export const furnacePhrases = { [furnaceWords]: wordsIn(3) };
 
 const attributes = reserveIds('attrtemp', 'array of spirits');
 /** Each grade gives this once more. */
-export const arrayAttributes: Row[] = [{ tid: attributes, hp: 200, atk: 28, atkmax: 40, p1: 135 }];
+export const arrayAttributes: Row[] = [{ tid: attributes, hp: 180, atk: 25, atkmax: 36, p1: 122 }];
 export const arrayTemplates: Row[] = [
   { tid: upgradeId(MasterType.GOD_SEAT_GATHERING_ARRAY, 1, 1), maxgrade: 50, attrid: attributes },
 ];

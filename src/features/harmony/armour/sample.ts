@@ -63,8 +63,8 @@ export const armourTemplates: Row[] = [
 ];
 
 export const armourAttributes: Row[] = PIECES.flatMap((_, index) => [
-  { tid: STEPPED + index, ...worth(17) },
-  { tid: TUNED + index, ...worth(1.7) },
+  { tid: STEPPED + index, ...worth(29) },
+  { tid: TUNED + index, ...worth(2.9) },
 ]);
 
 const goods = [

@@ -57,7 +57,7 @@ const suits: readonly Suit[] = [
     quality: 6,
     from: 100,
     model: 706,
-    times: 1.5,
+    times: 2.4,
     skill: {
       id: 853,
       name: 'The Clock Strikes',
@@ -75,7 +75,7 @@ const suits: readonly Suit[] = [
     quality: 7,
     from: 180,
     model: 707,
-    times: 2.5,
+    times: 3,
     skill: {
       id: 857,
       name: 'Last Star',

@@ -23,7 +23,7 @@ export const pieceAt = (place: number, make: number): number => PIECES[place] * 
 const pieces = PARTS.flatMap(([noun, icon], place) =>
   MAKES.map((material, make) => {
     const attribute = attributes + 10 * place + make;
-    const given = wholeWorth(14 + 12 * make);
+    const given = wholeWorth(14 + 13 * make);
     return {
       attribute: { tid: attribute, ...given },
       item: {

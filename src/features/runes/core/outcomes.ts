@@ -5,6 +5,7 @@ import {
   getRuneNewAttrSucc,
   getRuneUpAttrSucc,
   getRuneUpGrade,
+  getTotalExp,
 } from '#scene/formulas/runes';
 import {
   experienceOf,
@@ -29,6 +30,11 @@ export function fed(rune: Rune, materials: readonly Rune[]): { experience: numbe
   const reached = Math.max(getRuneGradeByExp(experience, rune), gradeOf(rune));
   return { experience, grade: Math.min(reached, gradeCap(rune)) };
 }
+
+/** Whether a meal brings at least one grade. Dots ask it often, and needn't know how many. */
+export const risesBy = (rune: Rune, materials: readonly Rune[]): boolean =>
+  gradeOf(rune) < gradeCap(rune) &&
+  experienceOf(rune) + total(materials.map(foodIn)) >= getTotalExp(rune, gradeOf(rune) + 1);
 
 /** The stars of a rune that eats its like. They may be more than it can have. */
 export function starred(rune: Rune, materials: readonly Rune[]): number {

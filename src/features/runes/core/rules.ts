@@ -2,7 +2,8 @@ import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { isGoldRune } from '#core/goods/runes';
 import type { RedPointRules } from '#redpoint/RedPointRules';
-import { isChip, kindOf } from './runes.ts';
+import { risesBy } from './outcomes.ts';
+import { byWeakness, isChip, isLocked, kindOf, MOST_MATERIALS } from './runes.ts';
 import { GOLD_SLOTS, isGoldSlot } from './slots.ts';
 
 const alike = (a: GoodsInfo, b: GoodsInfo): boolean => isGoldRune(a) === isGoldRune(b);
@@ -20,6 +21,17 @@ export function improves(rune: GoodsInfo, slot: number): boolean {
 }
 
 const spare = () => App.rune.allRunesList;
+
+/** What a rune eats before anything better: chips, and lesser runes that nobody has locked. The weakest come first. */
+export const leftoversFor = (rune: GoodsInfo): GoodsInfo[] =>
+  spare()
+    .filter((one) => isChip(one) || (!isLocked(one) && one.quality < rune.quality))
+    .filter(({ id }) => id !== rune.id)
+    .sort(byWeakness);
+
+/** Whether leftovers raise a rune by a grade in one go. */
+export const canRise = (rune: GoodsInfo): boolean =>
+  risesBy(rune, leftoversFor(rune).slice(0, MOST_MATERIALS));
 
 export const runeRules: Partial<RedPointRules> = {
   /** A rune in the bag beats an inlaid one in its slot. */

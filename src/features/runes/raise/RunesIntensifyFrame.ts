@@ -18,6 +18,7 @@ import {
   type ProgressBar,
 } from '#engine';
 import { getTotalExp } from '#scene/formulas/runes';
+import { showDot } from '#widgets/base/dots';
 import { PopUI } from '#widgets/base/PopUI';
 import { Alert } from '#widgets/dialogs/Alert';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -27,7 +28,8 @@ import { fed } from '../core/outcomes.ts';
 import { progressOf } from '../core/progress.ts';
 import { RuneMsgProxy } from '../core/RuneMsgProxy.ts';
 import type { RunePanel } from '../core/RunePanel.ts';
-import { experienceOf, gradeCap, gradeOf, isChip, isLocked, MOST_MATERIALS, starsOf } from '../core/runes.ts';
+import { canRise, leftoversFor } from '../core/rules.ts';
+import { experienceOf, gradeCap, gradeOf, MOST_MATERIALS, starsOf } from '../core/runes.ts';
 
 /** What `RUNE_SELECTLIST` says of its material. */
 const INTENSIFY = 1;
@@ -106,6 +108,13 @@ export class RunesIntensifyFrame extends PopUI {
     showPart(this.maxTxt, isDone);
     for (const part of [this.foodGroup, this.addBtn, this.intensifyBtn]) showPart(part, !isDone);
     this.updateDatas(isDone ? [] : App.rune.selectedGoods);
+    this.updateDots(rune);
+  }
+
+  /** First something to eat, then the meal. */
+  private updateDots(rune: GoodsInfo): void {
+    showDot(this.addBtn, !App.rune.selectedGoods.length && canRise(rune));
+    showDot(this.intensifyBtn, this.previewGrade > gradeOf(rune));
   }
 
   private updateDatas(runes: readonly GoodsInfo[]): void {
@@ -119,6 +128,7 @@ export class RunesIntensifyFrame extends PopUI {
     if (!rune) return;
     const { experience, grade } = fed(rune, food);
     this.previewGrade = grade;
+    this.updateDots(rune);
     if (!food.length) return;
     const rises = grade > gradeOf(rune);
     const { text, percent } = progressOf(rune, grade, experience);
@@ -143,10 +153,8 @@ export class RunesIntensifyFrame extends PopUI {
       return;
     }
     const chosen = state.getIds(state.selectedGoods);
-    const more = state.allRunesList
-      .filter((one) => isChip(one) || (!isLocked(one) && one.quality < rune.quality))
-      .filter(({ id }) => id !== rune.id && !chosen.includes(id))
-      .sort(state.sortRuneArray)
+    const more = leftoversFor(rune)
+      .filter(({ id }) => !chosen.includes(id))
       .slice(0, free);
     if (!more.length) {
       msgTip(Language.getString('rune025'));

@@ -10,7 +10,7 @@ import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { showPart } from '#widgets/dialogs/showPart';
 import { gradeOf } from '../core/runes.ts';
 import { isGoldSlot, slotChapter } from '../core/slots.ts';
-import { isOpen, isWaiting } from './rules.ts';
+import { isHungry, isOpen, isWaiting } from './rules.ts';
 
 const EMPTY = 'rune_json.rune_add_img_png';
 
@@ -37,7 +37,7 @@ export class RuneSlot extends Button {
     this.nameLab.textColor = rune ? Color.F : Color.xebe6d5;
     this.nameLab.text = rune ? String(gradeOf(rune)) : open ? '' : this.condition;
     showPart(this.nameGroup, this.nameLab.text !== '');
-    showDot(this, isWaiting(slot));
+    showDot(this, isWaiting(slot) || isHungry(rune));
   }
 
   /** The screen tells itself what opens a golden one. */

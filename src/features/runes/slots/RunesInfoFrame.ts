@@ -14,6 +14,7 @@ import { RunesBagFrame } from '../bags/RunesBagFrame.ts';
 import { progressOf } from '../core/progress.ts';
 import type { RunePanel } from '../core/RunePanel.ts';
 import { kindOf } from '../core/runes.ts';
+import { isHungry } from './rules.ts';
 
 const REPLACE = 1;
 
@@ -45,6 +46,7 @@ export class RunesInfoFrame extends PopUI {
     this.lockBtn.label = lockText(rune);
     this.upstarBtn.label = Language.getString(isGoldRune(rune) ? '467' : 'store005');
     showDot(this.replaceBtn, RedPointUtils.checkMoreByGoods(rune));
+    showDot(this.intensifyBtn, isHungry(rune));
   }
 
   override initView(): void {

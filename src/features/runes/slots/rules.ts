@@ -1,8 +1,9 @@
 import { App } from '#core/App';
+import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { enough } from '#core/goods/enough';
 import type { RedPointRules } from '#redpoint/RedPointRules';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
-import { improves } from '../core/rules.ts';
+import { canRise, improves } from '../core/rules.ts';
 import { GOLD_SLOTS, isGoldSlot, NORMAL_SLOTS } from '../core/slots.ts';
 import { SYNTHESES } from '../core/synthesis.ts';
 
@@ -23,8 +24,13 @@ export function isWaiting(slot: number): boolean {
     : App.rune.allRunesList.some((spare) => improves(spare, slot));
 }
 
+/** Leftovers strengthen an inlaid rune. What a slot waits for isn't eaten. */
+export const isHungry = (rune: GoodsInfo | undefined): boolean =>
+  !!rune && canRise(rune) && !SLOTS.some(isWaiting);
+
 export const slotRules: Partial<RedPointRules> = {
-  checkRuneRedPoint: () => SLOTS.some(isWaiting) || RedPointUtils.checkRuneChips(),
+  checkRuneRedPoint: () =>
+    SLOTS.some(isWaiting) || RedPointUtils.checkRuneChips() || App.rune.inlaidRunes.some(canRise),
   /** Chips suffice for the best that they can become. */
   checkRuneChips: () => enough(SYNTHESES.at(-1)?.cost),
 };

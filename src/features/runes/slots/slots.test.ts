@@ -80,7 +80,8 @@ test('gold slots open one after the other, and show what waits for them', async 
   ]) {
     game.receive(115, { mar2: open, po: { 12: 7001, 13: 0, 14: 0, 15: 0 } });
     const lit = [1, 2, 3, 4].map((place) => isLit(`momentBtn${place}`));
-    expect(lit).toEqual([1, 2, 3, 4].map((place) => place > 1 && place <= open));
+    // Once no slot waits, the rune in the first one may eat what is left over.
+    expect(lit).toEqual([1, 2, 3, 4].map((place) => (place > 1 ? place <= open : open === 1)));
     expect(textOf('descLab2')).toBe(
       need ? Language.getString('rune076', App.rune.getTotalGrade(), need) : '',
     );
@@ -122,6 +123,23 @@ test('the rune in a slot shows its way to the next grade, is locked, and gives w
   ]);
   await tap('upstarBtn');
   expect(App.rune.selectedRunes).toEqual({ 1: App.rune.runeIn(12) });
+});
+
+test('leftovers that strengthen a rune light the whole way to the meal, and go out with it', async () => {
+  await begin({ chapter: 30, goods: `${CHIP}x10` });
+  const rune = App.rune.runeIn(1)!;
+  const before = Number(rune.p3);
+  expect([RedPointUtils.checkRuneRedPoint(), isLit('wheelItem_1')]).toEqual([true, true]);
+  await tap('wheelItem_1');
+  expect(isLit('intensifyBtn')).toBe(true);
+  await tap('intensifyBtn');
+  expect([isLit('addBtn'), isLit('intensifyBtn')]).toEqual([true, false]);
+  await tap('addBtn');
+  expect([isLit('addBtn'), isLit('intensifyBtn')]).toEqual([false, true]);
+  await tap('intensifyBtn');
+  expect(Number(rune.p3)).toBeGreaterThan(before);
+  expect([isLit('addBtn'), isLit('intensifyBtn'), isLit('wheelItem_1')]).toEqual([false, false, false]);
+  expect(RedPointUtils.checkRuneRedPoint()).toBe(false);
 });
 
 test('chips become runes, as many as they suffice for', async () => {

@@ -40,7 +40,7 @@ const beasts: readonly Beast[] = [
     sign: 'crane-skull',
     qua: 4,
     from: 29,
-    units: 3.6,
+    units: 4.6,
     desc: 'Hollow, and full of sky.',
     saying: 'Hohl, und voller Himmel.',
     bones: [
@@ -58,7 +58,7 @@ const beasts: readonly Beast[] = [
     sign: 'tortoise-shell',
     qua: 5,
     from: 40,
-    units: 4.4,
+    units: 5,
     desc: 'They are in no hurry to be found.',
     saying: 'Sie haben es nicht eilig, gefunden zu werden.',
     bones: [
@@ -76,7 +76,7 @@ const beasts: readonly Beast[] = [
     sign: 'tiger-skull',
     qua: 6,
     from: 70,
-    units: 5.3,
+    units: 5.4,
     desc: 'Still ready to jump.',
     saying: 'Noch immer sprungbereit.',
     bones: [

@@ -36,8 +36,8 @@ const pieceOf = (part: number) => (343_000 + part) * 1000 + 1;
 const attributesOf = (part: number) => ATTRIBUTES + (GoodsSonList.ATTR_TYPE[part - 1] === ATTACK ? 1 : 2);
 
 export const devilAttributes: Row[] = [
-  { tid: ATTRIBUTES + 1, atk: 9, atkmax: 9, p1: 45 },
-  { tid: ATTRIBUTES + 2, atkmax: 5, hp: 90, p1: 33 },
+  { tid: ATTRIBUTES + 1, atk: 14, atkmax: 14, p1: 70 },
+  { tid: ATTRIBUTES + 2, atkmax: 7, hp: 140, p1: 50 },
   ...SKILLS.map(({ name, gives }, index) => ({ tid: SKILL_ATTRIBUTES + index, desc: name, ...gives })),
 ];
 

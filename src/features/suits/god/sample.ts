@@ -11,7 +11,7 @@ const CASTING = 43_000_000;
 const ATTACK = 1;
 
 export const castingAttributes: Row[] = [
-  { tid: CASTING + 1, atk: 18, atkmax: 18, p1: 90 },
+  { tid: CASTING + 1, atk: 20, atkmax: 20, p1: 100 },
   { tid: CASTING + 2, atkmax: 8, hp: 140, p1: 55 },
 ];
 

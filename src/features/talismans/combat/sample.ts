@@ -176,16 +176,16 @@ export const combatTemplates: Row[] = [
 ];
 
 export const combatAttributes: Row[] = [
-  { tid: OWN, ...wholeWorth(8) },
+  { tid: OWN, ...wholeWorth(11) },
   { tid: PILL, ...wholeWorth(1) },
   // In tenths of a percent
   { tid: PERCENT, hp: 5, atk: 5, atkmax: 5, p1: 5 },
   ...Array.from({ length: SKILL_GRADES }, (_, index) => ({
     tid: SKILLS + index,
-    ...wholeWorth(10 * (index + 1)),
+    ...wholeWorth(13 * (index + 1)),
   })),
-  ...talents.map(([, , before, gives], index) => ({ tid: TALENTS + index, ...gives(2 + before / 10) })),
-  ...skins.map(({ qua }, index) => ({ tid: SKINS + 2 * index + 1, ...wholeWorth(2 * qua) })),
+  ...talents.map(([, , before, gives], index) => ({ tid: TALENTS + index, ...gives(2.6 + before / 8) })),
+  ...skins.map(({ qua }, index) => ({ tid: SKINS + 2 * index + 1, ...wholeWorth(2.8 * qua) })),
 ];
 
 const goods: readonly (readonly [

@@ -26,7 +26,7 @@ const all: readonly Legend[] = [
     qua: 4,
     needs: [CHAPTER, 18, 'Chapter 18'],
     says: 'It is never empty and never heavy.',
-    units: 28,
+    units: 30,
   },
   {
     name: 'Umbrella of Quiet Rain',

@@ -166,12 +166,12 @@ export const goddessTemplates: Row[] = numbered.flatMap(({ id, name, stages, ski
 
 export const goddessAttributes: Row[] = [
   ...numbered.flatMap(({ id, skill }) => [
-    { tid: attributes + id, ...evenWorth(4.6) },
+    { tid: attributes + id, ...evenWorth(5.2) },
     { tid: OF_SKILLS + id, ...skill.gives },
   ]),
   ...Array.from({ length: PIECE_LEVELS }, (_, index) => ({
     tid: OF_PIECES + index + 1,
-    ...evenWorth(0.8 * (index + 1)),
+    ...evenWorth(1.4 * (index + 1)),
   })),
 ];
 

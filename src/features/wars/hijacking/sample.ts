@@ -46,10 +46,10 @@ export const pictures = Object.fromEntries(
   arts.map(([, , sign], index) => [`icons/skill/hijacking_${index + 1}.png`, `icons/skill/${sign}.png`]),
 );
 
-/** What all stages together give: at each level about a fortieth of what its players have. */
+/** What all stages together give: at each level about a thirty-fifth of what its players have. */
 export function rankGives(progress: number): Record<string, number> {
   if (progress <= 0) return {};
-  const power = 0.025 * powerAt(chapterOf(progress / STAGES));
+  const power = 0.0288 * powerAt(chapterOf(progress / STAGES));
   const units = Math.round(power / 15);
   return { hp: 20 * units, atk: 2 * units, atkmax: 2 * units, cap: 15 * units };
 }

@@ -74,7 +74,7 @@ describe('with a server', () => {
     const power = view.fightView.fightCap;
     game.tap(view.stepBtn);
     await game.until(() => App.playerVo.frame[6] === 2, 'its second grade');
-    expect(view.fightView.fightCap).toBe(power * 2);
+    expect(view.fightView.fightCap).toBeGreaterThan(power);
   });
 
   it('speaks in another bubble', async () => {

@@ -139,10 +139,10 @@ export const lookTemplates: Row[] = entries.map(({ kind, look, sub, index }) => 
   attrid: attributes + index * GRADES,
 }));
 
-/** Better looks are worth more, and each grade as much again. */
+/** Better looks are worth much more, and each grade a little. */
 export const lookAttributes: Row[] = entries.flatMap(({ look: { quality = 1, maxGrade = 1 }, index }) =>
   Array.from({ length: maxGrade }, (_, step) => {
-    const worth = quality * (step + 1);
+    const worth = Math.ceil(0.3 * quality ** 2) + 2 * step;
     return {
       tid: attributes + index * GRADES + step + 1,
       hp: 36 * worth,

@@ -28,7 +28,7 @@ const TIERS: readonly Tier[] = [
   {
     quality: 2,
     from: FAIRY_CHAPTER,
-    power: 50,
+    power: 65,
     desc: 'Some fairy is looking for it under every leaf.',
     german: 'Eine Fee sucht es gerade unter jedem Blatt.',
     things: things(
@@ -46,7 +46,7 @@ const TIERS: readonly Tier[] = [
   {
     quality: 4,
     from: 60,
-    power: 130,
+    power: 190,
     desc: 'It hums very softly when the moon comes out.',
     german: 'Es summt ganz leise, sobald der Mond aufgeht.',
     things: things(

@@ -73,7 +73,7 @@ function rewards(grade: number): string {
 const attributes = reserveIds('attrtemp', 'realm');
 
 /** What each grade adds. */
-export const realmAttributes: Row[] = [{ tid: attributes, hp: 160, atk: 8, atkmax: 10, def: 6, p1: 115 }];
+export const realmAttributes: Row[] = [{ tid: attributes, hp: 130, atk: 6, atkmax: 8, def: 4, p1: 85 }];
 
 /** So much stronger each grade makes the partners' skins, and each floor of the demons' tower those of pets, in thousandths. */
 const [PARTNERS, PETS] = [10, 5];

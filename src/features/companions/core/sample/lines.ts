@@ -180,16 +180,16 @@ export const lineTemplates: Row[] = [
 ];
 
 /** What pets of heaven are worth, in their order: they come late, when players have so much of everything. */
-const GODS = [110, 175, 300, 400];
+const GODS = [121, 260, 260, 290];
 
 export const lineAttributes: Row[] = [
   ...TYPES.flatMap((type) => [
-    { tid: levelAttributes(type), ...worth(0.06, { [lines[type].own]: strikes(0.1) }) },
+    { tid: levelAttributes(type), ...worth(0.05, { [lines[type].own]: strikes(0.09) }) },
     { tid: pillAttributes(type), ...worth(0.25) },
     { tid: percentAttributes(type), hp: 1, atk: 1, atkmax: 1, [lines[type].own]: 1, p1: 1 },
   ]),
   ...all.flatMap(({ type, follower: { skin, star } }) => {
-    const own = { [lines[type].own]: strikes(3 * star) };
+    const own = { [lines[type].own]: strikes(2.6 * star) };
     const god = type === PET ? gods.findIndex((one) => one.skin === skin) : -1;
     const units = GODS[god] ?? star;
     const given = type === SPIRIT ? evenWorth(Math.ceil(skin / 2), own) : wholeWorth(units, own);

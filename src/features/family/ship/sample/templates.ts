@@ -72,7 +72,7 @@ export const shipTemplates: Row[] = [
 
 /** What the ship gives each member; `p1` is the power. */
 export const shipAttributes: Row[] = sequence(attributes + 1, GRADES, (index) => {
-  const [hp, atk, p1] = [40, 2, 20].map((worth) => Math.ceil(worth * (index + 1) ** 2));
+  const [hp, atk, p1] = [44, 2, 21].map((worth) => Math.ceil(worth * (index + 1) ** 2));
   return { hp, atk, atkmax: atk, p1 };
 });
 

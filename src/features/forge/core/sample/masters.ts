@@ -47,7 +47,7 @@ const samples: Readonly<Record<number, Sample>> = {
     need: (phase) =>
       climb(phase, [STRENGTHEN_NORMAL, STRENGTHEN_MAX], [INTENSIFY_NORMAL_LEVEL, INTENSIFY_MAX_LEVEL]),
     desc: (need) => `All ten slots at +${need}`,
-    gives: { atk: 8, atkmax: 10, hp: 100, p1: 68 },
+    gives: { atk: 9, atkmax: 11, hp: 100, p1: 73 },
   },
   2: {
     name: 'Gem Master',

@@ -315,7 +315,7 @@ const artifactWorth = (god: number) => worth(5 * strength(gods[god - 1].qua));
 export const godAttributes: Row[] = [
   ...numbered.flatMap(({ god, qua, skill }) => [
     { tid: CULTURES + god, ...cultureOf(god) },
-    { tid: STEPPED + god, ...worth(48 * strength(qua)), crit: god },
+    { tid: STEPPED + god, ...worth(53 * strength(qua)), crit: god },
     { tid: TOLD + god, desc: `${skill[0]}|` },
   ]),
   ...PIECES.flatMap((_, index) => [

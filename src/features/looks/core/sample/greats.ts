@@ -124,7 +124,7 @@ const entries = lines.flatMap(({ greats, master, after, from, ...line }, place) 
     hide: index === greats.length - 1 ? 1 : 0,
     token: TOKENS * 100_000 + 100 * place + index + 1,
     // Later ones are worth more.
-    units: 8 + 5 * index,
+    units: 12 + 4.3 * index,
   })),
 );
 

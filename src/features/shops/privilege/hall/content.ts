@@ -83,8 +83,8 @@ const PEAK_GRADES = 10;
 function peakGrade(grade: number): Row {
   const perks = [
     [PeakPerk.COINS, 50 * grade, 1],
-    [PeakPerk.ATTACK, 15 + 5 * grade, 1],
-    [PeakPerk.LIFE, 15 + 5 * grade, 1],
+    [PeakPerk.ATTACK, 17 + 4 * grade, 1],
+    [PeakPerk.LIFE, 17 + 4 * grade, 1],
   ];
   // A holder who comes every day rises about once a month.
   return { needgp: 200 * (grade - 1), p5: perks.join('|') };

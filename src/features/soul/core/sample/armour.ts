@@ -103,8 +103,8 @@ export const armourLooks = Object.fromEntries(strikes.map((strike) => [strike, b
 
 export const armourAttributes: Row[] = [
   ...PARTS.flatMap((_, index) => [
-    { tid: ADVANCE + index, ...worth(0.6) },
-    { tid: EVOLUTION + index, ...worth(2.5) },
+    { tid: ADVANCE + index, ...worth(0.4) },
+    { tid: EVOLUTION + index, ...worth(1.6) },
   ]),
   {
     tid: SUIT,

@@ -183,7 +183,7 @@ export const guideTemplates: Row[] = [
 
 export const guideAttributes: Row[] = [
   ...guides.flatMap(({ name, part }) => [
-    { tid: attributes + part, ...worth(1) },
+    { tid: attributes + part, ...worth(0.8) },
     { tid: SKILLS + part, desc: `${name}: Counsel`, atk: 0.1, atkmax: 0.1, p1: 0.5 },
   ]),
   // What suits give besides
@@ -192,7 +192,7 @@ export const guideAttributes: Row[] = [
   ...suits.flatMap((_, index) =>
     Array.from({ length: TOP }, (_grade, grade) => ({
       tid: suitAttribute(index + 1) + grade + 1,
-      ...wholeWorth(2 * (grade + 1)),
+      ...wholeWorth(1.6 * (grade + 1)),
     })),
   ),
 ];

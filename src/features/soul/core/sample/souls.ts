@@ -196,7 +196,7 @@ export const soulTemplates: Row[] = [
 ];
 
 export const soulAttributes: Row[] = [
-  ...SOULS.map((_, index) => ({ tid: FORCE + index, ...worth(0.5) })),
+  ...SOULS.map((_, index) => ({ tid: FORCE + index, ...worth(0.32) })),
   ...pillKinds.map(({ units }, index) => ({ tid: PILLS + index, ...worth(units) })),
   ...skillRows.map((skill) => skill.attributes),
 ];

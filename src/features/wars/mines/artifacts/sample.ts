@@ -194,7 +194,7 @@ export const artifactTemplates: Row[] = numbered.flatMap(
 );
 
 export const artifactAttributes: Row[] = [
-  { tid: OF_PIECES, ...evenWorth(3.4) },
+  { tid: OF_PIECES, ...evenWorth(4) },
   ...numbered.flatMap(({ id, skill }) => [
     { tid: attributes + id, ...evenWorth(10) },
     { tid: OF_SKILLS + id, desc: skill.says[0], ...skill.gives },
