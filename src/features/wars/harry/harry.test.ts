@@ -39,6 +39,7 @@ it('leads through a war, in which blows open boxes, to the throne', async () => 
   const friends = Object.values(obiter.roleDict).filter((role) => !obiter.isFoe(role));
   expect(friends.every(({ data }) => war.warriors.get(Number(data!.id))!.side === Side.ATTACK)).toBe(true);
   await game.press('boxBtn');
+  await game.until(() => game.part('boxList.0.actionBtn'), 'the boxes');
   await game.press('boxList.0.actionBtn');
   expect(game.sent).toContainEqual([Ask.getScoreBox, null, 100]);
   expect(game.part('boxList.0.actionBtn')).toBeUndefined();
