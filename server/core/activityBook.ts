@@ -7,6 +7,7 @@ import {
   BagStatus,
 } from '#activities/records';
 import { type Amount, amountsOf, type Cost } from '#core/goods/enough';
+import { onceFor } from '#core/onceFor';
 import { Incoming } from '#core/tables/messages';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import type { DayWindow } from '../Calendar.ts';
@@ -157,14 +158,6 @@ const owners = new Map<number, string>();
 /** Whose runs are being looked through: until all are, each stands as it ended. */
 const ending = new WeakSet<Player>();
 
-/** What of a bag is the same for everybody. */
-type Fixed = Pick<
-  BagRecord,
-  'totalGet' | 'totalFinish' | 'conditionList' | 'rewardList' | 'p1' | 'p2' | 'p4' | 'bagTitle'
->;
-
-const fixed = new WeakMap<BagOffer, Fixed>();
-
 /** How a bag stands, of which clients hear when it changes. */
 type Standing = Pick<BagRecord, 'status' | 'haveGet' | 'haveFinish'>;
 
@@ -183,13 +176,9 @@ export function endRuns(player: Player, books = booksOf(player.game)): void {
   }
 }
 
-const all = new WeakMap<GameServer, ActivityBook[]>();
-
-export function booksOf(game: GameServer): readonly ActivityBook[] {
-  const books = all.get(game) ?? game.contributions('activities').flat();
-  all.set(game, books);
-  return books;
-}
+export const booksOf = onceFor((game: GameServer): readonly ActivityBook[] =>
+  game.contributions('activities').flat(),
+);
 
 /**
  * The server's side of a timed activity: when it runs, what its bags ask and give, and which deeds count. It tells the
@@ -528,11 +517,10 @@ const FIELDS = ['status', 'haveGet', 'haveFinish'] as const;
 const numbersOf = (standings: readonly Standing[]): number[] =>
   standings.flatMap((bag) => FIELDS.map((field) => bag[field]));
 
-function fixedPartOf(bag: BagOffer): Fixed {
-  const known = fixed.get(bag);
-  if (known) return known;
+/** What of a bag is the same for everybody. */
+const fixedPartOf = onceFor((bag: BagOffer) => {
   const { goods, need = 0, p1, p2, p4, bagTitle } = bag;
-  const part = {
+  return {
     totalGet: Math.min(timesOf(bag), NO_LIMIT),
     totalFinish: need,
     conditionList: conditionsOf(bag),
@@ -542,9 +530,7 @@ function fixedPartOf(bag: BagOffer): Fixed {
     p4,
     bagTitle,
   };
-  fixed.set(bag, part);
-  return part;
-}
+});
 
 /** How often it is taken. What waits in a bag is taken twice: bought, and claimed. */
 const timesOf = ({ times = 1, kept }: BagOffer): number => (kept ? 2 : times);

@@ -1,7 +1,7 @@
 import { FIRST_ROBE } from '#content/looks';
 import { Incoming } from '#core/tables/messages';
 import { mirror, slice, type WorldFeature } from '../defineWorld.ts';
-import { looking, remembered } from '../Keeper.ts';
+import { remembered } from '../Keeper.ts';
 import type { Player } from '../Player.ts';
 import { Deed, deed } from './deed.ts';
 
@@ -162,7 +162,7 @@ export const gearGroups = mirror('gearGroups', Own.suitUpdate, () => ({
 }));
 
 /** The player's attributes with the combat power (`cap`): the sum of what all features give. */
-export const attributesOf = (player: Player): Grades => ({ ...looking(() => reckoned(player)) });
+export const attributesOf = (player: Player): Grades => ({ ...reckoned(player) });
 
 const reckoned = remembered(sumOf);
 

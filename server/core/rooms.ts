@@ -1,4 +1,5 @@
 import type { MapData } from '#content/define';
+import { onceFor } from '#core/onceFor';
 import { Incoming } from '#core/tables/messages';
 import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
@@ -11,13 +12,10 @@ import { WarRoom, type WarRow } from './warRoom.ts';
 type Room = MapRoom | WarRoom;
 
 /** The rooms of each world: those that can be entered, and where its players are. */
-const rooms = new WeakMap<GameServer, { open: Map<string, Room>; of: Map<Player, Room> }>();
-
-function roomsOf(game: GameServer) {
-  const known = rooms.get(game) ?? { open: new Map(), of: new Map() };
-  rooms.set(game, known);
-  return known;
-}
+const roomsOf = onceFor((_game: GameServer) => ({
+  open: new Map<string, Room>(),
+  of: new Map<Player, Room>(),
+}));
 
 /** The room in which the player is. */
 export function roomOf(player: Player): Room | undefined {

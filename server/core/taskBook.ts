@@ -1,3 +1,4 @@
+import { onceFor } from '#core/onceFor';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { TaskTemp } from '#core/tables/templates';
@@ -204,14 +205,12 @@ function bringUp(player: Player, progress: Progress): number[] {
 }
 
 type Measures = Record<number, ((player: Player) => number) | undefined>;
-const known = new WeakMap<GameServer, Measures>();
+const measures = onceFor(
+  (game: GameServer): Readonly<Measures> => Object.assign({}, ...game.contributions('measures')),
+);
 
 /** How far players are, by the values of `Measure`. */
-export function measuresOf({ game }: Player): Readonly<Measures> {
-  const all = known.get(game) ?? Object.assign({}, ...game.contributions('measures'));
-  known.set(game, all);
-  return all;
-}
+export const measuresOf = ({ game }: Player): Readonly<Measures> => measures(game);
 
 /** Each measure is taken once, and only when an open task asks for it. */
 function standingOf(player: Player): Progress {

@@ -8,14 +8,13 @@ import {
   List,
   Part,
   type PartData,
-  Rectangle,
   rows,
   Scroller,
   Skin,
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { color, Frame, GoodsGround, Popup, RedDot } from '#widgets/look/index';
+import { DarkPlate, Frame, Niche, Popup, RedDot, ShelfBoard } from '#widgets/look/index';
 import { BagPanel, GOODS_TOP } from './look/index.ts';
 
 const WIDTH = 444;
@@ -76,7 +75,7 @@ const BOARD = 100;
 /** A ware in its niche on a board, from which the price hangs. */
 const ware = (
   <Skin width={148} height={BOARD + 70}>
-    <GoodsGround left={6} right={6} top={0} bottom={undefined} height={BOARD + 2} shape="arch" radius={50} />
+    <Niche height={BOARD} />
     <Part
       is="GoodsItemView"
       id="item"
@@ -85,17 +84,9 @@ const ware = (
       horizontalCenter={0}
       top={BOARD - 86}
     />
-    <Rectangle
-      left={0}
-      right={0}
-      top={BOARD}
-      height={11}
-      color={0x7a4a34}
-      colorTo={0x4c2c20}
-      lineColor={0x2c1912}
-    />
+    <ShelfBoard top={BOARD} />
     <Group top={BOARD + 5} height={30} horizontalCenter={0} minWidth={90}>
-      <Rectangle fill radius={7} color={0x17131a} lineColor={color.edge} lineWidth={1.5} />
+      <DarkPlate radius={7} lineWidth={1.5} />
       <Group
         fill
         layout={columns({ gap: 6, align: 'middle', justify: 'center', padding: { left: 7, right: 8 } })}

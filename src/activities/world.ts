@@ -4,6 +4,7 @@ import { defineWorld, slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
 import { BadRequest, whole } from '#server/values';
+import { onceFor } from '../core/onceFor.ts';
 import { Incoming, Outgoing } from '../core/tables/messages.ts';
 import { ChargeSubject } from '../platform/game/chargeOrder.ts';
 
@@ -38,20 +39,17 @@ const claims = [
   Outgoing.PlayerMsgProxy.sendGetActReward,
 ];
 
-const counters = new WeakMap<GameServer, Map<number, readonly ActivityBook[]>>();
-
-/** The books that count a deed: few of many, and there are deeds all the time. */
-function countersOf(game: GameServer, kind: number): readonly ActivityBook[] {
-  const known = counters.get(game) ?? new Map<number, readonly ActivityBook[]>();
-  counters.set(game, known);
-  // Whoever counts bosses counts those of the chapters, too.
-  const kinds: readonly number[] = kind === Deed.CHAPTER_BOSS ? [kind, Deed.BOSS] : [kind];
-  const books =
-    known.get(kind) ??
-    booksOf(game).filter(({ options }) => options.counts?.some((one) => kinds.includes(one)));
-  known.set(kind, books);
-  return books;
-}
+/** The books that count a deed, by its kind: few of many, and there are deeds all the time. */
+const counters = onceFor((game: GameServer) => {
+  const byKind = new Map<number, ActivityBook[]>();
+  for (const book of booksOf(game)) {
+    const { counts = [] } = book.options;
+    // Whoever counts bosses counts those of the chapters, too.
+    const kinds = counts.includes(Deed.BOSS) ? [...counts, Deed.CHAPTER_BOSS] : counts;
+    for (const kind of new Set(kinds)) byKind.set(kind, [...(byKind.get(kind) ?? []), book]);
+  }
+  return byKind;
+});
 
 /** Tells all that is on show now. The client forgets what isn't among it. */
 function tellActivities(player: Player): void {
@@ -109,7 +107,7 @@ export default defineWorld({
   },
 
   deeds: (player, kind, count) => {
-    for (const book of countersOf(player.game, kind)) book.earn(player, count);
+    for (const book of counters(player.game).get(kind) ?? []) book.earn(player, count);
   },
 
   sales: {

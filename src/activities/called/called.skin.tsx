@@ -1,5 +1,5 @@
 import { Group, Image, Label, Part, Rectangle, rows, Skin, type SkinData } from '#engine/skin/parts';
-import { color, familyColor, PlaceGround } from '#widgets/look/index';
+import { CardGround, color, familyColor, PlaceGround } from '#widgets/look/index';
 
 const star = (
   <Skin width={84} height={66}>
@@ -16,7 +16,7 @@ const star = (
 const time = (
   <Skin width={138} height={62}>
     <Group fill palette="battle">
-      <Rectangle fill radius={10} color={color.card} fillAlpha={0.8} lineColor={familyColor.accentShade} />
+      <CardGround radius={10} fillAlpha={0.8} lineColor={familyColor.accentShade} />
       <Group layout={rows({ gap: 2, align: 'center' })} horizontalCenter={0} verticalCenter={0}>
         <Label id="lastTimeDescLab" style="quiet" size={15} />
         <Label id="lastTimeLab" style="number" size={22} textColor={color.text} />

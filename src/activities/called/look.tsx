@@ -7,11 +7,10 @@ import {
   type PartChildren,
   type PartData,
   type PartProps,
-  Rectangle,
   type SkinData,
 } from '#engine/skin/parts';
 import type { PartKinds } from '#engine/ui/parts';
-import { color, familyColor, Popup, RowList } from '#widgets/look/index';
+import { CardGround, familyColor, Popup, RowList } from '#widgets/look/index';
 import type { StarItem } from './StarItem.ts';
 
 /** Parts for a `StarItem`, or for a class of the event's own that extends it. */
@@ -25,7 +24,7 @@ export const BonusStrip = ({
   ...place
 }: PartProps<'Group'> & { star?: StarPart }): PartData => (
   <Group width={444} height={72} {...place}>
-    <Rectangle fill radius={10} color={color.card} fillAlpha={0.78} lineColor={familyColor.accentShade} />
+    <CardGround radius={10} fillAlpha={0.78} lineColor={familyColor.accentShade} />
     <Group id="themeGroup" width={165} height={72}>
       <Image id="imgIcon" width={40} height={40} left={10} verticalCenter={0} tint={familyColor.accent} />
       <Label id="descImg" style="text" size={15} left={56} width={106} maxLines={3} verticalCenter={0} />

@@ -12,7 +12,7 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { color, familyColor, Popup, Strip } from '#widgets/look/index';
+import { CardGround, familyColor, Popup, Strip } from '#widgets/look/index';
 
 /** The places above, on a shelf of their own; what there is to choose below. */
 const popup = (
@@ -38,7 +38,7 @@ const popup = (
       />
     </Group>
     <Group width={424} height={308}>
-      <Rectangle fill radius={10} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+      <CardGround radius={10} />
       <Label textKey="optionalbuy8" style="quiet" left={14} top={8} />
       <Scroller left={10} right={10} top={36} bottom={8} horizontal="off">
         <List

@@ -10,12 +10,12 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { color, Empty, Popup, RowList } from '#widgets/look/index';
+import { CardGround, color, Empty, Popup, RowList } from '#widgets/look/index';
 
 const records = (
   <Popup titleKey="draw_records" width={430}>
     <Group width={402} height={380}>
-      <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+      <CardGround />
       <RowList
         id="recordList"
         itemRenderer="FunnyTreasureRecordItem"

@@ -7,11 +7,10 @@ import {
   type PartChildren,
   type PartData,
   type PartProps,
-  Rectangle,
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { color } from '#widgets/look/index';
+import { CardGround } from '#widgets/look/index';
 
 /** What is left of a page under its machine. */
 const FOOT = 190;
@@ -27,7 +26,7 @@ export function DrawLook({ children, earned }: { children: PartChildren; earned?
         {children}
       </Group>
       <Group left={0} right={0} bottom={118} height={66}>
-        <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+        <CardGround />
         <Part is="WonRecords" id="records" left={14} top={9} width={336} height={48} />
         <Part is="StepBox" id="stepBox" right={10} top={-8} />
         <Label id="scoreLab" style="quiet" size={14} right={8} width={64} textAlign="center" bottom={1} />

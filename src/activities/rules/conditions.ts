@@ -1,6 +1,6 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
-import { realmName } from '#core/gates/frameCheck';
+import { realmName } from '#core/gates/realmName';
 import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';

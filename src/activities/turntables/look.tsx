@@ -6,10 +6,9 @@ import {
   Part,
   type PartChildren,
   type PartProps,
-  Rectangle,
   type SkinData,
 } from '#engine/skin/parts';
-import { color, type FamilyName, Frame, Popup, RowList, Wheel } from '#widgets/look/index';
+import { CardGround, type FamilyName, Frame, Popup, RowList, Wheel } from '#widgets/look/index';
 
 type Titled = PartProps<'Label'>['textKey'];
 
@@ -48,7 +47,7 @@ export function TurntableLook({
         top={-SIZE - 52}
       />
       <Group left={0} right={0} top={4} height={62}>
-        <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+        <CardGround />
         <Part is="WonRecords" id="records" left={14} top={7} width={300} height={48} />
         <Button id="recordBtn" kind="small" labelKey="superturn01" right={8} width={112} verticalCenter={0} />
       </Group>

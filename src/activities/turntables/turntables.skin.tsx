@@ -1,9 +1,9 @@
-import { Label, Part, Rectangle, Skin, type SkinData } from '#engine/skin/parts';
-import { color } from '#widgets/look/index';
+import { Label, Part, Skin, type SkinData } from '#engine/skin/parts';
+import { CardGround } from '#widgets/look/index';
 
 const record = (
   <Skin width={424} height={84}>
-    <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround />
     <Part is="GoodsItemView" id="item" width={60} height={60} left={12} verticalCenter={0} />
     <Label id="nameLab" style="gold" left={84} top={8} width={328} maxLines={1} shrinks />
     <Label id="accountLab" style="text" left={84} top={32} width={328} maxLines={1} shrinks />

@@ -1,7 +1,7 @@
 import { type Label as LabelView, parseMarkup } from '#engine';
-import { Group, Label, Rectangle, rows, Skin, type SkinData } from '#engine/skin/parts';
+import { Group, Label, rows, Skin, type SkinData } from '#engine/skin/parts';
 import { LoadingBaseItemRenderer } from '../base/LoadingBaseItemRenderer.ts';
-import { color } from '../look/index.ts';
+import { CardGround, color } from '../look/index.ts';
 
 /** A notice of the login server. */
 export interface NoticeRecord {
@@ -18,14 +18,7 @@ export interface NoticeRecord {
 
 const look: SkinData = (
   <Skin width={400}>
-    <Rectangle
-      fill
-      radius={8}
-      color={color.card}
-      fillAlpha={0.6}
-      lineColor={color.cardLine}
-      states={{ selected: { lineColor: color.panelLine } }}
-    />
+    <CardGround states={{ selected: { lineColor: color.panelLine } }} />
     <Group left={16} right={16} top={12} bottom={12} layout={rows({ gap: 8, align: 'justify' })}>
       <Group height={26}>
         <Label

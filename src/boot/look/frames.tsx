@@ -119,6 +119,11 @@ export function Actions({ children, ...place }: PartProps<'Group'> & { children?
   );
 }
 
+/** What a section, a row or anything else within a panel lies on. */
+export const CardGround = (place: PartProps<'Rectangle'>): PartData => (
+  <Rectangle fill radius={8} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} {...place} />
+);
+
 interface CardOptions extends PartProps<'Group'> {
   padding?: readonly [x: number, y: number];
   /** Shows when the row that the card stands for is selected. */
@@ -145,12 +150,8 @@ export function Card({
           <Image source={picture} horizontalCenter={0} bottom={0} />
         </Group>
       ) : null}
-      <Rectangle
-        fill
-        radius={8}
+      <CardGround
         color={picture ? undefined : color.card}
-        fillAlpha={0.6}
-        lineColor={color.cardLine}
         states={selectable ? { selected: { color: color.chosen, lineColor: color.panelLine } } : undefined}
       />
       {children && (

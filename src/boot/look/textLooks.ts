@@ -10,6 +10,15 @@ export const textLooks = {
   title: { size: 26, textColor: color.title, fontFamily: TITLE },
   heading: { size: 23, textColor: color.title, fontFamily: TITLE },
   number: { size: 28, textColor: color.title, fontFamily: TITLE },
+  /** The name of somebody or something, over the land of its scene. */
+  scene: {
+    size: 32,
+    textColor: 0xf8f2e2,
+    fontFamily: TITLE,
+    stroke: 2,
+    strokeColor: 0x3a2b2a,
+    shadow: 5,
+  },
   /** Places, grades and other small numbers. */
   digits: { size: 26, textColor: color.title, bold: true },
   button: { size: 20, textColor: color.text, fontFamily: TITLE },

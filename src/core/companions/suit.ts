@@ -1,7 +1,7 @@
 import { parseNotation } from '../data/notation.ts';
 import { TemplateManager } from '../data/TemplateManager.ts';
-import { realmName } from '../gates/frameCheck.ts';
 import { type Gate, gate } from '../gates/passes.ts';
+import { realmName } from '../gates/realmName.ts';
 import { turnOf } from '../gates/standing.ts';
 import type { Standing } from '../growth/Growth.ts';
 import { ConfigConst } from '../tables/ConfigConst.ts';

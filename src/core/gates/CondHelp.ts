@@ -4,7 +4,7 @@ import { neighbour } from '../neighbours.ts';
 import type { ConditionTemp } from '../tables/templates.ts';
 import { DateUtil } from '../text/DateUtil.ts';
 import { Language } from '../text/Language.ts';
-import { realmName } from './frameCheck.ts';
+import { realmName } from './realmName.ts';
 import { standing, turnOf } from './standing.ts';
 
 /** A kind of condition: how far the player is, and the words for a need. */

@@ -1,14 +1,10 @@
-import { TemplateManager } from '../data/TemplateManager.ts';
-import { int } from '../globals.ts';
-import { MasterType } from '../tables/MasterType.ts';
 import { StaticData } from '../tables/StaticData.ts';
 import { UIConst } from '../tables/UIConst.ts';
 import { DateUtil } from '../text/DateUtil.ts';
 import { chapter, waivable } from './gates.ts';
 import { type Gate, gate, passes } from './passes.ts';
+import { realmName } from './realmName.ts';
 import { firstGradeOf, standing } from './standing.ts';
-
-const STEPS_PER_REALM = 4;
 
 /** Whether a screen is open to the player. If not, the player reads why. */
 export function openFrameCheck(id: string): boolean {
@@ -39,12 +35,6 @@ export function openViewCheck(id: string, tab: number, notify = true): boolean {
     gate(() => DateUtil.getDayNumber2() >= dayNeed, '493', dayNeed),
   ];
   return notify ? passes(...gates) : gates.every(({ test }) => test());
-}
-
-/** What a grade of the realm is called. */
-export function realmName(grade: number): string {
-  const name = TemplateManager.upgradeTempCate?.getTempByParams(MasterType.TURN_UP, 1, grade)?.name;
-  return name || `${int(grade / STEPS_PER_REALM)}-${grade % STEPS_PER_REALM}`;
 }
 
 function realm(need: number): Gate {

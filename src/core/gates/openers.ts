@@ -15,7 +15,7 @@ import { bossGates } from './bossGates.ts';
 import { CondHelp } from './CondHelp.ts';
 import { campaignGates } from './campaignGates.ts';
 import { events } from './events.ts';
-import { isFrameOpen, realmName } from './frameCheck.ts';
+import { isFrameOpen } from './frameCheck.ts';
 import {
   belowVip,
   chapter,
@@ -35,6 +35,7 @@ import { gradeAndStep, levelIndex } from './hijackingLevel.ts';
 import { isReduced } from './isReduced.ts';
 import { opener } from './opener.ts';
 import { type Gate, gate, passes, unless } from './passes.ts';
+import { realmName } from './realmName.ts';
 import { standing } from './standing.ts';
 import { isopen } from './switches.ts';
 import { topBar } from './topBar.ts';

@@ -83,6 +83,9 @@ export function chapterOfRival(strength: number, day: number): number {
   return Math.min(Math.ceil((20 + 30 * Math.sqrt(day)) * strength ** 2), CHAPTERS);
 }
 
+/** A ranking to look at, such as the best of the last round: whoever asks has no place in it. */
+export const withoutAsker = (list: RankVO[] = []): Ranking => ({ list, place: 0, score: 0 });
+
 /** A ranking that nobody keeps yet has made-up players alone, or nobody. */
 export function rankingOf(player: Player, type: string): Ranking {
   const { game } = player;
@@ -91,7 +94,7 @@ export function rankingOf(player: Player, type: string): Ranking {
   const scoreOf = game.contributions('ranks').find((ranks) => Object.hasOwn(ranks, type))?.[type];
   const rivals = game.contributions('rivals').find((rivals) => Object.hasOwn(rivals, type))?.[type];
   // Names come from outside: one that nobody knows costs nothing.
-  if (!scoreOf && !rivals) return { list: [], place: 0, score: 0 };
+  if (!scoreOf && !rivals) return withoutAsker();
   return rankPlayers(
     player,
     type,

@@ -1,6 +1,6 @@
 import { App } from '../App.ts';
-import { realmName } from '../gates/frameCheck.ts';
 import { type Gate, gate } from '../gates/passes.ts';
+import { realmName } from '../gates/realmName.ts';
 import { standing } from '../gates/standing.ts';
 import type { ShopTemp } from '../tables/templates.ts';
 import { conditionOf } from './rules.ts';

@@ -8,14 +8,13 @@ import {
   Part,
   type PartChildren,
   type PartData,
-  Rectangle,
   rows,
   Skin,
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
 import { PillLook, SceneButtons, smallCard } from '#widgets/growth/looks/index';
-import { Card, color, Frame, Lineup, MainAction, Message, Popup, RowList } from '#widgets/look/index';
+import { Card, CardGround, Frame, Lineup, MainAction, Message, Popup, RowList } from '#widgets/look/index';
 
 const LAND = 320;
 const LINE = 48;
@@ -184,7 +183,7 @@ const separations = (
 
 const separation = (
   <Skin width={POPUP} height={72}>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround />
     <Label id="nameLab" style="heading" left={16} top={12} />
     <Label id="bonusLab" style="quiet" left={16} bottom={12} />
     <Label id="stateLab" style="gold" right={24} verticalCenter={0} />

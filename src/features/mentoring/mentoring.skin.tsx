@@ -19,7 +19,18 @@ import {
   spots,
   tiles,
 } from '#engine/skin/parts';
-import { Card, color, Empty, Frame, InputField, OnShow, Popup, RowList, Showcase } from '#widgets/look/index';
+import {
+  Card,
+  CardGround,
+  color,
+  Empty,
+  Frame,
+  InputField,
+  OnShow,
+  Popup,
+  RowList,
+  Showcase,
+} from '#widgets/look/index';
 
 const frame = <Frame family="clan" titleKey="mentor_title" height={800} tabs />;
 
@@ -347,7 +358,7 @@ const farewell = (
 
 const graduate = (
   <Skin width={444} height={84}>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround />
     <Part is="HeadCell" id="headCell" width={58} height={58} left={12} verticalCenter={0} />
     <Group left={86} verticalCenter={0} layout={rows({ gap: 3 })}>
       <Group layout={columns({ gap: 10, align: 'middle' })}>

@@ -10,12 +10,14 @@ const texts = defineTexts({
     platform_computer: 'You can play on a computer, too: open the game page there.',
     money_word: 'yuan',
     money_word_tolvane: 'T-coins',
+    recharge_price: '¥{}',
   },
   de_de: {
     platform_shared: 'Danke fürs Weitersagen!',
     platform_computer: 'Das Spiel läuft auch am Computer: öffne dort seine Seite.',
     money_word: 'Yuan',
     money_word_tolvane: 'T-Münzen',
+    recharge_price: '¥{}',
   },
 });
 

@@ -13,7 +13,7 @@ import {
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
-import { Card, color, Empty, edgeHandle, Popup, RowList } from '#widgets/look/index';
+import { Card, CardGround, color, Empty, edgeHandle, Popup, RowList } from '#widgets/look/index';
 
 const fighter = (
   <Skin width={132} height={48}>
@@ -82,7 +82,7 @@ const belong = (
       <Part is="FighterItem" id="nearItem" />
     </Group>
     <Group id="bubble" x={4} y={-54} includeInLayout={false}>
-      <Rectangle fill radius={8} color={color.card} fillAlpha={0.86} lineColor={color.title} />
+      <CardGround fillAlpha={0.86} lineColor={color.title} />
       <Label style="text" size={16} textKey="moncamp38" width={150} textAlign="center" left={8} top={6} />
     </Group>
   </Skin>
@@ -101,7 +101,7 @@ const listPopup = (itemRenderer: 'EnemyItem' | 'BossItem') => (
 
 const row = (children: PartChildren) => (
   <Skin width={LIST_WIDTH} height={74}>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround />
     {children}
     <ProgressBar id="hpProgress" kind="life" left={74} width={154} bottom={8} />
     <Label id="progressLab" style="count" size={15} left={234} bottom={5} />

@@ -7,6 +7,8 @@ const texts = defineTexts({
     fight_pet_strikes: 'Your pet strikes!',
     map_exit: 'Leave',
     fight_flash_form: 'Flash Form',
+    fight_lost: 'Defeated',
+    fight_won: 'Victory',
   },
   de_de: {
     fight_chapter: 'Kapitel',
@@ -14,6 +16,8 @@ const texts = defineTexts({
     fight_pet_strikes: 'Dein Tier schlägt zu!',
     map_exit: 'Verlassen',
     fight_flash_form: 'Blitzgestalt',
+    fight_lost: 'Niederlage',
+    fight_won: 'Sieg',
   },
 });
 

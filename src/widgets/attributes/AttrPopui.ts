@@ -1,8 +1,7 @@
 import type { AttrTemp } from '#core/tables/templates';
-import { AttributeUtil } from '#core/text/AttributeUtil';
-import { Language } from '#core/text/Language';
-import { type Label, parseMarkup } from '#engine';
+import type { Label } from '#engine';
 import { PopUI } from '../base/PopUI.ts';
+import { showAttributes } from './showAttributes.ts';
 
 /** All attributes of a record, line by line: `App.ui.popupByName(UIConst.SUPER_SUIT, 'AttrPopui', record)`. */
 export class AttrPopui extends PopUI {
@@ -15,8 +14,6 @@ export class AttrPopui extends PopUI {
   }
 
   override initData(): void {
-    if (!this.initFinish || !this.record) return;
-    const lines = AttributeUtil.getAttrStringArrByAttrTemp(this.record, 'attrType3');
-    this.attrLab.textFlow = parseMarkup(lines.join('\n') || Language.getString('public030'));
+    if (this.initFinish && this.record) showAttributes(this.attrLab, this.record, 'attrType3');
   }
 }

@@ -10,12 +10,14 @@ const signs = new Set([
 const texts = defineTexts({
   en_us: {
     power_held: 'Power',
+    power_yours: 'You have {}',
     power_preview: 'Power once active',
     gives_preview: 'Once active',
     news_opened: 'New: {}',
   },
   de_de: {
     power_held: 'Kampfkraft',
+    power_yours: 'Du hast {}',
     power_preview: 'Kampfkraft danach',
     gives_preview: 'Sobald aktiv',
     news_opened: 'Neu: {}',

@@ -12,7 +12,17 @@ import {
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
-import { Chosen, color, familyColor, GALLERY, NameStrip, OnShow, PODIUM, RedDot } from '../look/index.ts';
+import {
+  CardGround,
+  Chosen,
+  color,
+  familyColor,
+  GALLERY,
+  NameStrip,
+  OnShow,
+  PODIUM,
+  RedDot,
+} from '../look/index.ts';
 
 declare module '#engine/ui/Button' {
   interface ButtonKinds {
@@ -46,7 +56,7 @@ const galleryCell = (
 
 const choiceCell = (
   <Skin height={32} minWidth={46}>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.7} lineColor={color.cardLine} />
+    <CardGround fillAlpha={0.7} />
     <Group fill layout={columns({ align: 'middle', justify: 'center', padding: { left: 10, right: 10 } })}>
       <Label id="nameLab" style="text" size={16} />
     </Group>

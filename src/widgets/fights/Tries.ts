@@ -1,7 +1,7 @@
 import { App } from '#core/App';
-import { TemplateManager } from '#core/data/TemplateManager';
 import { type Gate, passes } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
+import { costText } from '#core/goods/costText';
 import type { Amount } from '#core/goods/enough';
 import { sendOnce } from '#core/net/sendOnce';
 import { Color } from '#core/tables/Color';
@@ -33,8 +33,6 @@ export interface Tries {
   note?: () => string;
 }
 
-const JADE = 101201601;
-
 /** Counts as the server keeps them, in words: "Challenges 2/5". Without any left the number warns. */
 export function triesText({ left, most }: Pick<Tries, 'left' | 'most'>, key = 'campaign13'): string {
   return Language.getString(key, left() > 0 ? Color.B_S : Color.C_S, left(), most());
@@ -43,7 +41,7 @@ export function triesText({ left, most }: Pick<Tries, 'left' | 'most'>, key = 'c
 /** Money that lacks is only named; goods that lack can be had somewhere. */
 function mayPay({ tid, count }: Amount): boolean {
   if (tid === StaticData.TID_POINT_ID) return App.player.isPointEnough(count, true);
-  if (tid !== JADE) return canPay({ tid, count });
+  if (tid !== StaticData.TID_JADE_ID) return canPay({ tid, count });
   const enough = App.playerVo.fjade >= count;
   if (!enough) msgTip(Language.getString('moneyType6'));
   return enough;
@@ -70,9 +68,7 @@ export function buyTry(
     msgTip(Language.getString('campaign2'));
     next?.();
   };
-  const { tid, count } = price();
-  const cost = `${count} ${TemplateManager.getGoodsTempsById(tid)?.name ?? ''}`;
-  const text = Language.getString(question, cost, buyable(), buys());
+  const text = Language.getString(question, costText(price()), buyable(), buys());
   Alert.show2({ text: text + (note?.() ?? ''), confirmCall });
   return true;
 }

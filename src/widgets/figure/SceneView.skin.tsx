@@ -35,15 +35,12 @@ export default (
         <Group layout={rows({ gap: 0 })}>
           <Label
             id="nameLab"
-            style="title"
+            style="scene"
             size={36}
-            textColor={0xf8f2e2}
             maxLines={2}
             shrinks
             maxWidth={228}
-            stroke={2}
-            strokeColor={0x3a2b2a}
-            {...shadow}
+            touchEnabled={false}
             states={{ aside: { maxWidth: 134 }, aloft: { maxWidth: 168 } }}
           />
           <Group id="numberGroup" layout={columns({ gap: 7, align: 'bottom' })}>

@@ -25,6 +25,7 @@ import {
   Podium,
   RowList,
   RowOfGoods,
+  Veil,
 } from '../look/index.ts';
 import { CELL, TRACK } from './measures.ts';
 
@@ -135,16 +136,7 @@ const board = (
 const trackCell = (
   <Skin width={CELL} height={CELL}>
     <Part is="BaseItemView" id="item" fill />
-    <Group id="getImg" fill touchEnabled={false} touchChildren={false}>
-      <Rectangle fill radius={8} color={0x0a0f14} fillAlpha={0.62} />
-      <Image
-        source="goods_json.cell_worn_png"
-        width={28}
-        height={28}
-        horizontalCenter={0}
-        verticalCenter={0}
-      />
-    </Group>
+    <Veil id="getImg" sign="goods_json.cell_worn_png" />
   </Skin>
 );
 

@@ -1,4 +1,4 @@
-import { color, type FamilyName, families, familyColor } from '#boot/look/index';
+import { CardGround, color, type FamilyName, families, familyColor } from '#boot/look/index';
 import {
   Button,
   columns,
@@ -267,12 +267,7 @@ export function Road({
 
 /** Under a row of a ranking: in the state "own" jade, "selected" in the accent of the frame. */
 export const PlaceGround = (place: PartProps<'Rectangle'>): PartData => (
-  <Rectangle
-    fill
-    radius={8}
-    color={color.card}
-    fillAlpha={0.6}
-    lineColor={color.cardLine}
+  <CardGround
     states={{
       own: { color: 0x1d5b50, fillAlpha: 0.75, lineColor: color.good },
       selected: { color: familyColor.accentShade, fillAlpha: 1, lineColor: 0xffffff },

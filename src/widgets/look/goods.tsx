@@ -1,5 +1,5 @@
 import { mix, quality } from '#boot/look/index';
-import { columns, Image, List, type PartData, type PartProps, Rectangle } from '#engine/skin/parts';
+import { columns, Group, Image, List, type PartData, type PartProps, Rectangle } from '#engine/skin/parts';
 
 const DARK = 0x131b23;
 
@@ -46,6 +46,21 @@ export function RedDot(props: PartProps<'Image'>): PartData {
     />
   );
 }
+
+interface VeilProps extends PartProps<'Group'> {
+  sign: string;
+  /** Of the sign. */
+  size?: number;
+  radius?: number;
+}
+
+/** Darkens what it lies on, under a sign that says why: it is taken, or still locked. */
+export const Veil = ({ sign, size = 28, radius = 8, ...place }: VeilProps): PartData => (
+  <Group fill touchEnabled={false} touchChildren={false} {...place}>
+    <Rectangle fill radius={radius} color={0x0a0f14} fillAlpha={0.62} />
+    <Image source={sign} width={size} height={size} horizontalCenter={0} verticalCenter={0} />
+  </Group>
+);
 
 /** A line of goods cells, drawn by the row class that is named. */
 export function RowOfGoods({ gap = 12, ...list }: PartProps<'List'> & { gap?: number }): PartData {

@@ -2,6 +2,7 @@
 export {
   Actions,
   Card,
+  CardGround,
   CornerClouds,
   color,
   Divider,

@@ -1,4 +1,4 @@
-import { Card, color, type FamilyName, FrameGround, familyColor } from '#boot/look/index';
+import { Card, CardGround, color, type FamilyName, FrameGround, familyColor } from '#boot/look/index';
 import {
   Button,
   Group,
@@ -188,7 +188,7 @@ export function MapPanel({ palette, width, gap = 6, children }: MapPanelProps): 
   return (
     <Skin width={width}>
       <Group fill palette={palette}>
-        <Rectangle fill radius={10} color={color.card} fillAlpha={0.78} lineColor={familyColor.accentShade} />
+        <CardGround radius={10} fillAlpha={0.78} lineColor={familyColor.accentShade} />
         <Group left={0} right={0} layout={rows({ gap, align: 'center', padding })}>
           {children}
         </Group>

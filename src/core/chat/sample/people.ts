@@ -4,6 +4,7 @@ import { attributesOf, cards, heads, lastPowerOf, looks, rebirth, role, turnup }
 import { looking } from '#server/Keeper';
 import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
+import { onceFor } from '../../onceFor.ts';
 import type { ChatVO } from '../../player/ChatVO.ts';
 import type { RankVO } from '../../ranks/records.ts';
 import { chapterOfRival, rankingOf } from '../../ranks/world.ts';
@@ -24,28 +25,18 @@ export function company(realm: Realm): readonly MadeUpPlayer[] {
 
 /** How many there are in all, those in the chat among them. */
 const PEOPLE = 60;
-const people = new WeakMap<Realm, readonly MadeUpPlayer[]>();
-
 /** Everybody whom nobody plays: those whom players meet in the chat, and others who live quietly in their families. */
-export function townsfolk(realm: Realm): readonly MadeUpPlayer[] {
-  const known = people.get(realm);
-  if (known) return known;
+export const townsfolk = onceFor((realm: Realm): readonly MadeUpPlayer[] => {
   const quiet = madeUpPlayers(realm, PEOPLE).slice(COMPANY);
   // Strong and weak ones in the same measure as among the others.
   const others = quiet.map((one, index) => ({ ...one, strength: 1 - (index + 0.5) / quiet.length }));
-  const all = [...company(realm), ...others].sort((a, b) => b.strength - a.strength);
-  people.set(realm, all);
-  return all;
-}
+  return [...company(realm), ...others].sort((a, b) => b.strength - a.strength);
+});
 
-const peopleById = new WeakMap<Realm, ReadonlyMap<number, MadeUpPlayer>>();
+const byId = onceFor((realm: Realm) => new Map(townsfolk(realm).map((one) => [one.id, one])));
 
 /** Somebody of them by his id. */
-function townsman(realm: Realm, uid: number): MadeUpPlayer | undefined {
-  const known = peopleById.get(realm) ?? new Map(townsfolk(realm).map((one) => [one.id, one]));
-  peopleById.set(realm, known);
-  return known.get(uid);
-}
+const townsman = (realm: Realm, uid: number): MadeUpPlayer | undefined => byId(realm).get(uid);
 
 /** What a line shows of its speaker. All of it stands in the server's own books. */
 export const speaker = (player: Player): Partial<ChatVO> => looking(() => faceOf(player));

@@ -18,6 +18,7 @@ import type { RoadStop } from '#widgets/bodies/RoadCell';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import { FightAnimationFrame } from '#widgets/fights/FightAnimationFrame';
+import { showOwnPower } from '#widgets/fights/showOwnPower';
 import { ownFigure } from '#widgets/figure/ownFigure';
 import { setScene } from '#widgets/figure/SceneView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
@@ -132,8 +133,7 @@ export class AncestorFrame extends BaseUI {
       next ? trialPrize(next) : sweepPrize(sonType),
     );
     this.powerLab.text = NumberUtil.grouped(power);
-    this.ownLab.text = Language.getString('ancestors_own', NumberUtil.grouped(standing.power()));
-    this.ownLab.textColor = standing.power() >= power ? Color.B : Color.C;
+    showOwnPower(this.ownLab, power);
     this.doneLab.text = Language.getString('ancestors_done', SWEPT_FROM);
     showPart(this.powerGroup, !!next);
     for (const part of [this.doneLab, this.hallBtn]) showPart(part, !next);

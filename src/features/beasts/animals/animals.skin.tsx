@@ -35,17 +35,12 @@ const frame = (
     </Group>
     <Label
       id="nameLab"
-      style="title"
-      size={32}
-      textColor={0xf8f2e2}
+      style="scene"
       left={6}
       top={TOP + 320}
       maxWidth={430}
       maxLines={1}
       shrinks
-      stroke={2}
-      strokeColor={0x3a2b2a}
-      shadow={5}
       touchEnabled={false}
     />
     <Part is="LevelBar" id="upgProgress" left={0} right={0} top={0} />

@@ -14,7 +14,7 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { color, Empty, Popup, Showcase, Strip } from '#widgets/look/index';
+import { CardGround, Empty, Popup, Showcase, Strip } from '#widgets/look/index';
 
 const ROOM = 412;
 const SLOT = { width: 96, height: 124 } as const;
@@ -90,7 +90,7 @@ const automatic = (
 
 const card = (
   <Skin width={CARD.width} height={CARD.height}>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround />
     <Part is="BaseItemView" id="itemView" horizontalCenter={0} top={5} />
     <Label id="nameLab" style="text" size={14} left={3} right={3} top={70} textAlign="center" maxLines={2} />
     <CheckBox id="ckBox" width={30} right={0} top={0} />

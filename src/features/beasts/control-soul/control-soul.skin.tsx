@@ -12,7 +12,7 @@ import {
   type SkinData,
 } from '#engine/skin/parts';
 import { PartSetLook, StarCardLook } from '#widgets/growth/sets/index';
-import { color, Frame, Laurels, Ring, Showcase } from '#widgets/look/index';
+import { CardGround, color, Frame, Laurels, Ring, Showcase } from '#widgets/look/index';
 
 const SIGNS = 80;
 const GAINS = 34;
@@ -85,7 +85,7 @@ const wind = (
 
 const item = (
   <Skin {...CELL}>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.9} lineColor={color.cardLine} />
+    <CardGround fillAlpha={0.9} />
     <Rectangle
       id="bigImg"
       fill

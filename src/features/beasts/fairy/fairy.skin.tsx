@@ -19,6 +19,7 @@ import {
 } from '#engine/skin/parts';
 import {
   Card,
+  CardGround,
   Chosen,
   color,
   Empty,
@@ -191,7 +192,7 @@ const LINE = { width: 218, height: 46 } as const;
 
 const attribute = (width: number, children?: PartData): SkinData => (
   <Skin width={width} height={LINE.height}>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround />
     <Part is="ImageIcon" id="iconImg" width={28} height={28} left={9} verticalCenter={0} />
     <Label
       id="textLab"
@@ -241,7 +242,7 @@ const lockLook = (
 
 const item = (
   <Skin {...CELL}>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround />
     <Part is="BaseItemView" id="item" width={62} height={62} left={5} top={6} />
     <CheckBox id="checkBox" width={30} right={2} top={0} />
     <ToggleButton id="lockBox" skinName={lockLook} right={0} top={36} />
@@ -279,7 +280,7 @@ const Items = ({ height }: { height?: number }): PartData => (
 
 const quality = (
   <Skin width={126} height={40}>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround />
     <CheckBox id="ckBtn" left={8} right={0} top={0} />
     <Label
       id="quaLabel"

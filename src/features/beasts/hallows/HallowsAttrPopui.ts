@@ -2,9 +2,8 @@ import { App } from '#core/App';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { attributesAt } from '#core/growth/attributes';
 import type { UpgradeTemp } from '#core/tables/templates';
-import { AttributeUtil } from '#core/text/AttributeUtil';
-import { Language } from '#core/text/Language';
-import { type Label, parseMarkup } from '#engine';
+import type { Label } from '#engine';
+import { showAttributes } from '#widgets/attributes/showAttributes';
 import { PopUI } from '#widgets/base/PopUI';
 import { hallows } from './growth.ts';
 
@@ -15,8 +14,6 @@ export class HallowsAttrPopui extends PopUI {
   protected override draw(hallow?: UpgradeTemp): void {
     if (!hallow) return;
     const part = UpgradeTemplate.getSubTypeByTid(hallow.tid);
-    const given = attributesAt(hallows, part, App.hallows.getSelfLevel(part));
-    const lines = AttributeUtil.getAttrStringArrByAttrTemp(given).join('\n');
-    this.attrsLab.textFlow = parseMarkup(lines || Language.getString('public030'));
+    showAttributes(this.attrsLab, attributesAt(hallows, part, App.hallows.getSelfLevel(part)));
   }
 }

@@ -2,7 +2,7 @@ import { personOf, townsfolk } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { type Amount, amountsOf } from '#core/goods/enough';
 import type { RankVO } from '#core/ranks/records';
-import { dressOf, type Ranking } from '#core/ranks/world';
+import { dressOf, type Ranking, withoutAsker } from '#core/ranks/world';
 import { freeRolls } from '#core/seededRandom';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
@@ -197,7 +197,7 @@ function lastOwners(player: Player): Ranking {
     const owner = role ?? madeUp;
     return owner ? [{ ...dressOf(owner), rank: index + 1, score: map }] : [];
   });
-  return { list, place: 0, score: 0 };
+  return withoutAsker(list);
 }
 
 const tellHunters = (war: WarRoom, player: Player): void =>

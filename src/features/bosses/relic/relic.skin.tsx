@@ -8,7 +8,6 @@ import {
   List,
   Part,
   ProgressBar,
-  Rectangle,
   rows,
   Skin,
   type SkinData,
@@ -23,6 +22,7 @@ import {
   Popup,
   RowList,
   Showcase,
+  Veil,
 } from '#widgets/look/index';
 
 const WIDTH = 444;
@@ -162,16 +162,9 @@ const shop = (
 
 const great = (
   <Skin width={74} height={92}>
-    <Part is="GoodsItemView" id="itemView" width={62} height={62} horizontalCenter={0} top={2} />
-    <Group id="maskImg" width={62} height={62} horizontalCenter={0} top={2} touchChildren={false}>
-      <Rectangle fill radius={8} color={0x0a0d11} fillAlpha={0.6} />
-      <Image
-        source="goods_json.cell_lock_png"
-        width={24}
-        height={24}
-        horizontalCenter={0}
-        verticalCenter={0}
-      />
+    <Group width={62} height={62} horizontalCenter={0} top={2}>
+      <Part is="GoodsItemView" id="itemView" fill />
+      <Veil id="maskImg" sign="goods_json.cell_lock_png" size={24} />
     </Group>
     <Image id="hasImg" source="goods_json.cell_worn_png" width={24} height={24} right={2} top={0} />
     <Label id="levelLab" style="count" size={16} horizontalCenter={0} bottom={0} />

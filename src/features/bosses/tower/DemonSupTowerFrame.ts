@@ -6,7 +6,6 @@ import { standing } from '#core/gates/standing';
 import { POINT_CARD } from '#core/gates/ways';
 import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
-import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { UIConst } from '#core/tables/UIConst';
@@ -20,6 +19,7 @@ import { dots } from '#widgets/base/dots';
 import { BoxFrame } from '#widgets/dialogs/BoxFrame';
 import { showPart } from '#widgets/dialogs/showPart';
 import { FightAnimationFrame } from '#widgets/fights/FightAnimationFrame';
+import { showOwnPower } from '#widgets/fights/showOwnPower';
 import { setScene } from '#widgets/figure/SceneView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
 import { CopyTab } from '../../campaign/hub/copyTab.ts';
@@ -131,11 +131,9 @@ export class DemonSupTowerFrame extends BaseUI {
   }
 
   private showPower(): void {
-    const isWeak = standing.power() < this.recommond;
     this.powerLab.text = NumberUtil.grouped(this.recommond);
-    this.ownLab.text = Language.getString('tower_own', NumberUtil.grouped(standing.power()));
-    this.ownLab.textColor = isWeak ? Color.C : Color.B;
-    showPart(this.weakGroup, isWeak);
+    showOwnPower(this.ownLab, this.recommond);
+    showPart(this.weakGroup, standing.power() < this.recommond);
     this.challengeBtn.label = this.isQuick
       ? Language.getString('demonsuptower25')
       : Language.getString('tower_challenge', this.nextLevelInfo.gr + 1);

@@ -1,7 +1,5 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
-import { standing } from '#core/gates/standing';
-import { Color } from '#core/tables/Color';
 import { GuideConst } from '#core/tables/GuideConst';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
@@ -11,6 +9,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { enterMap } from '#scene/enterMap';
 import { showDot } from '#widgets/base/dots';
 import { PopUI } from '#widgets/base/PopUI';
+import { showOwnPower } from '#widgets/fights/showOwnPower';
 import type { SubjectView } from '#widgets/figure/SubjectView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
 import { CopyTab } from '../hub/copyTab.ts';
@@ -36,8 +35,7 @@ export class FairySuitCamChallengeView extends PopUI {
     this.bossView.show({ beast: String(boss?.res ?? '') });
     this.nameLab.text = boss?.name ?? '';
     this.powerLab.text = Language.getString('climb_power', NumberUtil.grouped(power));
-    this.ownLab.text = Language.getString('climb_own', NumberUtil.grouped(standing.power()));
-    this.ownLab.textColor = standing.power() >= power ? Color.B : Color.C;
+    showOwnPower(this.ownLab, power);
     this.previewList.goods = TemplateManager.getPreviewGInfoByKey(String(boss?.pre ?? ''));
     showDot(this.challengeBtn, RedPointUtils.checkFairySuitCamChallengePoint());
     App.guide.execute(GuideConst.FAIRY_SUIT, GuideConst.STEP_3, this.challengeBtn);

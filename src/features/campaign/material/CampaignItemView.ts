@@ -3,6 +3,7 @@ import { App } from '#core/App';
 import { standing, turnOf } from '#core/gates/standing';
 import { waivers } from '#core/gates/waivers';
 import { msgTip } from '#core/globals';
+import { costText } from '#core/goods/costText';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
@@ -145,7 +146,7 @@ export class CampaignItemView extends BaseItemRenderer<MaterialCopy> {
     const color = (count: number) => (count > 0 ? Color.B_S : Color.C_S);
     if (!App.tavrelSDK.isOpenMaterialAward()) {
       Alert.show2({
-        text: Language.getString('472', `${price} ${Language.getString('471')}`, left, most),
+        text: Language.getString('472', costText({ tid: StaticData.TID_JADE_ID, count: price }), left, most),
         confirmCall: buy,
       });
       return;

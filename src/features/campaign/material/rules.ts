@@ -2,7 +2,7 @@ import { App } from '#core/App';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { CondHelp } from '#core/gates/CondHelp';
-import { realmName } from '#core/gates/frameCheck';
+import { realmName } from '#core/gates/realmName';
 import { standing, turnOf } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
 import { msgTip } from '#core/globals';

@@ -2,10 +2,8 @@ import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { howToFight } from '#core/gates/howToFight';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
-import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
-import { Color } from '#core/tables/Color';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -30,6 +28,7 @@ import type { MeanEffect } from '#widgets/base/MeanEffect';
 import { climb } from '#widgets/bodies/climb';
 import { showPart } from '#widgets/dialogs/showPart';
 import { FightAnimationFrame } from '#widgets/fights/FightAnimationFrame';
+import { showOwnPower } from '#widgets/fights/showOwnPower';
 import { buyTry, triesText } from '#widgets/fights/Tries';
 import { ownFigure } from '#widgets/figure/ownFigure';
 import { setScene } from '#widgets/figure/SceneView';
@@ -217,8 +216,7 @@ export class AnimalsTowerChallengeView extends BaseUI {
     );
     const power = powerOf(boss);
     this.powerLab.text = NumberUtil.grouped(power);
-    this.ownLab.text = Language.getString('tower_own', NumberUtil.grouped(standing.power()));
-    this.ownLab.textColor = standing.power() >= power ? Color.B : Color.C;
+    showOwnPower(this.ownLab, power);
     setScene(this, {
       name: boss?.name,
       note: Language.getString('tower_guards'),

@@ -1,20 +1,27 @@
 import type { GoodsInfo } from '#core/data/GoodsInfo';
-import { realmName } from '#core/gates/frameCheck';
+import { realmName } from '#core/gates/realmName';
 import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
-
 import { ClockManager } from '#core/time/ClockManager';
 import type { CardCondition } from './messages.ts';
 
-/** What a card asks for, by kind, and what the player reads who isn't there yet. */
-const conditions: Record<number, { reached: () => number; refusal: string } | undefined> = {
+interface Need {
+  reached: () => number;
+  /** What the player reads who isn't there yet. */
+  refusal: string;
+  /** The need in words, where it is no number for players. */
+  told?: (need: number) => string;
+}
+
+/** What a card asks for, by kind. */
+const needs: Record<number, Need | undefined> = {
   1: { reached: standing.level, refusal: 'public143' },
-  2: { reached: standing.realm, refusal: 'boxcondalert_1' },
+  2: { reached: standing.realm, refusal: 'boxcondalert_1', told: realmName },
   3: { reached: standing.vip, refusal: 'public148' },
   4: { reached: standing.rebirths, refusal: 'boxcondalert_3' },
-  5: { reached: standing.realm, refusal: 'public144' },
+  5: { reached: standing.realm, refusal: 'public144', told: realmName },
 };
 
 /** Whether a card can still be used, by its rule. The third asks the stack itself. */
@@ -30,11 +37,9 @@ export function canUseCard(card: CardCondition, goods: GoodsInfo): boolean {
     msgTip(Language.getString('public149'));
     return false;
   }
-  const condition = conditions[card.p1];
-  if (condition && condition.reached() >= card.p2) return true;
-  if (condition) {
-    const isRealm = condition.reached === standing.realm;
-    msgTip(Language.getString(condition.refusal, isRealm ? realmName(card.p2) : card.p2));
-  }
-  return false;
+  const need = needs[card.p1];
+  if (!need) return false;
+  const isReached = need.reached() >= card.p2;
+  if (!isReached) msgTip(Language.getString(need.refusal, need.told?.(card.p2) ?? card.p2));
+  return isReached;
 }

@@ -1,8 +1,8 @@
 import { App } from '#core/App';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { goodsList } from '#core/data/goodsList';
-import { realmName } from '#core/gates/frameCheck';
 import { gate, passes } from '#core/gates/passes';
+import { realmName } from '#core/gates/realmName';
 import { standing } from '#core/gates/standing';
 import { int, msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';

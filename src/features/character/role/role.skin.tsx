@@ -64,7 +64,7 @@ const character = (
           layout={tiles({ columns: 2, columnWidth: CELL, columnGap: INNER - 2 * CELL, rowGap: CELL_GAP })}
         />
         <Group horizontalCenter={0} layout={rows({ gap: 2, align: 'center' })}>
-          <Label id="nameLab" style="title" size={30} textColor={0xf8f2e2} shadow={5} />
+          <Label id="nameLab" style="scene" size={30} />
           <Label id="levelLab" style="text" bold shadow={5} />
         </Group>
         <Group

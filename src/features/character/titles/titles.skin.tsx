@@ -24,18 +24,7 @@ const view = (
     <Group left={0} right={0} top={-SCENE_ABOVE} height={SCENE} touchEnabled={false} touchChildren={false}>
       <Part is="SubjectView" id="ownView" x={336} y={SCENE - 4} tall={112} />
       <Part is="AppellIcon" id="titleIcon" x={261} y={2} />
-      <Label
-        id="nameLab"
-        style="title"
-        size={30}
-        textColor={0xf8f2e2}
-        shadow={5}
-        maxLines={1}
-        shrinks
-        maxWidth={230}
-        left={6}
-        bottom={16}
-      />
+      <Label id="nameLab" style="scene" size={30} maxLines={1} shrinks maxWidth={230} left={6} bottom={16} />
     </Group>
     <Group left={0} top={0} height={34}>
       <Part is="PowerView" id="fightView" />

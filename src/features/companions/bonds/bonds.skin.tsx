@@ -12,7 +12,17 @@ import {
   type SkinData,
 } from '#engine/skin/parts';
 import { SceneButtons } from '#widgets/growth/looks/index';
-import { Card, Chosen, color, familyColor, MainAction, Popup, RedDot, Showcase } from '#widgets/look/index';
+import {
+  Card,
+  Chosen,
+  color,
+  familyColor,
+  MainAction,
+  Popup,
+  RedDot,
+  Showcase,
+  Veil,
+} from '#widgets/look/index';
 
 // The bond of a companion
 
@@ -64,16 +74,7 @@ const talisman = (
     <Card fill padding={[6, 8]}>
       <Group width={76} height={76} horizontalCenter={0} top={2}>
         <Part is="ImageIcon" id="itemIcon" fill />
-        <Group id="maskImg" fill touchEnabled={false}>
-          <Rectangle fill radius={38} color={0x0a0f14} fillAlpha={0.62} />
-          <Image
-            source="goods_json.cell_lock_png"
-            width={26}
-            height={26}
-            horizontalCenter={0}
-            verticalCenter={0}
-          />
-        </Group>
+        <Veil id="maskImg" sign="goods_json.cell_lock_png" size={26} radius={38} />
       </Group>
       <Label id="nameLab" style="gold" size={18} horizontalCenter={0} top={84} />
       <Label

@@ -1,6 +1,6 @@
 import { App } from '#core/App';
 import { realmForPiece } from '#core/companions/suit';
-import { realmName } from '#core/gates/frameCheck';
+import { realmName } from '#core/gates/realmName';
 import { Bag } from '#core/goods/bags';
 import { HELD_EVENTS } from '#core/goods/held';
 import { sendOnce } from '#core/net/sendOnce';

@@ -2,7 +2,7 @@ import { afterEach, expect, it, test, vi } from 'vitest';
 import { chapterMap } from '#content/maps';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
-import { realmName } from '#core/gates/frameCheck';
+import { realmName } from '#core/gates/realmName';
 import { Bag } from '#core/goods/bags';
 import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';

@@ -97,15 +97,7 @@ const gear = (
   <Skin>
     <Showcase {...FAMILY} view="gate-lotus-wardrobe" height={LAND}>
       <Part is="SubjectView" id="figureView" tall={170} broad={230} horizontalCenter={0} top={236} />
-      <Label
-        id="nameLab"
-        style="title"
-        size={30}
-        textColor={0xf8f2e2}
-        shadow={5}
-        horizontalCenter={0}
-        top={10}
-      />
+      <Label id="nameLab" style="scene" size={30} horizontalCenter={0} top={10} />
       <Button id="attrBtn" kind="entry" labelKey="imm37" horizontalCenter={0} bottom={44} />
       <Part is="PowerView" id="fightView" horizontalCenter={0} bottom={4} />
       <List

@@ -6,17 +6,7 @@ const SCENE = 372;
 const view = (
   <Skin>
     <Showcase family="realm" view="bridge-lantern-magpies" height={SCENE}>
-      <Label
-        textKey="bridge_name"
-        style="title"
-        size={32}
-        textColor={0xf8f2e2}
-        stroke={2}
-        strokeColor={0x3a2b2a}
-        shadow={5}
-        left={16}
-        top={14}
-      />
+      <Label textKey="bridge_name" style="scene" left={16} top={14} />
       <Group right={14} top={14} width={110} height={66} touchEnabled={false}>
         <Rectangle fill radius={10} color={color.card} fillAlpha={0.66} />
         <Label textKey="bridge_best" style="quiet" size={14} horizontalCenter={0} top={6} />

@@ -18,7 +18,7 @@ const view = (
   <Skin>
     <Showcase family="shop" view="dusk-pavilion-broadleaf-lantern-deeds" height={SCENE}>
       <Group left={16} bottom={46} touchEnabled={false}>
-        <Label textKey="deeds_name" style="title" size={30} textColor={0xf8f2e2} shadow={5} />
+        <Label textKey="deeds_name" style="scene" size={30} />
       </Group>
     </Showcase>
     <RowList id="deedList" itemRenderer="CpAchievementItem" gap={7} top={SCENE + 8} />

@@ -12,7 +12,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Chosen, color, Popup } from '#widgets/look/index';
+import { CardGround, Chosen, color, Popup } from '#widgets/look/index';
 
 /** A golden bowl on its foot, 250 wide. */
 const BOWL =
@@ -75,7 +75,7 @@ const bowl = (
 
 const day = (
   <Skin width={92} height={86}>
-    <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround />
     <Part is="GoodsItemView" id="item" width={54} height={54} horizontalCenter={0} top={5} />
     <Label id="dayLab" style="quiet" size={15} horizontalCenter={0} bottom={4} />
     <Chosen />
@@ -94,7 +94,7 @@ const buy = (
 
 const buyDay = (
   <Skin width={392} height={88}>
-    <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround />
     <Label id="txt_day" style="text" left={16} verticalCenter={0} />
     <List
       id="list_reward"
@@ -181,7 +181,7 @@ const records = (
   <Popup titleKey="LotteryRecordPopUI_3" width={420}>
     <Label textKey="LotteryRecordPopUI_1" style="gold" />
     <Group width={392} height={84}>
-      <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={0xd9a441} />
+      <CardGround lineColor={0xd9a441} />
       <Part is="HeadCell" id="headItem" width={56} height={56} left={20} verticalCenter={0} />
       <Label id="txt_name1" style="text" size={20} left={100} top={16} />
       <Label id="txt_num1" style="gold" size={18} left={100} top={46} />

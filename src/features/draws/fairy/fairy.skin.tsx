@@ -14,7 +14,7 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { color, Empty, Frame, Popup } from '#widgets/look/index';
+import { CardGround, Empty, Frame, Popup } from '#widgets/look/index';
 
 const BAND = 396;
 
@@ -54,7 +54,7 @@ const mirror = (
       <Button id="recordBtn" kind="small" labelKey="funny11" width={96} />
     </Group>
     <Group left={0} right={0} top={2} height={132}>
-      <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+      <CardGround />
       <Label id="todayCountLab" style="quiet" left={14} top={8} />
       <Label id="mineLab" style="gold" horizontalCenter={0} top={6} />
       <Label id="allCountLab" style="quiet" right={14} top={8} />
@@ -89,7 +89,7 @@ const rewards = (
 const records = (
   <Popup titleKey="funny11" width={430}>
     <Group width={402} height={380}>
-      <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+      <CardGround />
       <Scroller left={14} right={14} top={10} bottom={10} horizontal="off">
         <List id="itemGroup" itemRenderer="FairyHonourRecordItem" layout={rows({ gap: 4 })} />
       </Scroller>

@@ -38,7 +38,6 @@ import { GoldEggsRankPop } from './GoldEggsRankPop.ts';
 
 const DIAMOND = 2;
 const PREVIEW = 630;
-/** The strips of what may be in an egg: the tenth of them is in neither. */
 
 /** An egg of one of three metals, and the hammer for it. */
 export class GoldEggsView extends ActivityPage {

@@ -20,6 +20,7 @@ import {
 } from '#engine/skin/parts';
 import {
   Card,
+  CardGround,
   color,
   DottedArea,
   Frame,
@@ -74,7 +75,7 @@ const smash = (
     />
     <Part is="PreviewList" id="previewRewSc" rolling left={0} right={0} top={NEST.height + 78} />
     <Group left={0} right={0} top={NEST.height + 148} height={46}>
-      <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+      <CardGround />
       <ProgressBar id="culPro" kind="thin" left={14} width={180} verticalCenter={0} />
       <Label id="curLab" style="text" left={204} verticalCenter={0} />
       <Button id="haveBtn" kind="small" labelKey="egg_award" right={8} width={104} verticalCenter={0} />

@@ -13,7 +13,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { color, Empty, Frame, Popup } from '#widgets/look/index';
+import { CardGround, Empty, Frame, Popup } from '#widgets/look/index';
 import { onFrame } from '#widgets/prizes/places';
 
 const BAND = 404;
@@ -69,7 +69,7 @@ const frame = (
       />
     </Group>
     <Group left={0} right={0} top={6} height={52}>
-      <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+      <CardGround />
       <Part is="FunnyLuckyCrossView" id="records" left={14} top={6} width={300} height={40} />
       <Button id="recordBtn" kind="small" labelKey="funny11" right={8} width={104} verticalCenter={0} />
     </Group>
@@ -84,7 +84,7 @@ const frame = (
 const records = (
   <Popup titleKey="funny11" width={430}>
     <Group width={402} height={380}>
-      <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+      <CardGround />
       <Scroller left={14} right={14} top={10} bottom={10} horizontal="off">
         <List id="itemGroup" itemRenderer="FunnyLuckyDrawItem" layout={rows({ gap: 4 })} />
       </Scroller>

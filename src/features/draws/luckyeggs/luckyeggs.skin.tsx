@@ -8,12 +8,11 @@ import {
   Part,
   Path,
   ProgressBar,
-  Rectangle,
   type SkinData,
   ToggleButton,
   tiles,
 } from '#engine/skin/parts';
-import { color, Frame, Popup, RowList } from '#widgets/look/index';
+import { CardGround, Frame, Popup, RowList } from '#widgets/look/index';
 
 const BAND = 380;
 
@@ -44,13 +43,13 @@ const cradle = (
       <Button id="helpBtn" kind="small" label="?" right={0} top={138} width={40} />
     </Group>
     <Group left={0} right={0} top={2} height={70}>
-      <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+      <CardGround />
       <Label id="levelNameLab" style="gold" size={20} left={14} top={8} />
       <Label id="culTxt" style="text" right={14} top={10} />
       <ProgressBar id="culPro" kind="family" left={14} right={14} bottom={10} />
     </Group>
     <Group left={0} right={0} top={80} height={60}>
-      <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+      <CardGround />
       <Part is="WonRecords" id="records" left={14} top={6} width={416} height={48} />
     </Group>
     <Part is="PreviewList" id="previewRewGroup" rolling left={0} right={0} top={150} />

@@ -10,7 +10,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { color, Frame, Popup } from '#widgets/look/index';
+import { CardGround, Frame, Popup } from '#widgets/look/index';
 import { onEight, onEllipse } from '#widgets/prizes/places';
 
 // The moon: fourteen prizes around it, the great one on it
@@ -77,7 +77,7 @@ const moon = (
       />
     </Group>
     <Group left={0} right={0} top={4} height={54}>
-      <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+      <CardGround />
       <Label textKey="fairy_moon_full" style="quiet" left={14} top={6} width={290} maxLines={1} shrinks />
       <ProgressBar id="moonBar" kind="family" left={14} bottom={9} width={220} />
       <Label id="currCountLab" style="text" size={15} left={242} bottom={5} />

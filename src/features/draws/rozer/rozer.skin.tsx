@@ -11,7 +11,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { color } from '#widgets/look/index';
+import { CardGround } from '#widgets/look/index';
 
 /** Prizes in a net that narrows on its way down; the best one at its tip. */
 const NET = '62,40,168,40,276,40,382,40,96,104,222,104,348,104,148,168,296,168,222,206';
@@ -40,7 +40,7 @@ const abyss = (
       <Label id="layerLab" style="gold" size={20} left={14} top={148} />
     </Group>
     <Group left={0} right={0} top={260} height={60}>
-      <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+      <CardGround />
       <Part is="GoodsItemView" id="costIcon" width={48} height={48} left={8} verticalCenter={0} />
       <Label id="luckNumDesc" style="quiet" left={68} top={6} width={250} maxLines={1} shrinks />
       <ProgressBar id="culPro" kind="thin" left={68} top={32} width={180} />

@@ -14,7 +14,7 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, color, Frame, Popup, RowList } from '#widgets/look/index';
+import { Card, CardGround, color, Frame, Popup, RowList } from '#widgets/look/index';
 
 const SKY = { width: 444, height: 262 };
 const stars = [
@@ -45,7 +45,7 @@ const town = (
       <Button id="previewBtn" kind="small" labelKey="lgp1" right={6} top={6} width={130} />
     </Group>
     <Group left={0} right={0} top={SKY.height + 10} height={44}>
-      <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+      <CardGround />
       <Label id="starsLab" style="gold" left={14} verticalCenter={0} />
       <Label id="townLab" style="text" right={14} verticalCenter={0} />
     </Group>

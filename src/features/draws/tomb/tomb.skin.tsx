@@ -13,7 +13,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { color, Empty, Frame, Popup } from '#widgets/look/index';
+import { CardGround, color, Empty, Frame, Popup } from '#widgets/look/index';
 
 /** The middles of the niches: the burial chamber first, the gate last. */
 const NICHES: readonly [x: number, y: number][] = [
@@ -109,7 +109,7 @@ const view = (
 const records = (
   <Popup titleKey="optional_grand1" width={430}>
     <Group width={402} height={360}>
-      <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+      <CardGround />
       <Scroller left={14} right={14} top={10} bottom={10} horizontal="off">
         <Label id="descLab" style="text" width={374} lineSpacing={6} />
       </Scroller>

@@ -11,7 +11,7 @@ import {
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
-import { color, Popup, Wheel } from '#widgets/look/index';
+import { CardGround, Popup, Wheel } from '#widgets/look/index';
 import { alongLine } from '#widgets/prizes/places';
 
 const LAND = { width: 444, height: 280 };
@@ -141,7 +141,7 @@ const mill = (
 const ranks = (
   <Popup titleKey="teamcopy10" width={472}>
     <Group width={444} height={106}>
-      <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+      <CardGround />
       <Label id="descTxt" style="text" left={14} top={8} width={300} maxLines={1} shrinks />
       <Part is="PreviewList" id="previewList" left={14} top={34} width={270} height={66} />
       <Button id="getBtn" kind="primary" labelKey="104" right={14} width={126} verticalCenter={6} />

@@ -16,7 +16,7 @@ import {
   ToggleButton,
   tiles,
 } from '#engine/skin/parts';
-import { color, Frame, Popup } from '#widgets/look/index';
+import { CardGround, Frame, Popup } from '#widgets/look/index';
 import { onEllipse } from '#widgets/prizes/places';
 
 const BAND = 330;
@@ -61,7 +61,7 @@ const dish = (
       <ToggleButton id="searchgodBtn" kind="choice" labelKey="dish_suns" minWidth={136} />
     </Group>
     <Group left={0} right={0} top={46} height={96}>
-      <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+      <CardGround />
       <Label id="rankFirstLab" style="text" left={14} top={8} maxWidth={160} maxLines={1} shrinks />
       <Label id="rankFirstScorceLab" style="quiet" left={14} top={32} />
       <Label id="rankMineLab" style="text" left={184} top={8} maxWidth={158} maxLines={1} shrinks />
@@ -101,7 +101,7 @@ const prizes = (
 
 const level = (
   <Skin width={428} height={176}>
-    <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround />
     <Label id="lvLab" style="gold" left={14} top={8} />
     <List
       id="preGroup"
@@ -132,7 +132,7 @@ const ranking = (
   <Popup titleKey="teamcopy10" width={472}>
     <Part is="RankBoard" id="board" width={444} height={470} />
     <Group width={444} height={112}>
-      <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+      <CardGround />
       <Label id="scoreTxt" style="text" left={14} top={10} />
       <Label id="descTxt_1" style="quiet" size={14} right={14} top={12} />
       <Part is="PreviewList" id="rewardGroup" left={14} width={270} top={42} />

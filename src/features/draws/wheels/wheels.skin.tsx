@@ -1,6 +1,6 @@
 import { WonOnceLook } from '#activities/draws/index';
 import { Button, List, Part, Path, Rectangle, rows, Scroller, Skin, type SkinData } from '#engine/skin/parts';
-import { color, Popup, RowOfGoods } from '#widgets/look/index';
+import { CardGround, Popup, RowOfGoods } from '#widgets/look/index';
 
 /** Five above, two in the middle, five below. */
 const YEARS = { width: 444, height: 344, cell: 60 };
@@ -102,7 +102,7 @@ const grand = (
 
 const trayRow = (
   <Skin width={372} height={84}>
-    <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround />
     <RowOfGoods id="goodsList" itemRenderer="GoodsItemRenderer" x={14} y={11} />
   </Skin>
 );

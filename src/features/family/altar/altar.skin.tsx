@@ -13,6 +13,7 @@ import {
 } from '#engine/skin/parts';
 import {
   Card,
+  CardGround,
   color,
   familyColor,
   NextArrow,
@@ -118,7 +119,7 @@ const awards = (
 
 const award = (
   <Skin width={WIDTH} height={102}>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround />
     <Label id="descLab" style="text" size={17} left={12} top={8} />
     <RowOfGoods id="goodsList" itemRenderer="GoodsItemRenderer" left={12} top={32} />
     <Button id="getBtn" kind="smallPrimary" labelKey="funny4" right={12} verticalCenter={10} minWidth={100} />

@@ -8,13 +8,13 @@ import {
   Part,
   type PartData,
   ProgressBar,
-  Rectangle,
   rows,
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
 import {
   Card,
+  CardGround,
   color,
   Frame,
   familyColor,
@@ -97,14 +97,7 @@ const call = (
 const cheer = (
   <Skin width={340} height={86}>
     <Group fill palette="clan">
-      <Rectangle
-        fill
-        radius={43}
-        color={color.card}
-        fillAlpha={0.88}
-        lineColor={familyColor.accent}
-        lineWidth={2}
-      />
+      <CardGround radius={43} fillAlpha={0.88} lineColor={familyColor.accent} lineWidth={2} />
       <Part is="HeadCell" id="headCell" width={62} height={62} left={12} verticalCenter={0} />
       <Label id="nameLab" style="title" size={22} left={88} top={14} maxLines={1} shrinks maxWidth={230} />
       <Label id="descLab" style="text" textColor={color.good} left={88} top={46} />

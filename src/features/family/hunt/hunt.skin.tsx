@@ -5,13 +5,12 @@ import {
   List,
   Part,
   ProgressBar,
-  Rectangle,
   rows,
   Skin,
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, color, Frame, Gallery, MainAction, Popup, RowList } from '#widgets/look/index';
+import { Card, CardGround, Frame, Gallery, MainAction, Popup, RowList } from '#widgets/look/index';
 import { familyPlace } from '../ranking/ranking.skin.tsx';
 
 const frame = (
@@ -73,7 +72,7 @@ const bosses = (
 
 const boss = (
   <Skin width={416} height={74}>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround />
     <Part is="SubjectView" id="beastView" tall={62} broad={60} x={38} y={66} />
     <Label id="nameLab" style="text" bold left={74} top={12} />
     <ProgressBar id="hpProgress" kind="life" left={74} width={210} bottom={14} />

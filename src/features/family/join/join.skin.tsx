@@ -6,17 +6,16 @@ import {
   List,
   Part,
   Path,
-  Rectangle,
   rows,
   Scroller,
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, color, Empty, Frame, InputField, MainAction } from '#widgets/look/index';
+import { Card, CardGround, Empty, Frame, InputField, MainAction } from '#widgets/look/index';
 
 const row = (
   <Skin width={444} height={126}>
-    <Rectangle fill radius={10} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround radius={10} />
     <Group left={12} top={-4} width={86} height={122} touchEnabled={false} touchChildren={false}>
       <Path d="M0 4 H86 V100 L43 118 L0 100 Z" color={0x6b4f9e} lineColor={0xe8c27a} lineWidth={2} />
       <Image id="badgeImg" width={66} height={66} horizontalCenter={0} top={12} />

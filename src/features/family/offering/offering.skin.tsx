@@ -14,6 +14,7 @@ import {
   tiles,
 } from '#engine/skin/parts';
 import {
+  CardGround,
   Chosen,
   color,
   Empty,
@@ -68,7 +69,7 @@ const altar = (
       <Button id="changeBtn" kind="small" labelKey="offer_members" right={10} top={8} />
     </Group>
     <Group id="memberGroup" left={0} right={0} top={0} height={PANEL}>
-      <Rectangle fill radius={8} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+      <CardGround />
       <Label textKey="offer_members" style="heading" size={20} left={18} top={13} />
       <Scroller id="memberScroller" left={10} right={10} top={50} bottom={8} horizontal="off">
         <List
@@ -116,7 +117,7 @@ const line = (
 
 const member = (
   <Skin width={204} height={52}>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.7} lineColor={color.cardLine} />
+    <CardGround fillAlpha={0.7} />
     <Part
       is="HeadCell"
       id="headCell"
@@ -212,7 +213,7 @@ const shop = (
 
 const tab = (
   <Skin height={32} minWidth={56}>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.7} lineColor={color.cardLine} />
+    <CardGround fillAlpha={0.7} />
     <Group fill layout={columns({ align: 'middle', justify: 'center', padding: { left: 12, right: 12 } })}>
       <Label id="nameLab" style="text" size={17} />
     </Group>

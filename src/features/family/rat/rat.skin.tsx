@@ -8,13 +8,12 @@ import {
   Part,
   type PartProps,
   ProgressBar,
-  Rectangle,
   rows,
   Skin,
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, color, Frame, familyColor, MainAction, Popup, RowList } from '#widgets/look/index';
+import { Card, CardGround, color, Frame, familyColor, MainAction, Popup, RowList } from '#widgets/look/index';
 import { familyPlace } from '../ranking/ranking.skin.tsx';
 
 const frame = (
@@ -82,14 +81,7 @@ const Knocked = (place: PartProps<'Group'>) => (
 const onMap = (
   <Skin width={324} height={76}>
     <Group fill palette="festival">
-      <Rectangle
-        fill
-        radius={12}
-        color={color.card}
-        fillAlpha={0.82}
-        lineColor={color.title}
-        lineWidth={1.5}
-      />
+      <CardGround radius={12} fillAlpha={0.82} lineColor={color.title} lineWidth={1.5} />
       <Knocked horizontalCenter={0} verticalCenter={0} />
     </Group>
   </Skin>
@@ -97,7 +89,7 @@ const onMap = (
 
 const time = (
   <Skin width={150} height={44}>
-    <Rectangle fill radius={10} color={color.card} fillAlpha={0.78} lineColor={color.title} />
+    <CardGround radius={10} fillAlpha={0.78} lineColor={color.title} />
     <Label id="timeLab" style="text" bold horizontalCenter={0} verticalCenter={0} />
   </Skin>
 );

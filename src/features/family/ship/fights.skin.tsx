@@ -15,6 +15,7 @@ import {
 } from '#engine/skin/parts';
 import {
   CampGround,
+  CardGround,
   color,
   Empty,
   Frame,
@@ -241,7 +242,7 @@ const combat = (
       touchEnabled={false}
     />
     <Group left={0} right={0} top={114 + SCENE + 10} bottom={0}>
-      <Rectangle fill radius={10} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+      <CardGround radius={10} />
       <Label id="logLab" style="text" size={17} left={14} right={14} top={12} lineSpacing={6} wordWrap />
     </Group>
   </Frame>

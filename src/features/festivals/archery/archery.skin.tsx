@@ -10,7 +10,16 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { color, Frame, familyColor, MainAction, Popup, RedDot, RowList } from '#widgets/look/index';
+import {
+  CardGround,
+  color,
+  Frame,
+  familyColor,
+  MainAction,
+  Popup,
+  RedDot,
+  RowList,
+} from '#widgets/look/index';
 
 /** The range has its own measures; the frame is a little narrower. */
 const RANGE = 486;
@@ -143,7 +152,7 @@ const preview = (
   <Popup titleKey="archer5" width={452}>
     {[3, 4, 5, 6].map((quality, index) => (
       <Group width={424} height={82}>
-        <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+        <CardGround />
         <Rectangle x={0} y={10} width={5} height={62} radius={2} color={Object.values(LANTERNS)[index]} />
         <Label
           id={`name_${quality}`}

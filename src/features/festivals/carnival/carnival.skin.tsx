@@ -127,17 +127,16 @@ const firstWin = (
   </Skin>
 );
 
+/** The next goal in words, and all of them on their way. */
+const steps = (row: 'RevelryBossItem' | 'RevelryCostPointItem', top: number): PartData[] => [
+  <Label id="goalLab" style="text" bold left={2} top={top} />,
+  <RowList id="itemList" itemRenderer={row} itemRendererSkinName={ladderStep} gap={0} top={top + 30} />,
+];
+
 const kills = (
   <Skin>
     <Label id="timeLab" style="quiet" horizontalCenter={0} top={0} />
-    <Label id="goalLab" style="text" bold left={2} top={28} />
-    <RowList
-      id="itemList"
-      itemRenderer="RevelryBossItem"
-      itemRendererSkinName={ladderStep}
-      gap={0}
-      top={58}
-    />
+    {steps('RevelryBossItem', 28)}
   </Skin>
 );
 
@@ -145,14 +144,7 @@ const stage = (
   <Skin>
     <Part is="TimeLabel" id="leftTime" style="text" left={4} top={9} />
     <Button id="strategyBtn" kind="pill" right={0} top={0} />
-    <Label id="goalLab" style="text" bold left={4} top={42} />
-    <RowList
-      id="itemList"
-      itemRenderer="RevelryCostPointItem"
-      itemRendererSkinName={ladderStep}
-      gap={0}
-      top={72}
-    />
+    {steps('RevelryCostPointItem', 42)}
   </Skin>
 );
 

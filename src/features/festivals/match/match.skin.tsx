@@ -9,7 +9,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { color, Frame, Popup, RedDot, RowList } from '#widgets/look/index';
+import { CardGround, Frame, Popup, RedDot, RowList } from '#widgets/look/index';
 
 /** The board has its own measures; here it is shown so large. */
 const BOARD = 553;
@@ -135,7 +135,7 @@ const drops = (
   <Popup titleKey="garden_drops" width={430}>
     {(['elim12', 'elim13', 'elim14'] as const).map((key, index) => (
       <Group width={402} height={104}>
-        <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+        <CardGround />
         <Label textKey={key} style="gold" left={14} top={6} />
         <Part is="PreviewList" previewKey={`194_${index + 1}`} left={14} top={32} width={374} height={66} />
       </Group>

@@ -11,7 +11,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { color, Frame } from '#widgets/look/index';
+import { CardGround, Frame } from '#widgets/look/index';
 import { onEllipse } from '#widgets/prizes/places';
 
 const NIGHT = { width: 444, height: 342 };
@@ -19,7 +19,7 @@ const NIGHT = { width: 444, height: 342 };
 /** Beside the one tab: what the player has for the shop. */
 const Coins = (): PartData => (
   <Group id="coinGroup" right={0} top={-54} width={112} height={40}>
-    <Rectangle fill radius={20} color={color.card} fillAlpha={0.7} lineColor={0xf6d583} lineWidth={1.5} />
+    <CardGround radius={20} fillAlpha={0.7} lineColor={0xf6d583} lineWidth={1.5} />
     <Image id="coinIcon" width={30} height={30} left={8} verticalCenter={0} />
     <Label id="coinTxt" style="gold" size={19} left={44} verticalCenter={0} />
   </Group>

@@ -129,7 +129,6 @@ export abstract class RacePage extends BaseUI {
     showProgress(this.targetTxt, stage);
     this.rewardGroup.dataProvider = new ArrayCollection(stage.bag.getGoods());
     showPart(this.receiveBtn, !stage.isTaken);
-    this.receiveBtn.skinState = stage.isReached ? undefined : 'later';
     showPart(this.receivedImg, stage.isTaken);
     showDue(this.receiveBtn, stage.isReached);
     this.updateDot();

@@ -12,7 +12,7 @@ import {
 } from '#engine/skin/parts';
 import {
   Card,
-  color,
+  CardGround,
   Frame,
   Laurels,
   OwnPlace,
@@ -128,14 +128,7 @@ const frame = (
         <Disc radius={15} color={0xfff0f4} colorTo={0xf2a9bf} lineColor={0xf6d583} />
         <Image source="relic/heart.png" x={DIAL.x - 11} y={DIAL.y - 11} width={22} height={22} />
         <Group x={24} y={628} width={150} height={94}>
-          <Rectangle
-            fill
-            radius={10}
-            color={color.card}
-            fillAlpha={0.72}
-            lineColor={0xf8a5cc}
-            lineWidth={1}
-          />
+          <CardGround radius={10} fillAlpha={0.72} lineColor={0xf8a5cc} lineWidth={1} />
           <Label textKey="valentines_layer" style="gold" size={19} left={14} top={12} />
           <Group id="layerGroup" left={96} top={9} width={40} height={28} />
           <Label id="countTxt" style="text" left={14} top={40} />

@@ -35,14 +35,7 @@ const rewards = (
   <Skin>
     <Group left={6} top={44 - SCENE_ABOVE} layout={rows({ gap: 2 })} touchEnabled={false}>
       <Group layout={columns({ gap: 8, align: 'bottom' })}>
-        <Label
-          id="captionLab"
-          textKey="track_grade"
-          style="title"
-          size={30}
-          textColor={0xf8f2e2}
-          shadow={5}
-        />
+        <Label id="captionLab" textKey="track_grade" style="scene" size={30} />
         <Label id="gradeLab" style="title" size={36} shadow={5} />
       </Group>
       <Label id="proLab" style="number" size={24} textColor={familyColor.accent} shadow={5} />

@@ -17,6 +17,7 @@ import {
 import {
   Actions,
   Card,
+  CardGround,
   color,
   Frame,
   FrameGround,
@@ -102,7 +103,7 @@ const panel = (
     </Actions>
 
     <Group id="rollGroup" left={0} right={0} top={0} height={250}>
-      <Rectangle fill radius={8} color={color.card} fillAlpha={0.92} lineColor={color.panelLine} />
+      <CardGround fillAlpha={0.92} lineColor={color.panelLine} />
       {DICE.map((die) => (
         <Image
           id={`rollImg_${die}`}

@@ -1,6 +1,5 @@
 import {
   columns,
-  Group,
   Image,
   List,
   Part,
@@ -11,7 +10,7 @@ import {
   type SkinData,
 } from '#engine/skin/parts';
 import { PrizeAction } from '#widgets/gifts/index';
-import { Chosen, color, Frame, familyColor, RedDot } from '#widgets/look/index';
+import { Chosen, color, Frame, familyColor, RedDot, Veil } from '#widgets/look/index';
 
 const STAGE = 80;
 
@@ -45,16 +44,7 @@ const stage = (
       lineWidth={1.5}
     />
     <Part is="ImageIcon" id="iconImg" width={56} height={56} horizontalCenter={0} verticalCenter={0} />
-    <Group id="lockImg" fill touchChildren={false}>
-      <Rectangle fill radius={12} color={0x0a0f14} fillAlpha={0.66} />
-      <Image
-        source="goods_json.cell_lock_png"
-        width={28}
-        height={28}
-        horizontalCenter={0}
-        verticalCenter={0}
-      />
-    </Group>
+    <Veil id="lockImg" sign="goods_json.cell_lock_png" radius={12} />
     <Image id="getImg" source="goods_json.cell_worn_png" width={26} height={26} right={5} bottom={5} />
     <Chosen radius={12} />
     <RedDot id="redImg" />

@@ -1,5 +1,5 @@
 import { App } from '#core/App';
-import { realmName } from '#core/gates/frameCheck';
+import { realmName } from '#core/gates/realmName';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { GEvent } from '#core/tables/GEvent';

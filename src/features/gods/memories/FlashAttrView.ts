@@ -4,8 +4,8 @@ import { neighbour } from '#core/neighbours';
 import { MasterType } from '#core/tables/MasterType';
 import type { AttrTemp } from '#core/tables/templates';
 import { AttributeUtil } from '#core/text/AttributeUtil';
-import { Language } from '#core/text/Language';
-import { type Label, parseMarkup } from '#engine';
+import type { Label } from '#engine';
+import { showAttributes } from '#widgets/attributes/showAttributes';
 import { PopUI } from '#widgets/base/PopUI';
 import { flashUpgradeAttr, monsterStarAttr } from '../core/curves.ts';
 import { formTemplate, passivesOf } from '../core/forms.ts';
@@ -49,7 +49,6 @@ export class FlashAttrView extends PopUI {
       const whole = Math.round(Number(value));
       return whole ? [[key, whole]] : [];
     });
-    const lines = AttributeUtil.getAttrStringArrByAttrTemp(Object.fromEntries(gives), 'attrType3');
-    this.currLab.textFlow = parseMarkup(lines.join('\n') || Language.getString('public030'));
+    showAttributes(this.currLab, Object.fromEntries(gives), 'attrType3');
   }
 }

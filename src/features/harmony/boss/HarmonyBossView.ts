@@ -3,6 +3,7 @@ import { goodsList } from '#core/data/goodsList';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { msgTip } from '#core/globals';
+import { costText } from '#core/goods/costText';
 import { askRank } from '#core/ranks/askRank';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
@@ -212,7 +213,7 @@ export class HarmonyBossView extends BaseUI {
       return;
     }
     Alert.show2({
-      text: Language.getString('472', `${price} ${Language.getString('471')}`, left, limit),
+      text: Language.getString('472', costText({ tid: StaticData.TID_JADE_ID, count: price }), left, limit),
       confirmCall: () => {
         if (App.playerVo.fjade < price) msgTip(Language.getString('moneyType6'));
         else HarmonyMsgProxy.sendHarmonyBoss(2);

@@ -1,16 +1,7 @@
-import {
-  Button,
-  columns,
-  Group,
-  Label,
-  Part,
-  ProgressBar,
-  Rectangle,
-  Skin,
-  type SkinData,
-} from '#engine/skin/parts';
+import { Button, columns, Group, Label, Part, ProgressBar, Skin, type SkinData } from '#engine/skin/parts';
 import {
   Card,
+  CardGround,
   color,
   DarkPlate,
   Frame,
@@ -34,28 +25,11 @@ const page = (
     <Showcase family="realm" view="aurora-stupa-crystal-harmony" width={WIDTH} height={SHOW}>
       <Group id="bossGroup" fill touchEnabled={false}>
         <Group left={14} top={14} width={170} height={86} touchEnabled={false}>
-          <Rectangle
-            fill
-            radius={10}
-            color={color.card}
-            fillAlpha={0.72}
-            lineColor={familyColor.accentShade}
-          />
+          <CardGround radius={10} fillAlpha={0.72} lineColor={familyColor.accentShade} />
           <Label style="quiet" size={15} textKey="harmony_leader" left={12} top={8} />
           <Label id="rankNLab" style="gold" size={17} left={12} top={30} width={152} lineSpacing={4} />
         </Group>
-        <Label
-          id="nameLab"
-          style="title"
-          size={32}
-          textColor={0xf8f2e2}
-          left={16}
-          bottom={42}
-          stroke={2}
-          strokeColor={0x3a2b2a}
-          shadow={5}
-          touchEnabled={false}
-        />
+        <Label id="nameLab" style="scene" left={16} bottom={42} touchEnabled={false} />
         <Group left={14} width={240} height={24} bottom={12} touchEnabled={false}>
           <ProgressBar id="progressBar" kind="life" left={0} right={52} verticalCenter={0} />
           <Label id="rateLab" style="count" size={16} right={0} verticalCenter={0} />

@@ -2,7 +2,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
 import { hasBit, withBits } from '#core/hasBit';
 import type { RankVO } from '#core/ranks/records';
-import { type Ranking, rankPlayers } from '#core/ranks/world';
+import { type Ranking, rankPlayers, withoutAsker } from '#core/ranks/world';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { dayStart } from '#core/time/dayStart';
@@ -98,8 +98,7 @@ function keepBest(player: Player): void {
 function lastRound(player: Player): Ranking {
   const isOver = player.game.clock.second() > windowOf(player).end;
   const { best } = lastDays(player.realm);
-  const list = isOver || !best.length ? persons(player).list.slice(0, PODIUM) : best;
-  return { list, place: 0, score: 0 };
+  return withoutAsker(isOver || !best.length ? persons(player).list.slice(0, PODIUM) : best);
 }
 
 function families(player: Player) {

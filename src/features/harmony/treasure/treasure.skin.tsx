@@ -12,7 +12,7 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Actions, Card, familyColor, Popup, RedDot, RowList } from '#widgets/look/index';
+import { Actions, Card, familyColor, Popup, RedDot, RowList, Veil } from '#widgets/look/index';
 
 const WIDTH = 444;
 const ROW = 97;
@@ -62,16 +62,7 @@ const row = (
 const cell = (
   <Skin width={CELL} height={CELL}>
     <Part is="GoodsItemView" id="itemView" scaleX={0.86} scaleY={0.86} />
-    <Group id="getImg" fill visible={false} touchEnabled={false}>
-      <Rectangle fill radius={9} color={0x0a0e14} fillAlpha={0.66} />
-      <Image
-        source="icons/sign/check-mark.png"
-        width={34}
-        height={34}
-        horizontalCenter={0}
-        verticalCenter={0}
-      />
-    </Group>
+    <Veil id="getImg" visible={false} sign="icons/sign/check-mark.png" size={34} radius={9} />
     <Image
       id="lockImg"
       source="harmonydraw_json.hmd_lock_1_png"

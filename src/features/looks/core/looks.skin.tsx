@@ -1,6 +1,6 @@
-import { Button, Group, Image, Label, Part, Rectangle, rows, Skin, type SkinData } from '#engine/skin/parts';
+import { Button, Group, Image, Label, Part, rows, Skin, type SkinData } from '#engine/skin/parts';
 import { GREAT_LAND, GreatPageLook, PillLook } from '#widgets/growth/looks/index';
-import { color, Divider, Frame, PageAreaLook, Popup, Ring, RowList } from '#widgets/look/index';
+import { CardGround, Divider, Frame, PageAreaLook, Popup, Ring, RowList } from '#widgets/look/index';
 
 const POPUP = 440;
 
@@ -40,7 +40,7 @@ const picker = (
 
 const choice = (
   <Skin width={392} height={76}>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround />
     <Part is="GoodsItemView" id="goodsItem" left={6} verticalCenter={0} />
     <Label id="nameLab" style="heading" size={19} left={84} top={14} maxLines={1} shrinks maxWidth={170} />
     <Label id="capLab" style="quiet" size={16} left={84} bottom={13} />

@@ -6,13 +6,12 @@ import {
   List,
   Part,
   type PartData,
-  Rectangle,
   Skin,
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
 import { GREAT_LAND, SceneButtons, SMALL_CARD, smallCard } from '#widgets/growth/looks/index';
-import { Card, color, Frame, Laurels, MainAction } from '#widgets/look/index';
+import { Card, CardGround, Frame, Laurels, MainAction } from '#widgets/look/index';
 
 const LINEUP = 88;
 const CELL = 62;
@@ -67,7 +66,7 @@ const cell = (
 
 const part = (
   <Skin width={141} height={78}>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround />
     <Part is="GrowthCell" id="cell" left={8} verticalCenter={0} />
     <Label id="nameLab" style="text" size={15} left={76} right={5} verticalCenter={0} maxLines={3} />
   </Skin>

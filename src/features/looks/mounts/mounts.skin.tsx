@@ -1,7 +1,8 @@
-import { Button, columns, Group, Label, Part, Rectangle, Skin, type SkinData } from '#engine/skin/parts';
+import { Button, columns, Group, Label, Part, Skin, type SkinData } from '#engine/skin/parts';
 import { GREAT_LAND, GreatPageLook } from '#widgets/growth/looks/index';
 import {
   Card,
+  CardGround,
   color,
   MainAction,
   PageAreaLook,
@@ -52,7 +53,7 @@ const harness = (
 
 const piece = (
   <Skin width={68} height={68}>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.7} lineColor={color.cardLine} />
+    <CardGround fillAlpha={0.7} />
     <Part is="ImageIcon" id="_typeIcon" left={14} right={14} top={14} bottom={14} alpha={0.4} />
     <Part is="GoodsItemView" id="itemView" horizontalCenter={0} verticalCenter={0} />
   </Skin>

@@ -12,7 +12,7 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { color, Frame, RowList } from '#widgets/look/index';
+import { CardGround, Frame, RowList } from '#widgets/look/index';
 
 const frame = (
   <Frame
@@ -32,7 +32,7 @@ const frame = (
 const table = (
   <Skin>
     <Group left={0} right={0} top={0} height={64}>
-      <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+      <CardGround />
       <Label id="totalLab" style="heading" size={20} left={14} top={8} />
       <Label id="ownLab" style="text" left={230} top={11} width={90} maxLines={1} shrinks />
       <Label id="joinLab" style="quiet" left={14} top={36} width={300} maxLines={1} shrinks />

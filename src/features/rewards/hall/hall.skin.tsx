@@ -24,6 +24,7 @@ import {
   Popup,
   RedDot,
   RowList,
+  Veil,
 } from '#widgets/look/index';
 
 const WIDTH = 444;
@@ -117,16 +118,7 @@ const bank = (
 const Marks = (): PartData => (
   <Group fill touchEnabled={false} touchChildren={false}>
     <Rectangle id="lightImg" fill radius={10} lineColor={familyColor.accent} lineWidth={3} />
-    <Group id="getImg" fill>
-      <Rectangle fill radius={10} color={0x0a0f14} fillAlpha={0.6} />
-      <Image
-        source="goods_json.cell_worn_png"
-        width={32}
-        height={32}
-        horizontalCenter={0}
-        verticalCenter={0}
-      />
-    </Group>
+    <Veil id="getImg" sign="goods_json.cell_worn_png" size={32} radius={10} />
     <RedDot id="iconDisplay" />
   </Group>
 );

@@ -47,17 +47,7 @@ const Gate = ({ sect, family, view, relic }: GateLook): PartData => (
         color={0x14101a}
         fillAlpha={0.72}
       />
-      <Label
-        textKey={`martialart_name_${sect}`}
-        style="title"
-        size={34}
-        textColor={0xf8f2e2}
-        stroke={2}
-        strokeColor={0x3a2b2a}
-        shadow={5}
-        left={16}
-        top={96}
-      />
+      <Label textKey={`martialart_name_${sect}`} style="scene" size={34} left={16} top={96} />
       <Label
         textKey={`sect_motto_${sect}`}
         style="text"
@@ -88,18 +78,7 @@ const own = (
   <Frame family="clan" height={806} scene={{ view: 'mist-pagoda-pine-sect', height: SCENE }}>
     <Group left={2} top={-SCENE + 30} layout={rows({ gap: 2 })} touchEnabled={false} touchChildren={false}>
       <Label textKey="sect_leader" style="gold" size={20} stroke={3} strokeColor={0x17121f} />
-      <Label
-        id="headLab"
-        style="title"
-        size={32}
-        textColor={0xf8f2e2}
-        stroke={2}
-        strokeColor={0x3a2b2a}
-        shadow={5}
-        maxLines={1}
-        shrinks
-        maxWidth={240}
-      />
+      <Label id="headLab" style="scene" maxLines={1} shrinks maxWidth={240} />
     </Group>
     <Button id="otherBtn" kind="pill" left={0} top={-58} />
     <Group left={0} top={0} layout={columns({ gap: 10 })}>

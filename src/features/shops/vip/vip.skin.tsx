@@ -19,6 +19,7 @@ import {
 import { GradeAction } from '#widgets/gifts/index';
 import {
   Card,
+  CardGround,
   color,
   Frame,
   familyColor,
@@ -265,14 +266,7 @@ const earlyGrade = (
     <Rectangle left={34} width={4} top={0} bottom={0} color={color.edge} />
     <Medal id="numView" left={4} verticalCenter={-5} />
     <Group id="entryGroup" left={78} right={0} top={0} bottom={10}>
-      <Rectangle
-        fill
-        radius={8}
-        color={color.card}
-        fillAlpha={0.6}
-        lineColor={color.cardLine}
-        states={{ selected: { lineColor: familyColor.accent, lineWidth: 2 } }}
-      />
+      <CardGround states={{ selected: { lineColor: familyColor.accent, lineWidth: 2 } }} />
       <List id="entryList" itemRenderer="VipOpenSmallItemView" top={4} layout={rows()} />
     </Group>
   </Skin>

@@ -16,6 +16,7 @@ import {
 } from '#engine/skin/parts';
 import {
   Card,
+  CardGround,
   color,
   Empty,
   Frame,
@@ -205,7 +206,7 @@ const gods = (
 
 const god = (
   <Skin width={216} height={236}>
-    <Rectangle fill radius={10} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround radius={10} />
     <Part is="ImageIcon" id="quaImg" width={40} height={40} left={8} top={8} />
     <Part is="ImageIcon" id="titleImg" height={26} right={8} top={8} />
     <Part is="ImageIcon" id="skillIcon" width={50} height={50} right={8} top={118} />

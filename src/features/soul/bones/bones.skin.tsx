@@ -5,14 +5,13 @@ import {
   Label,
   List,
   Part,
-  Rectangle,
   Skin,
   type SkinData,
   ToggleButton,
 } from '#engine/skin/parts';
 import { RAISE_WIDTH, RaiseLook, SceneButtons } from '#widgets/growth/looks/index';
 import { PartSetLook } from '#widgets/growth/sets/index';
-import { color, Frame, Gallery, Laurels, MainAction } from '#widgets/look/index';
+import { CardGround, Frame, Gallery, Laurels, MainAction } from '#widgets/look/index';
 
 /** The pages need more room than others. */
 const LAND = 212;
@@ -73,7 +72,7 @@ const forge = (
       <ToggleButton id="checkBtn2" kind="choice" labelKey="soulbone5" minWidth={180} />
     </Group>
     <Group left={0} right={0} top={LINE + 2} height={TABLE}>
-      <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+      <CardGround />
       <Group id="cardGroup" fill />
     </Group>
     <Group left={0} right={0} top={LINE + TABLE + 12} height={ODDS}>

@@ -8,7 +8,6 @@ import {
   List,
   Part,
   type PartChildren,
-  Rectangle,
   rows,
   Skin,
   type SkinData,
@@ -16,7 +15,7 @@ import {
 import { PillLook, SMALL_CARD, smallCard } from '#widgets/growth/looks/index';
 import {
   Card,
-  color,
+  CardGround,
   Lineup,
   MainAction,
   NameStrip,
@@ -76,7 +75,7 @@ const crystals = (
 
 const crystal = (
   <Skin width={CRYSTAL.width} height={CRYSTAL.height}>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround />
     <Part is="GoodsItemView" id="item" left={6} verticalCenter={0} />
     <Label id="nameLab" style="heading" size={18} left={78} top={13} maxLines={1} shrinks maxWidth={176} />
     <Label id="yearLab" style="quiet" size={15} left={78} bottom={12} />

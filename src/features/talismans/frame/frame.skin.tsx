@@ -1,6 +1,6 @@
 import { Button, Group, Image, Label, Part, Rectangle, rows, Skin, type SkinData } from '#engine/skin/parts';
 import { LAND_HEIGHT, SceneButtons } from '#widgets/growth/looks/index';
-import { Chosen, color, Frame, MainAction, RedDot, RowList } from '#widgets/look/index';
+import { CardGround, Chosen, Frame, MainAction, RedDot, RowList } from '#widgets/look/index';
 
 const frame = (
   <Frame
@@ -47,7 +47,7 @@ const SIDE = 78;
 /** A thing on its ground, and beside it what is told of it. */
 const legend = (
   <Skin width={444} height={SIDE + 16}>
-    <Rectangle fill radius={9} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround />
     <Group left={8} top={8} width={SIDE} height={SIDE}>
       <Image id="qualityImg" fill />
       <Part

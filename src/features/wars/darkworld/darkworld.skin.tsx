@@ -13,7 +13,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, color, MainAction, Popup, Showcase, Strip } from '#widgets/look/index';
+import { Card, CardGround, color, MainAction, Popup, Showcase, Strip } from '#widgets/look/index';
 
 const WIDTH = 444;
 const SCENE = 322;
@@ -86,7 +86,7 @@ const line = (id: string, props: PartProps<'Label'> = {}) => (
 
 const stakes = (
   <Skin width={152}>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.7} lineColor={color.cardLine} />
+    <CardGround fillAlpha={0.7} />
     <Group layout={rows({ gap: 5, padding: 8 })}>
       {line('memberCount')}
       {line('familyCount')}

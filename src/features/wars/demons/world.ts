@@ -1,7 +1,7 @@
 import { personOf } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { hasBit, withBits } from '#core/hasBit';
-import { type Ranking, rankPlayers } from '#core/ranks/world';
+import { type Ranking, rankPlayers, withoutAsker } from '#core/ranks/world';
 import { seededRandom } from '#core/seededRandom';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
@@ -241,7 +241,7 @@ function heroesOf(player: Player): Ranking {
   const { list } = fighters(player);
   const camp = list.filter(({ uid }, index) => uid !== hero?.uid && campOf(index + 1) === hero?.camp);
   const heroes = hero ? [hero, ...camp].slice(0, HEROES) : [];
-  return { list: heroes.map((one, index) => ({ ...one, rank: index + 1 })), place: 0, score: 0 };
+  return withoutAsker(heroes.map((one, index) => ({ ...one, rank: index + 1 })));
 }
 
 function worship(player: Player): void {

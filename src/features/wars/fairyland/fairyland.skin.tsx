@@ -19,6 +19,7 @@ import {
 import {
   CampGround,
   Card,
+  CardGround,
   camps,
   color,
   DarkPlate,
@@ -179,7 +180,7 @@ const bar = (
   <Skin>
     <Group layout={columns({ gap: 6 })}>
       <Group id="gradeGroup" width={190} height={96}>
-        <Rectangle fill radius={10} color={color.card} fillAlpha={0.84} lineColor={color.title} />
+        <CardGround radius={10} fillAlpha={0.84} lineColor={color.title} />
         <Group left={10} top={8} layout={rows({ gap: 4 })}>
           <Label style="gold" size={16} textKey="fairyland_leader" />
           {line('teamcopy17', 'nameLab')}
@@ -276,7 +277,7 @@ const skills = (
 
 const skill = (
   <Skin width={SCROLL} height={76}>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround />
     <Image id="skillImg" width={52} height={52} left={12} verticalCenter={0} tint={familyColor.accent} />
     <Label id="nameLab" style="text" bold left={78} top={10} />
     <Label id="descLab" style="quiet" size={16} left={78} top={34} width={216} wordWrap />
@@ -324,14 +325,7 @@ const steps = (
 
 const step = (
   <Skin width={SCROLL} height={112}>
-    <Rectangle
-      fill
-      radius={8}
-      color={color.card}
-      fillAlpha={0.6}
-      lineColor={color.cardLine}
-      states={{ reached: { lineColor: color.good, lineWidth: 2 } }}
-    />
+    <CardGround states={{ reached: { lineColor: color.good, lineWidth: 2 } }} />
     <Label id="titleLab" style="text" left={14} top={8} />
     <Label id="descLab" style="quiet" right={14} top={8} />
     <Part is="PreviewList" id="rewardList" left={12} width={390} top={36} />

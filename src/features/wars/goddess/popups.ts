@@ -5,9 +5,9 @@ import { givenAt } from '#core/growth/givenAt';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { StaticData } from '#core/tables/StaticData';
 import type { UpgradeTemp } from '#core/tables/templates';
-import { AttributeUtil } from '#core/text/AttributeUtil';
 import { Language } from '#core/text/Language';
-import { type Group, type Label, parseMarkup } from '#engine';
+import type { Group, Label } from '#engine';
+import { showAttributes } from '#widgets/attributes/showAttributes';
 import { IconManager } from '#widgets/base/IconManager';
 import { PopUI } from '#widgets/base/PopUI';
 import type { Scene } from '#widgets/figure/SceneView';
@@ -80,7 +80,7 @@ export class GoddessWarAttrView extends PopUI {
     const goddess = UpgradeTemplate.getSubTypeByTid(template.tid);
     const given = attributesAt(goddesses, goddess, App.goddessWar.getBodyLevel(goddess));
     this.titleLab.text = Language.getString('imm25', stageName);
-    this.attrdesc.textFlow = parseMarkup(AttributeUtil.getAttrStringArrByAttrTemp(given).join('\n'));
+    showAttributes(this.attrdesc, given);
   }
 }
 

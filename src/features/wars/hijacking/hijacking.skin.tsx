@@ -12,7 +12,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, Chosen, color, Frame, Laurels, MainAction, RedDot } from '#widgets/look/index';
+import { Card, CardGround, Chosen, color, Frame, Laurels, MainAction, RedDot } from '#widgets/look/index';
 
 const WIDTH = 444;
 
@@ -151,7 +151,7 @@ const line = (title: string, value: string) => (
 
 const stakes = (
   <Skin>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.7} lineColor={color.cardLine} />
+    <CardGround fillAlpha={0.7} />
     <Group layout={rows({ gap: 4, padding: 8 })}>
       {line('titleLab_1', 'ownerLab')}
       {line('titleLab_2', 'playerNumLab')}

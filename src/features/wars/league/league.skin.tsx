@@ -11,7 +11,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, color, Frame, familyColor, Room } from '#widgets/look/index';
+import { Card, CardGround, color, Frame, familyColor, Room } from '#widgets/look/index';
 
 const SCENE = 218;
 const TOP = -(SCENE + 16);
@@ -79,14 +79,7 @@ const leader = (id: 'xiwuBoss' | 'kunlunBoss', left: number, top: number): PartD
 
 const weapon = (
   <Group id="noOpenGroup" left={0} top={TOP + 32} width={226} height={172}>
-    <Rectangle
-      fill
-      radius={12}
-      color={color.card}
-      fillAlpha={0.66}
-      lineColor={familyColor.accent}
-      lineWidth={1.5}
-    />
+    <CardGround radius={12} fillAlpha={0.66} lineColor={familyColor.accent} lineWidth={1.5} />
     <Label
       style="gold"
       textKey="league_weapon"

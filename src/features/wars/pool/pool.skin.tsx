@@ -10,7 +10,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, color, Frame, familyColor, MainAction, Popup, RedDot } from '#widgets/look/index';
+import { Card, CardGround, color, Frame, familyColor, MainAction, Popup, RedDot } from '#widgets/look/index';
 
 const SCENE = 430;
 const TOP = -(SCENE + 16);
@@ -78,7 +78,7 @@ const peach = (
     </Group>
     <Label id="descLab" style="count" size={15} width={70} textAlign="center" right={0} top={80} />
     <Group id="timeGroup" left={2} right={2} bottom={8} height={28} touchEnabled={false}>
-      <Rectangle fill radius={14} color={color.card} fillAlpha={0.8} lineColor={color.cardLine} />
+      <CardGround radius={14} fillAlpha={0.8} />
       <Label
         id="timeLab"
         style="text"

@@ -17,16 +17,28 @@ const LONGEST = 4000;
 /** How long the last goods of a batch stay to be seen. */
 const REST = 2000;
 
-const WIDTH = 500;
-const CELL = 90;
-const COLUMNS = 3;
-const MOST_ROWS = 3;
-/** When there are more than fit into those. */
-const ROWS_OF_MANY = 5;
-const HEAD = 58;
-const FOOT = 12;
+/** In the middle of a screen. When there are more than fit into its rows, it has some more of these. */
+const ON_SCREEN = {
+  columns: 3,
+  cell: 90,
+  rows: 3,
+  mostRows: 5,
+  width: 500,
+  head: 58,
+  foot: 12,
+  place: { verticalCenter: 0, bottom: undefined },
+};
 /** On the map: a small band at the feet of the fighters, above the life of their foe and between the columns of buttons. */
-const ON_MAP = { columns: 4, cell: 76, rows: 2, bottom: 384, margin: 8 };
+const ON_MAP = {
+  columns: 4,
+  cell: 76,
+  rows: 2,
+  mostRows: 2,
+  width: 320,
+  head: 8,
+  foot: 8,
+  place: { verticalCenter: undefined, bottom: 384 },
+};
 
 /** Goods that were won, one after the other in bursts of light. Whatever is won meanwhile follows. */
 export class RewardsGoodsPopUi extends BaseUI {
@@ -67,24 +79,24 @@ export class RewardsGoodsPopUi extends BaseUI {
     this.step = Math.min(STEP, LONGEST / 2 / batch.length);
     this.shown.removeAll();
     this.isOnMap = !App.ui.existUI;
-    const columns = this.isOnMap ? ON_MAP.columns : COLUMNS;
-    const cell = this.isOnMap ? ON_MAP.cell : CELL;
-    const isMany = batch.length > columns * MOST_ROWS;
-    const rows = this.isOnMap ? ON_MAP.rows : isMany ? ROWS_OF_MANY : MOST_ROWS;
-    // Beside a fight nobody waits for bursts of light, and an empty band says nothing.
-    this.itemList.itemRenderer = isMany || this.isOnMap ? QuickRewardItem : RewardsGoodsPopItem;
-    this.itemList.layout = tiles({ columns, columnWidth: cell, rowHeight: cell });
-    this.width = this.isOnMap ? cell * columns + 2 * ON_MAP.margin : WIDTH;
-    this.scroller.width = cell * columns;
-    this.scroller.x = (this.width - cell * Math.min(batch.length, columns)) / 2;
-    this.scroller.y = this.isOnMap ? ON_MAP.margin : HEAD;
-    this.scroller.height = cell * Math.min(Math.ceil(batch.length / columns), rows);
-    this.titleLab.visible = !this.isOnMap;
-    this.height = this.scroller.y + this.scroller.height + (this.isOnMap ? ON_MAP.margin : FOOT);
-    this.verticalCenter = this.isOnMap ? undefined : 0;
-    this.bottom = this.isOnMap ? ON_MAP.bottom : undefined;
+    this.arrange(batch.length);
     this.timeNum = App.clock.serverTime - (this.isOnMap ? this.step : 0);
     App.enterFrame.registeEnterFrame(this.__enterFrameHandler, this);
+  }
+
+  private arrange(count: number): void {
+    const { isOnMap, itemList, scroller } = this;
+    const { columns, cell, rows, mostRows, width, head, foot, place } = isOnMap ? ON_MAP : ON_SCREEN;
+    const isMany = count > columns * rows;
+    // Beside a fight nobody waits for bursts of light, and an empty band says nothing.
+    itemList.itemRenderer = isMany || isOnMap ? QuickRewardItem : RewardsGoodsPopItem;
+    itemList.layout = tiles({ columns, columnWidth: cell, rowHeight: cell });
+    scroller.width = cell * columns;
+    scroller.height = cell * Math.min(Math.ceil(count / columns), isMany ? mostRows : rows);
+    scroller.x = (width - cell * Math.min(count, columns)) / 2;
+    scroller.y = head;
+    this.titleLab.visible = !isOnMap;
+    Object.assign(this, place, { width, height: head + scroller.height + foot });
   }
 
   /** One popup shows it all: one that opens over another hands its goods on. */

@@ -1,5 +1,5 @@
-import { Label, Part, Rectangle, Skin, type SkinData } from '#engine/skin/parts';
-import { color, Lineup } from '../../look/index.ts';
+import { Label, Part, Skin, type SkinData } from '#engine/skin/parts';
+import { CardGround, Lineup } from '../../look/index.ts';
 import { PillLook } from './pillLook.tsx';
 import { RaiseLook } from './raiseLook.tsx';
 import { SMALL_CARD, smallCard } from './smallCard.tsx';
@@ -20,7 +20,7 @@ const ATTRIBUTE = 218;
 /** One of the attributes that a great look gives. */
 const attribute = (
   <Skin width={ATTRIBUTE} height={54}>
-    <Rectangle fill radius={8} color={color.card} fillAlpha={0.6} lineColor={color.cardLine} />
+    <CardGround />
     <Part is="ImageIcon" id="iconImg" left={10} verticalCenter={0} width={34} height={34} />
     <Label
       id="nameLab"

@@ -60,15 +60,7 @@ export function LookPage({
             <InUse id="useImg" />
             <Image id="maxImg" source="unique_json.unique_max_png" width={45} height={20} />
           </Group>
-          <Label
-            id="nameLab"
-            style="title"
-            size={32}
-            textColor={0xf8f2e2}
-            shadow={5}
-            maxLines={1}
-            maxWidth={260}
-          />
+          <Label id="nameLab" style="scene" maxLines={1} maxWidth={260} />
         </Group>
       </Group>
       <Part is="PowerView" id="fightView" right={0} top={0} />

@@ -9,7 +9,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { color, Frame, Popup } from '#widgets/look/index';
+import { CardGround, color, Frame, Popup } from '#widgets/look/index';
 
 const help = (
   <Popup titleKey="harry9" width={440}>
@@ -31,7 +31,7 @@ const ticker = (
 const Money = ({ name, sign, x }: { name: string; sign: string; x: number }): PartData => (
   <Group x={x} y={8} width={104} height={30}>
     <Group id={`${name}BgImg`} fill>
-      <Rectangle fill radius={15} color={color.card} fillAlpha={0.8} lineColor={color.cardLine} />
+      <CardGround radius={15} fillAlpha={0.8} />
       <Image source={sign} width={22} height={22} left={6} verticalCenter={0} />
     </Group>
     <Label id={`${name}Txt`} style="text" size={17} left={34} verticalCenter={0} />

@@ -2,7 +2,6 @@ import {
   Button,
   columns,
   Group,
-  Image,
   Label,
   List,
   Part,
@@ -18,10 +17,12 @@ import {
   Frame,
   familyColor,
   InputField,
+  LacquerGround,
   PlaceGround,
   Popup,
   RowList,
   redPaper,
+  Veil,
 } from '#widgets/look/index';
 
 const SCENE = 252;
@@ -100,25 +101,9 @@ const seat = (
 const banner = (
   <Skin width={106} height={98}>
     <Group width={56} height={56} horizontalCenter={0}>
-      <Rectangle
-        fill
-        radius={8}
-        color={familyColor.accentShade}
-        colorTo={familyColor.lacquerTo}
-        lineColor={familyColor.accent}
-        lineWidth={1.5}
-      />
+      <LacquerGround radius={8} lineColor={familyColor.accent} />
       <Part is="ImageIcon" id="iconView" width={44} height={44} horizontalCenter={0} verticalCenter={0} />
-      <Group id="lockImg" fill touchEnabled={false}>
-        <Rectangle fill radius={8} color={0x10131a} fillAlpha={0.66} />
-        <Image
-          source="icons/sign/padlock.png"
-          width={26}
-          height={26}
-          horizontalCenter={0}
-          verticalCenter={0}
-        />
-      </Group>
+      <Veil id="lockImg" sign="icons/sign/padlock.png" size={26} />
     </Group>
     <Label
       id="nameLab"

@@ -3,6 +3,7 @@ import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { msgTip } from '#core/globals';
+import { costText } from '#core/goods/costText';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { HelpType } from '#core/tables/HelpType';
@@ -223,7 +224,12 @@ export class WushenTowerFrame extends BaseUI {
     else if (bought >= most) msgTip(Language.getString('demonsuptower12'));
     else if (num < replyCount)
       Alert.show2({
-        text: Language.getString('472', `${price} ${Language.getString('471')}`, most - bought, most),
+        text: Language.getString(
+          '472',
+          costText({ tid: StaticData.TID_JADE_ID, count: price }),
+          most - bought,
+          most,
+        ),
         confirmCall: WulinLeagueMsgProxy.buyChallenge,
       });
     else msgTip(Language.getString('arena7'));

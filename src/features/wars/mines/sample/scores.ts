@@ -1,5 +1,5 @@
 import { personOf, townsfolk } from '#core/chat/sample/people';
-import type { Ranking } from '#core/ranks/world';
+import { type Ranking, withoutAsker } from '#core/ranks/world';
 import { RankType } from '#core/tables/RankType';
 import { dayStart } from '#core/time/dayStart';
 import { sendMail } from '#server/core/mailBook';
@@ -132,9 +132,7 @@ export const mineRankings = (pending: (player: Player) => number) => ({
   [RankType.CROSS_DRGRON_FAMILLY]: (player: Player) => familiesIn(player, pending(player)),
   [LAST_WEEK_RANK]: (player: Player): Ranking => {
     const week = periodOf(player.realm, 'weeks') - 1;
-    return week
-      ? playersIn(player, RankType.CROSS_DRGRON_WEEK, 'weeks', 0, week)
-      : { list: [], place: 0, score: 0 };
+    return week ? playersIn(player, RankType.CROSS_DRGRON_WEEK, 'weeks', 0, week) : withoutAsker();
   },
 });
 

@@ -1,0 +1,6 @@
+import { TemplateManager } from '../data/TemplateManager.ts';
+import type { Amount } from './enough.ts';
+
+/** What something costs, within a question: "50 Jade". */
+export const costText = ({ tid, count }: Amount): string =>
+  `${count} ${TemplateManager.getGoodsTempsById(tid)?.name ?? ''}`;
