@@ -1,6 +1,9 @@
 /** The robe that a new player has chosen with the sex. */
 export const FIRST_ROBE = '20000';
 
+/** The first fashion that somebody makes: the chosen colours, in silk. Nobody else on the road wears it. */
+export const FIRST_FASHION = '20014';
+
 const QUALITIES = 7;
 const swords = Array.from({ length: QUALITIES }, (_, index) => String(10_211 + index));
 

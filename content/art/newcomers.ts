@@ -7,6 +7,8 @@ import { shadow } from './space.ts';
 /** Somebody who sets out, as the screens before the game show them. */
 export interface Newcomer {
   person: Person;
+  /** The first robe that is made of silk: the same colours, only stronger. */
+  silk: Pick<Person, 'robe' | 'trim' | 'inner' | 'rank'>;
   wings: Gear;
   weapon: Gear;
   turn: number;
@@ -22,6 +24,7 @@ export const HERO: Newcomer = {
     skin: '#f3d6b8',
     rank: 3,
   },
+  silk: { robe: '#2f9a82', trim: '#f0c86a', inner: '#fbf7ee', rank: 4 },
   wings: { colour: '#f0b44a', shape: 1, rank: 4 },
   weapon: { colour: '#f0b44a', shape: 0, rank: 4 },
   turn: 22,
@@ -36,6 +39,7 @@ export const HEROINE: Newcomer = {
     skin: '#fbe3cf',
     rank: 3,
   },
+  silk: { robe: '#d1456c', trim: '#f7c3cf', inner: '#fff8f2', rank: 4 },
   wings: { colour: '#f29ac0', shape: 1, rank: 4 },
   weapon: { colour: '#c79bf0', shape: 0, rank: 4 },
   turn: -20,

@@ -1582,7 +1582,7 @@ export default {
   guid55: 'Geh hindurch',
   guid56: 'Ein Tier möchte mit dir gehen!',
   guid57: 'Prüfe hier deine Ausrüstung',
-  guid58: 'Mach hier deinen Satz vollständig',
+  guid58: 'Dein erstes Gewand aus Seide',
   guid59: 'Tippe hier',
   guid61: 'Leg deine neue Ausrüstung an',
   guid62: 'Öffne hier die Götterschrift',

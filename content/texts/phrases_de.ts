@@ -190,7 +190,7 @@ export const phrases_de: Record<string, string> = {
   'Win your first boss fight': 'Gewinne deinen ersten Bosskampf',
   'Put on better gear': 'Leg bessere Ausrüstung an',
   'Raise skills once': 'Werte einmal Künste auf',
-  'Fill the gauge and release your great skill': 'Fülle die Leiste und entfessle deine große Kunst',
+  'Fill the gauge and release your great art': 'Fülle die Leiste und entfessle deine große Kunst',
   'Fight your way to chapter {}': 'Kämpfe dich bis Kapitel {} vor',
   'Reach grade {} of your achievements': 'Erreiche Grad {} deiner Erfolge',
   'Beat {} chapter masters': 'Besiege {} Kapitelmeister',

@@ -175,7 +175,19 @@ export class GuideManager {
 
   /** What a lesson shows on one map may have no place on the next. It comes back where it has. */
   private __sceneSwitchHandler(): void {
-    if (this._currNovice) NoviceArrowManager.instance.dispose();
+    if (!this._currNovice) return;
+    const { arrowView } = NoviceArrowManager.instance;
+    if (arrowView?.target) this.excuse(this._currNovice);
+    NoviceArrowManager.instance.dispose();
+  }
+
+  /** The player hasn't turned away from a hand that the automatic run takes along: it comes back with the road. */
+  private excuse({ tid }: NoviceNodeBase): void {
+    const { turn } = this;
+    turn.isSeen = false;
+    if (tid !== GuideConst.ID_TU_TASKS_GET_REWARD || !turn.hands) return;
+    turn.hands--;
+    turn.beats = OWN_TIME * 2 ** turn.hands;
   }
 
   /** Some tasks open a new part of the story. No lesson runs before the player has read of it. */

@@ -9,9 +9,6 @@ import { activateTip, announce } from './announce.ts';
 import type { Grades } from './PlayerManager.ts';
 import type { PlayerVO } from './PlayerVO.ts';
 
-/** Power that the tip of a new fashion shows. */
-const FASHION_POWER = 1000;
-
 /** A companion line, as far as its looks are told by the player's messages. */
 export interface LookRecord {
   use?: number;
@@ -54,15 +51,18 @@ export function showFashionActiveView(subType: string, { newbie, sex }: PlayerVO
   const temp = newbie ? announce(MasterType.FASHION, subType) : undefined;
   if (!temp) return;
   const { name = '', p5 = '' } = temp;
-  activateTip.show(MasterType.FASHION, name, FASHION_POWER, String(p5), AvatarConsts.PART_BODY, sex);
+  activateTip.show(MasterType.FASHION, name, firstPower(temp), String(p5), AvatarConsts.PART_BODY, sex);
 }
 
 export function showMountTip(subType: string, line: LookRecord): void {
   const temp = line.stempDict[subType];
   if (!temp?.p5) return;
-  const power = TemplateManager.getAttriTempsById((temp.attrid ?? 0) + 1)?.p1 ?? 0;
-  activateTip.show(MasterType.MOUNT, temp.name ?? '', power, String(temp.p5), AvatarConsts.PART_MOUNT);
+  const { name = '', p5 } = temp;
+  activateTip.show(MasterType.MOUNT, name, firstPower(temp), String(p5), AvatarConsts.PART_MOUNT);
 }
+
+/** What a look gives at its first grade. */
+const firstPower = ({ attrid = 0 }: UpgradeTemp) => TemplateManager.getAttriTempsById(attrid + 1)?.p1 ?? 0;
 
 function subTypes(body: Grades): string[] {
   return Object.keys(body).filter((name) => /^\d+$/.test(name));

@@ -60,6 +60,7 @@ export class NoviceArrowView extends BaseUI {
   private _arrowMc!: MeanEffect;
   private _arrowData: NoviceArrowData | null = null;
   private _isWanted = true;
+  private isSeen = false;
   private readonly _localPos = new Point();
   /** The second of the day at which the wait ends, and how long it is. */
   private endTime = 0;
@@ -131,6 +132,12 @@ export class NoviceArrowView extends BaseUI {
     this.tipGroup.removeFromParent();
     this.msgTxt.text = '';
     NoviceArrowManager.instance.hideMask();
+    this.tellCards();
+  }
+
+  private tellCards(): void {
+    const isSeen = this.visible && !!this.stage;
+    if (isSeen !== this.isSeen) App.specialTips.isPointing = this.isSeen = isSeen;
   }
 
   override dispose(): void {
@@ -228,6 +235,7 @@ export class NoviceArrowView extends BaseUI {
     show(this, isThere && !!target?.visible);
     show(this.tipGroup, isThere);
     show(NoviceArrowManager.instance.drawTarget, isThere);
+    this.tellCards();
     if (!parent || !target || !home) return;
     const { x, y } = data.transparent ? this.middleOf(spot ?? target, parent) : target.localToGlobal();
     if (x === this.placed.x && y === this.placed.y) return;

@@ -4,7 +4,7 @@ const texts = defineTexts({
   en_us: {
     first_skill_title: 'Your hands remember',
     first_skill_take: 'Take it',
-    great_skill_now: 'Now! Release your great skill',
+    great_skill_now: 'Now! Release your great art',
   },
   de_de: {
     first_skill_title: 'Deine Hände erinnern sich',

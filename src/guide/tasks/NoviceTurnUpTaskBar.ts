@@ -33,6 +33,7 @@ export class NoviceTurnUpTaskBar extends Lesson {
 
   override dispose(): void {
     DispatcherManager.removeListener(GEvent.SCENE_SWITCH, this.pointAtTask, this);
+    DispatcherManager.removeListener(GEvent.TASK_TURNUP_UPDATE, this.endOnceClaimed, this);
     DispatcherManager.removeListener(KsEvent.HEARTBEAT, this.pointAtButton, this);
     super.dispose();
   }
@@ -42,12 +43,18 @@ export class NoviceTurnUpTaskBar extends Lesson {
     const panel = TurnUpToolsBar.instance;
     const isOver = !!panel.currTurnVo?.taskOver;
     const waits = !App.ui.existUI && (isOver || (!!panel.currTurnVo && !!this.fulfilment));
+    if (isOver) DispatcherManager.addListener(GEvent.TASK_TURNUP_UPDATE, this.endOnceClaimed, this);
     this.point(waits ? panel : null, {
       text: 'guid30',
       autoTap: isOver,
       tap: isOver ? 'end' : () => this.enter(),
       missing: 'end',
     });
+  }
+
+  /** The reward may have been on its way when the lesson began. */
+  private endOnceClaimed(): void {
+    if (!App.task.taskTurnVo.taskOver) this.dispose();
   }
 
   private enter(): void {

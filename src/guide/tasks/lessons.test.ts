@@ -133,6 +133,21 @@ describe('a task without a lesson of its own', () => {
     expect(target()).toBe(frame.closeBtn);
   });
 
+  it('has it back soon whenever another map has taken it away', async () => {
+    giveTask(RAISE_SKILLS);
+    const waits: number[] = [];
+    for (let switches = 0; switches < 5; switches++) {
+      let seconds = 0;
+      for (; seconds < 60 && !target(); seconds++) await game.advance(1000);
+      waits.push(seconds);
+      App.scene.$enter({ data: chapterMap(100_003) as MapData });
+      expect(target()).toBeFalsy();
+    }
+    // News may take its moment once; a hand that nobody follows would come ever more seldom.
+    const soon = waits.slice(1).filter((wait) => wait < 8);
+    expect(soon.length).toBeGreaterThan(1);
+  });
+
   it('has it ever more seldom while nobody follows, and takes nobody to a screen', async () => {
     giveTask(RAISE_SKILLS);
     const hands: number[] = [];

@@ -19,6 +19,7 @@ import { FirstChargeBar } from '../main/FirstChargeBar.ts';
 import { TopRightBar } from '../top/TopRightBar.ts';
 import { TopToolsBar } from '../top/TopToolsBar.ts';
 import { Hint, hintOf, lacksClient, privileges, targets, textKeyOf } from './hints.ts';
+import { TopBulletinBar } from './TopBulletinBar.ts';
 
 const SHOWN = 20_000;
 /** Room for the arrow between bubble and button. */
@@ -100,6 +101,11 @@ export class TipPopManager extends BaseUI {
     this.updatePosition();
   }
 
+  /** It says something at the top of the map, where others pass. */
+  get isTelling(): boolean {
+    return this.parent !== null && this.visible && !this.isAbove;
+  }
+
   private close(): void {
     this.currBtn?.removeEventListener(Events.TOUCH_TAP, this.close, this);
     this.currBtn = undefined;
@@ -142,6 +148,7 @@ export class TipPopManager extends BaseUI {
     if (!button || !this.parent) return;
     // One voice at a time: a lesson's hand comes first, and what is celebrated.
     this.visible = button.isVisible && !guide.isPointing && !App.announcements.isCentral;
+    if (this.isTelling) TopBulletinBar.instance.giveWay();
     const side = this.sideOf(button);
     if (side !== this.side) this.placeArrow(side);
     const top = button.localToGlobal(button.width / 2, 0);

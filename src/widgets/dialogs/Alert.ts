@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { neighbour } from '#core/neighbours';
 import { type LayerKind, LayerManager } from '#core/screens/LayerManager';
@@ -133,7 +134,7 @@ export class Alert extends BaseUI {
     this.clear();
     this.question = question;
     this.upViewCall = upViewCall;
-    this.titleLab.text = question.title || Language.getString('5');
+    this.titleLab.text = question.title || this.subject || Language.getString('5');
     this.noBtn.label = question.noText || Language.getString('6');
     this.showCountdown(question.countdown ?? 0);
     this.showMessage(String(question.text ?? ''));
@@ -141,6 +142,14 @@ export class Alert extends BaseUI {
     const layer = question.hierarchy ?? LayerManager.TOP;
     LayerManager.instance.addToLayer(this, layer, LayerManager.BLCAK_BLOCKGOUND);
     guide.execute(GuideConst.TYPE_SHOP, GuideConst.STEP_3, this.yesBtn);
+  }
+
+  /** What is asked is about the screen that it comes from. What is only told is a notice. */
+  private get subject(): string | undefined {
+    if (this.question.flag === Alert.YES) return undefined;
+    const popups = App.layer.topLayer.screens.filter((popup) => popup !== this);
+    const screen = popups.at(-1) ?? App.ui.getExistUIFrame();
+    return (screen as { titleLab?: Label } | undefined)?.titleLab?.text;
   }
 
   /** Only closes: the dialog is used again. */

@@ -4,6 +4,7 @@ import { DebugTool } from '#core/debug/DebugTool';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
 import { type Button, type DisplayObject, page, resources, Texture } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from './Alert.ts';
@@ -35,6 +36,14 @@ test('a question shows the buttons it asks for', () => {
   expect(labels()).toEqual(['OK']);
   const { yesBtn, width } = Alert.instance;
   expect(yesBtn.x).toBe((width - 108) / 2);
+});
+
+test('a question is about the screen that it comes from', async () => {
+  await game.open(UIConst.BAG);
+  Alert.show('Sell all?');
+  expect(Alert.instance.titleLab.text).toBe('Bag');
+  Alert.show('The server rests soon.', null, Alert.YES);
+  expect(Alert.instance.titleLab.text).toBe('Notice');
 });
 
 test('only its buttons run calls, and a call may ask the next question', () => {

@@ -41,7 +41,7 @@ const goals = {
   skill: { type: Deed.SKILL, title: (n) => `Raise skills ${times(n, 'once', 'times')}`, p4: way.skills },
   bigSkill: {
     type: Deed.BIG_SKILL,
-    title: () => 'Fill the gauge and release your great skill',
+    title: () => 'Fill the gauge and release your great art',
     p4: way.road,
   },
   strengthen: {

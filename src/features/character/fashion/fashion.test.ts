@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { FIRST_ROBE } from '#content/looks';
+import { FIRST_FASHION, FIRST_ROBE } from '#content/looks';
 import { chapterMap } from '#content/maps';
 import { App } from '#core/App';
 import { player } from '#core/growth/raiseState';
@@ -37,7 +37,7 @@ it('makes a fashion of silk, wears it, and shows it to everybody', async () => {
   await game.until(() => App.chat.islt > 0, 'the world to see it');
   game.tap(page.wearBtn);
   await game.until(() => App.player.fashionUse === 1, 'the new look');
-  expect([App.playerVo.b, first()]).toEqual(['20002', expect.objectContaining({ worn: true })]);
+  expect([App.playerVo.b, first()]).toEqual([FIRST_FASHION, expect.objectContaining({ worn: true })]);
 
   game.tap(page.wearBtn);
   await game.until(() => !App.player.fashionUse, 'the old look');

@@ -1,6 +1,6 @@
 import { Group, Image, Label, Part, rows, Skin } from '#engine/skin/parts';
 
-const LIGHT = 300;
+const LIGHT = 250;
 
 export default (
   <Skin width={LIGHT} height={LIGHT}>

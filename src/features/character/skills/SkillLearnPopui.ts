@@ -12,8 +12,8 @@ import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { PopUI } from '#widgets/base/PopUI';
 
 const LASTS = 3000;
-/** Above the head of the player. */
-const PLACE = -165;
+/** Above the head of the player, with its light. */
+const PLACE = -265;
 /** Degrees a frame. */
 const TURN = 3;
 

@@ -300,7 +300,7 @@ const inTheAir = (
     <Group horizontalCenter={0} top={72} height={22} touchChildren={false}>
       <Rectangle fill radius={11} color={0x17131a} fillAlpha={0.8} />
       <Group layout={columns({ align: 'middle', padding: { left: 9, right: 9 } })} verticalCenter={0}>
-        <Label id="nameLab" style="gold" size={16} maxWidth={170} maxLines={1} shrinks />
+        <Label id="nameLab" style="gold" size={16} maxWidth={130} maxLines={1} shrinks />
       </Group>
     </Group>
   </Skin>

@@ -100,7 +100,7 @@ it('steps aside for frames, and goes when the piece has been worn there', async 
   expect(card()).toBeUndefined();
 });
 
-it('opens as many boxes as there are keys', async () => {
+it('opens as many boxes as there are keys, and tells no more of those that are left in the bag', async () => {
   App.specialTips.setup();
   get(1, LOCKED_CHEST, 5);
   expect(card()).toBeUndefined();
@@ -108,6 +108,16 @@ it('opens as many boxes as there are keys', async () => {
   get(1, LOCKED_CHEST, 6);
   game.tap(card().confirmBtn!);
   expect(game.sent).toEqual([[useGoods, 1, 2]]);
+  await game.advance(1100);
+  get(1, LOCKED_CHEST, 7);
+  await game.advance(14_000);
+  expect(card()).toBeDefined();
+  await game.advance(2000);
+  get(1, LOCKED_CHEST, 8);
+  await game.advance(1100);
+  expect(card()).toBeUndefined();
+  get(3, CHEST);
+  expect(name()).toBe("Traveller's Chest");
 });
 
 it('tells of revived bosses until the player wants no more of it today', async () => {

@@ -1,4 +1,5 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { FIRST_FASHION } from '#content/looks';
 import { MasterType } from '#core/tables/MasterType';
 
 interface Fashion {
@@ -17,7 +18,7 @@ interface Fashion {
 const ROAD = 'Chapter bosses';
 
 const wardrobe: readonly Fashion[] = [
-  { name: 'Willow Wayfarer', quality: 2, from: 4, source: ROAD, model: 20_002 },
+  { name: 'Willow Wayfarer', quality: 2, from: 4, source: ROAD, model: Number(FIRST_FASHION) },
   { name: 'Tea House Guest', quality: 3, from: 6, source: ROAD, model: 20_003 },
   { name: 'Plum Courtyard', quality: 4, from: 14, source: ROAD, model: 20_004 },
   { name: 'Harvest Sun', quality: 5, from: 40, source: ROAD, model: 20_005 },

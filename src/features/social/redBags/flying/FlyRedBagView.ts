@@ -3,6 +3,7 @@ import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { StageManager } from '#core/time/StageManager';
 import { Events, type Image, type Label, leavePicture, motion } from '#engine';
+import { TipPopManager } from '#hud/notices/TipPopManager';
 import { TopBulletinBar } from '#hud/notices/TopBulletinBar';
 import { SceneType } from '#scene/SceneType';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -10,8 +11,13 @@ import type { HeadCell } from '#widgets/base/HeadCell';
 import type { Find } from './FlyRedBagManager.ts';
 import { showGivers } from './givers.ts';
 
-/** Pixels in a sixtieth of a second: it crosses the map in ten seconds. */
-const PACE = 0.95;
+/** Pixels in a sixtieth of a second: it is there for nine seconds. */
+const PACE = 0.5;
+/** The columns of buttons at both sides. It comes and goes beside them, not below them. */
+const BUTTONS = 66;
+/** Pixels, and sixtieths of a second. */
+const FADE = 30;
+const WIDTH = 96;
 /** Above the heads of the fighters. */
 const HEIGHT = 98;
 const SWAY = { way: 6, width: 50 };
@@ -28,12 +34,14 @@ export class FlyRedBagView extends BaseUI {
   private find: Find = () => undefined;
   /** How far it is. On the screen it stands at whole pixels, between which it would come to a halt. */
   private way = 0;
+  /** How much of it is seen, as far as others leave it the place. */
+  private presence = 0;
 
-  /** Sets off from the right edge. */
+  /** Sets off beside the buttons at the right. */
   fly(find: Find): void {
     this.find = find;
     LayerManager.instance.addToLayer(this, LayerManager.SCENE);
-    this.way = StageManager.stageWidth;
+    this.way = this.start;
     this.update();
     this.drift();
   }
@@ -58,16 +66,34 @@ export class FlyRedBagView extends BaseUI {
     this.bagImg.scaleX = this.bagImg.scaleY = 1 + GROWS * (bag.level - 1);
   }
 
-  /** It waits while the player is busy elsewhere. */
+  /** It waits while the player is busy elsewhere, and fades while something is announced where it flies. */
   private drift(): void {
-    this.visible =
-      App.scene.sceneType === SceneType.CHAPTER && !App.ui.existUI && !App.announcements.isFighting;
-    if (!this.visible) return;
-    TopBulletinBar.instance.giveWay();
-    this.way -= PACE * App.enterFrame.steps;
+    const { isFighting, isCentral, isHeld, line } = App.announcements;
+    const { steps } = App.enterFrame;
+    this.visible = App.scene.sceneType === SceneType.CHAPTER && !App.ui.existUI && !isFighting;
+    if (!this.visible) {
+      this.presence = 0;
+      return;
+    }
+    const isAlone = !(isCentral || isHeld || line.isTaken || TipPopManager.instance.isTelling);
+    this.presence = Math.min(1, Math.max(0, this.presence + (isAlone ? steps : -steps) / FADE));
+    if (isAlone) {
+      TopBulletinBar.instance.giveWay();
+      this.way -= PACE * steps;
+    }
     this.x = this.way;
     this.y = HEIGHT + SWAY.way * Math.sin(this.way / SWAY.width);
-    if (this.way < -this.width) this.dispose();
+    this.alpha = Math.min(this.presence, (this.start - this.way) / FADE, (this.way - this.goal) / FADE);
+    if (this.way <= this.goal) this.dispose();
+  }
+
+  /** Beside the buttons at the left, which stay in the middle of a wide screen. */
+  private get goal(): number {
+    return BUTTONS + Math.max(0, StageManager.stageWidth - StageManager.COLUMN) / 2;
+  }
+
+  private get start(): number {
+    return StageManager.stageWidth - this.goal - WIDTH;
   }
 
   private __catchHandler(): void {
