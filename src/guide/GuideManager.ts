@@ -214,7 +214,9 @@ export class GuideManager {
     if (!task?.hasTemplate) return;
     if (!task.taskOver) {
       // Another map has taken the hand away; it comes back in its time.
-      if (this._currNovice?.tid === GuideConst.ID_TU_TASKS_GET_REWARD) this._currNovice.dispose();
+      const { ID_TU_TASKS_GET_REWARD, ID_AUTO_TASK } = GuideConst;
+      if ([ID_TU_TASKS_GET_REWARD, ID_AUTO_TASK].some((id) => id === this._currNovice?.tid))
+        this._currNovice?.dispose();
       if (this.mayComeBack(-task.tid)) this.do(-task.tid);
     }
     // A fight that finishes a task is told of first; the reward waits on the road.
@@ -267,16 +269,19 @@ export class GuideManager {
     return true;
   }
 
-  /** What the road brings waits while the character stands still: a hand shows the switch that has it run. */
+  /**
+   * What the road brings waits while the character stands still: a hand shows the switch that has it run, and what makes
+   * him stronger once the road is too hard for him.
+   */
   private leadOn(): boolean {
     const { turn } = this;
     const { taskOver, taskTemplate } = App.task.taskTurnVo;
-    const isRoad = ROAD.includes(taskTemplate.type);
+    const { autoTaskBtn, autoTaskSelected, growsBy } = TaskBar.instance;
+    const isRoad = !!growsBy || ROAD.includes(taskTemplate.type);
     const ownTime = isRoad ? OWN_TIME : LACKS;
     const isDue = this.isOnRoad && !this._currNovice && turn.beats >= ownTime * 2 ** turn.hands;
     if (!isDue || taskOver || !(isRoad || !canBeDone())) return false;
-    const { autoTaskBtn, autoTaskSelected } = TaskBar.instance;
-    if (autoTaskSelected || !autoTaskBtn?.isVisible) return false;
+    if (!growsBy && (autoTaskSelected || !autoTaskBtn?.isVisible)) return false;
     turn.beats = 0;
     turn.hands++;
     this.do(GuideConst.ID_AUTO_TASK);
@@ -316,7 +321,7 @@ export class GuideManager {
 
   /** What the player did last may still be on show, and what is left he may be about to do. */
   private get patience(): number {
-    if (canBeDone()) return 2 * OWN_TIME;
+    if (canBeDone() || TaskBar.instance.growsBy) return 2 * OWN_TIME;
     return this._currNovice ? OWN_TIME : LOOKS_AROUND;
   }
 

@@ -4,6 +4,7 @@ import { Language } from '#core/text/Language';
 import type { PlainText } from '#core/text/TextTable';
 import { later } from '#core/time/later';
 import { type Container, type DisplayObject, ToggleButton, Tween } from '#engine';
+import { TaskBar } from '#hud/task/TaskBar';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import { TopToolsBar } from '#hud/top/TopToolsBar';
 import { TabFrame } from '#widgets/base/TabFrame';
@@ -178,8 +179,10 @@ function reveal(target: DisplayObject | null | undefined): void {
     if (at instanceof TabFrame) at.revealButton(target);
 }
 
-/** The realm's task says at its edge what a tap does; a hand in its middle would hide what is to be done. */
+/** Tasks say at their edge what a tap does; a hand in the middle would hide what is to be done. */
 function spotOf(target: DisplayObject | null | undefined): DisplayObject | null {
   const panel = TurnUpToolsBar.instance;
+  const { backGroup, wayGroup } = TaskBar.instance;
+  if (target && target === backGroup && wayGroup.visible) return wayGroup;
   return target && (target === panel || target === panel.backGroup) ? panel.descTxt : null;
 }

@@ -122,6 +122,7 @@ export interface RedPointRules {
   checkAllMousePveLuck(): boolean;
   checkArcheryRed(): boolean;
   checkAwardUpdateHandler(): boolean;
+  checkHallGifts(): boolean;
   checkBigShotRp(): boolean;
   checkBlueDay(): boolean;
   checkBlueGrade(): boolean;

@@ -1,10 +1,21 @@
 import { App } from '#core/App';
 import { GuideConst } from '#core/tables/GuideConst';
+import type { ScreenId } from '#core/tables/UIConst';
 import { TaskBar } from '#hud/task/TaskBar';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import { type Entry, Lesson } from '../Lesson.ts';
+import { litMainButton } from './fulfilment.ts';
 
-/** Shows the switch with which the character runs from chapter to chapter by itself. */
+/** How often it looks for such a button, and the milliseconds in between. */
+const PATIENCE = 3;
+const LOOK = 1000;
+/** The fingertip lies on the way: right beside it is the switch. */
+const WITHIN = 16;
+
+/**
+ * Shows the switch with which the character runs from chapter to chapter by itself; or, to whoever is too weak for the
+ * next one, the way to what makes him stronger.
+ */
 export class NoviceAutoTask extends Lesson {
   protected override entry: Entry = {
     at: () => TaskBar.instance.autoTaskBtn,
@@ -19,7 +30,23 @@ export class NoviceAutoTask extends Lesson {
 
   /** Whoever has come to know the switch may have turned it off on purpose. */
   override next(): void {
+    const { growsBy, backGroup } = TaskBar.instance;
+    if (growsBy) {
+      const tap = () => this.raise(growsBy.open);
+      this.point(backGroup, { direction: '', x: -WITHIN, autoTap: false, tap });
+      return;
+    }
     this.look = { autoTap: App.task.taskTurnVo.tid === -GuideConst.ID_AUTO_TASK };
     super.next();
+  }
+
+  /** Stays with the button that makes stronger for as long as one is lit. */
+  private raise(screen: ScreenId, looks = PATIENCE): void {
+    this.later(LOOK, () => {
+      const button = litMainButton(App.ui.getUIById(screen));
+      if (button) this.point(button, { direction: '', autoTap: false, tap: () => this.raise(screen) });
+      else if (looks > 0) this.raise(screen, looks - 1);
+      else this.dispose();
+    });
   }
 }

@@ -1,7 +1,11 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { chapterMap } from '#content/maps';
 import { App } from '#core/App';
 import { contributions } from '#core/contributions';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { ConfigConst } from '#core/tables/ConfigConst';
+import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
@@ -12,6 +16,7 @@ import { BottomToolsBar } from '#hud/bottom/BottomToolsBar';
 import { MainToolBar } from '#hud/main/MainToolBar';
 import { TaskBar } from '#hud/task/TaskBar';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 import type { MapData } from '#scene/MapData';
 import { chapterBossMapId } from '#scene/mapIds';
 import { SceneType } from '#scene/SceneType';
@@ -161,6 +166,22 @@ describe('a task without a lesson of its own', () => {
     expect([hands.length, App.ui.existUI]).toEqual([3, false]);
     expect(pauses).toEqual(pauses.toSorted((a, b) => a - b));
   });
+});
+
+it('shows whoever is too weak for the road what makes him stronger', async () => {
+  for (const rule of ['checkRoleRedPoint', 'checkMoreEquipRedPoint'] as const)
+    vi.spyOn(RedPointUtils, rule).mockReturnValue(true);
+  TemplateManager.setConfigValue(ConfigConst.TASK_CHAPTER_LIMIT, '2,1|100,999999999');
+  DispatcherManager.dispatch(GEvent.CONFIG_TEMP_UPDATE);
+  giveTask(lessonTask.automatic - 1);
+  for (let second = 0; second < 20 && !target(); second++) await game.advance(1000);
+  expect(target()).toBe(TaskBar.instance.backGroup);
+  game.tap(TaskBar.instance.backGroup);
+  await game.until(() => App.ui.getUIById(UIConst.ROLE), 'the role screen');
+  for (let second = 0; second < 5 && target()?.name !== 'oneKeyIntensifyBtn'; second++)
+    await game.advance(1000);
+  expect(target()?.name).toBe('oneKeyIntensifyBtn');
+  vi.restoreAllMocks();
 });
 
 it('leads through the skill book: placing, raising, leaving', async () => {

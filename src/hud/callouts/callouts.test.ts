@@ -1,10 +1,11 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { chapterMap } from '#content/maps';
 import { App } from '#core/App';
 import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType as Type } from '#core/tables/TopButtonType';
 import { StageManager } from '#core/time/StageManager';
 import { Button, type DisplayObject } from '#engine';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 import type { MapData } from '#scene/MapData';
 import type { StartAs } from '#server/startAs';
 import { visibleIn } from '#test/hour/eyes';
@@ -81,4 +82,12 @@ describe.each(ROLES)('on day $startAs.day', ({ startAs, ...most }) => {
     deeds.showRedPoint = false;
     expect(dots()).not.toContain(deeds.redPointImg);
   });
+});
+
+it.each([true, false])('calls to the hall of rewards for gifts alone: %s', async (hasGift) => {
+  const gifts = vi.spyOn(RedPointUtils, 'checkHallGifts').mockReturnValue(hasGift);
+  await onTheRoad(ROLES[1].startAs);
+  const hall = App.topToolsBar.getBtnByType(Type.REWARD_HALL);
+  expect([hall?.showRedPoint, dots().includes(hall?.redPointImg)]).toEqual([true, hasGift]);
+  gifts.mockRestore();
 });

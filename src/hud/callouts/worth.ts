@@ -38,6 +38,21 @@ const hasGift = (group: DisplayObject | undefined) =>
     (type) => GIFTS.includes(type) && TopToolsBar.instance.getInsideBtnByType(type)?.showRedPoint,
   );
 
+/** Of what these buttons light for, this costs nothing. Other buttons tell of deeds, and a way to spend can wait. */
+const gifts = {
+  realm: anyRed(
+    'checkRewardRedPoint',
+    'checkTurnupRedPoint',
+    'checkTurnUpTaskAchieveRedPoint',
+    'checkRevolveLifeRedPoint',
+    'checkDayTaskRedPoint',
+  ),
+  hall: anyRed('checkHallGifts'),
+};
+
+const ifLit = <One extends EntryBtn | Button>(button: One | null | undefined, isWorth: () => boolean) =>
+  button && hasDot(button) && isWorth() ? button : null;
+
 /** Buttons whose dot says that something can be taken at no cost, the dearest first. */
 export function free(): Buttons {
   const top = TopToolsBar.instance;
@@ -50,8 +65,8 @@ export function free(): Buttons {
     withGifts.length > 0 || early.some((button) => !!button && !button.isVisible && hasDot(button));
   return [
     offlineBtn,
-    LeftToolBar.instance.turnupBtn,
-    top.getBtnByType(Type.REWARD_HALL),
+    ifLit(LeftToolBar.instance.turnupBtn, gifts.realm),
+    ifLit(top.getBtnByType(Type.REWARD_HALL), gifts.hall),
     top.getBtnByType(Type.ACHIEVEMENT),
     emailBtn,
     GMemailBtn,
@@ -104,13 +119,11 @@ const gains = {
 export function stronger(): Buttons {
   const { roleBtn, storeBtn, immBtn } = MainToolBar.instance;
   const { soulBtn, talismanBtn, knightBtn, nineBtn, flashBtn, skillBtn } = BottomBtnBar.instance;
-  const ifGain = (button: Button | undefined, isGain: () => boolean) =>
-    button && hasDot(button) && isGain() ? button : null;
   return [
-    ifGain(roleBtn, gains.role),
+    ifLit(roleBtn, gains.role),
     BottomToolsBar.instance.encircleBtn,
-    ifGain(storeBtn, gains.forge),
-    ifGain(immBtn, gains.companions),
+    ifLit(storeBtn, gains.forge),
+    ifLit(immBtn, gains.companions),
     soulBtn,
     talismanBtn,
     skillBtn,

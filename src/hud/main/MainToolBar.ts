@@ -232,10 +232,12 @@ export class MainToolBar extends BarView {
 
   /** Offers to smelt while the bag for equipment is nearly full; in an automatic run it is done at once. */
   checkBagFull(): void {
+    if (!this.initFinish) return;
     const isFull = App.player.emptyEquipBagSize <= StaticData.CHECK_BAG_SIZE;
     const { autoTaskSelected } = tasks;
-    // The reminder of a card takes the same place.
-    this.oneKeySmltingBtn.visible = isFull && !autoTaskSelected && !this.cardTips?.visible;
+    // The reminder of a card takes the same place, and so does the life of a boss.
+    const hasRoom = !this.cardTips?.visible && !App.topToolsBar.isFighting;
+    this.oneKeySmltingBtn.visible = isFull && !autoTaskSelected && hasRoom;
     // It stands where found goods propose themselves.
     App.specialTips.isBagFull = this.oneKeySmltingBtn.visible && goods.getCanSmeltingEquip().length > 0;
     if (isFull && autoTaskSelected) this.smelt();

@@ -14,7 +14,7 @@ import { TopToolsBar } from '../top/TopToolsBar.ts';
 
 /** Between the columns of the road, or below the grid. */
 const PLACES = {
-  between: { width: 330, horizontalCenter: 10 },
+  between: { width: 322, horizontalCenter: 5 },
   below: { width: 390, horizontalCenter: -38 },
 };
 const SYSTEM_ROUNDS = 3;

@@ -5,6 +5,7 @@ import { neighbour } from '#core/neighbours';
 import { instanceOf } from '#core/services';
 import { EffectData } from '#core/tables/EffectData';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { chapterBands, chapterLimit, isPastRoad } from '#core/tasks/chapterLimit';
@@ -42,6 +43,8 @@ const WAY_ROOM = 28;
 /** So many chapters before automatic tasks open, their switch appears and tells of them. */
 const AHEAD = 2;
 
+/** After so many heartbeats whoever is too weak is told anew what can be raised: anything he finds may change it. */
+const ASK_AGAIN = 5;
 /** Which ways to grow stronger the player is shown. */
 const TOO_WEAK = 1;
 
@@ -61,8 +64,11 @@ export class TaskBar extends BarView {
   declare autoTaskBtn: ToggleButton;
   declare potBtn: Button & { effGroup: Group };
   declare exorcismGroup: ExorcismTip;
+  /** For a player who is too weak to go on: where he can raise something now. */
+  growsBy: Way | undefined;
   /** The player is strong enough for the chapter. */
   private isCanAuto = false;
+  private beats = 0;
   /** Knows what an automatic run is, and need not be asked again. */
   private hasAgreed = false;
   private isAuto = false;
@@ -131,6 +137,7 @@ export class TaskBar extends BarView {
     this.listen(GEvent.CHAPTER_CHANGE, this.isDisplayAutoBtn);
     this.listen(GEvent.SCENE_SWITCH, this.arrive);
     this.listen(GEvent.INDULGE_UPDATE, this.__checkIndulge);
+    this.listen(KsEvent.HEARTBEAT, this.__heartbeatHandler);
     this.listen([GEvent.TOTAL_FIGHT_CHANGE, GEvent.CONFIG_TEMP_UPDATE], () => {
       if (!this.isCanAuto) this.__taskUpdateHandler();
     });
@@ -166,10 +173,14 @@ export class TaskBar extends BarView {
     if (!standing.power() || !chapterBands().length || taskVo.tid <= 0) return;
     this.showLeap();
     this.isCanAuto = standing.chapter() <= chapterLimit(standing.power()).chapter;
-    this.levelTxt.textColor = this.isCanAuto ? NORMAL : BEYOND;
+    this.levelTxt.textColor = this.isCanAuto || isPastRoad(standing.chapter()) ? NORMAL : BEYOND;
     this.updateChapterInfo();
     this.showGoal();
     if (this.isCanAuto) this.run.update();
+  }
+
+  private __heartbeatHandler(): void {
+    if (this.stage && !this.isCanAuto && ++this.beats % ASK_AGAIN === 0) this.showGoal();
   }
 
   private showLeap(): void {
@@ -214,6 +225,7 @@ export class TaskBar extends BarView {
     // Where the task of the realm says it, once is enough.
     const isSaid = this.isAuto || TurnUpToolsBar.instance.leadsToBoss;
     const isBoss = taskTemplate.type === Deed.CHAPTER_BOSS && !isSaid;
+    this.growsBy = this.isCanAuto || isPastRoad(standing.chapter()) ? undefined : wayOver();
     const way = this.isCanAuto
       ? taskOver
         ? // With room in the bag it claims itself at once, and the word would only flash up.
@@ -225,7 +237,7 @@ export class TaskBar extends BarView {
           : null
       : isPastRoad(standing.chapter())
         ? null
-        : (wayOver()?.label ?? 'goal1');
+        : (this.growsBy?.label ?? 'goal1');
     this.wayTxt.text = way ? Language.getString(way) : '';
     showPart(this.wayGroup, this.wayTxt.text !== '');
     this.taskTxt.text = tid > 0 ? this.goal() : '';
@@ -331,8 +343,11 @@ export class TaskBar extends BarView {
   }
 }
 
+type Way = (typeof waysToGrow)[keyof typeof waysToGrow];
+
 /** Whoever isn't strong enough for the chapter is led to what can be raised now, if anything can. */
-const wayOver = () => Object.values(waysToGrow).find((way) => isThere(way) && isRed(way.dot));
+const wayOver = (): Way | undefined =>
+  Object.values(waysToGrow).find((way) => isThere(way) && isRed(way.dot));
 
 function showFirst(lights: Group, count: number): void {
   for (const [place, light] of lights.children.entries()) light.visible = place < count;

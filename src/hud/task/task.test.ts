@@ -6,6 +6,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
+import { KsEvent } from '#core/tables/KsEvent';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { TaskTemp } from '#core/tables/templates';
@@ -105,6 +106,10 @@ describe('the main task', () => {
     ]);
     expect(help.mock.calls).toEqual([[null, 'BossSuppressPopui', 1]]);
     help.mockRestore();
+    // Something that he has found can be worn.
+    vi.spyOn(RedPointUtils, 'checkRoleRedPoint').mockReturnValue(true);
+    for (let beat = 0; beat < 5; beat++) dispatch(KsEvent.HEARTBEAT);
+    expect(bar.wayTxt.text).toBe('Gear');
     game.receive(ATTRIBUTES, { cap: 5000 });
     game.tap(bar.backGroup);
     expect([bar.levelTxt.textColor, bar.taskTxt.text, skip.mock.calls.length]).toEqual([

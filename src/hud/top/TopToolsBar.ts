@@ -80,7 +80,7 @@ export class TopToolsBar extends BarView {
   /** A fight with a boss has folded the buttons away. */
   private isFolded = false;
   /** A boss is there: the column is away, too. */
-  private isFighting = false;
+  isFighting = false;
   /** When the grid was last of use. */
   private usedAt = 0;
   private stopWaiting = () => {};
@@ -129,6 +129,7 @@ export class TopToolsBar extends BarView {
     if (isFighting === this.isFighting) return;
     this.isFighting = isFighting;
     this.arrange();
+    App.mainToolBar.checkBagFull();
   }
 
   /** The column stands in for the grid. */

@@ -53,8 +53,6 @@ export class FighterList extends MapEdgePanel {
   }
 
   private fold(): void {
-    const { selected } = this.swithBtn;
-    this.showGroup.visible = selected;
-    this.swithBtn.x = selected ? this.showGroup.width : 0;
+    this.showGroup.visible = this.swithBtn.selected;
   }
 }

@@ -51,8 +51,11 @@ const list = (
       <Label id="teamDescLab" style="count" textColor={color.title} />
       <List id="teamList" itemRenderer="FighterItem" layout={rows({ gap: 4 })} />
     </Group>
+    {/* Over the list: beside it the fight begins. */}
     <ToggleButton
       id="swithBtn"
+      includeInLayout={false}
+      y={-50}
       skinName={edgeHandle}
       selIcon="bar_json.arrow_left_png"
       unselIcon="bar_json.arrow_right_png"

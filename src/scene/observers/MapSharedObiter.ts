@@ -22,6 +22,9 @@ import {
   roleOf,
 } from './roles.ts';
 
+/** So long the empty bar and the ranking of a fallen boss stay. */
+const FALLEN = 3000;
+
 /**
  * Keeps what the server tells of a map: the other players, its bosses, and how they stand. Features decide in the hooks
  * what a fall means on their maps, and who is whose foe.
@@ -242,10 +245,12 @@ export class MapSharedObiter extends MapObiter {
   }
 
   private bossFalls(boss: MonsterNodeHandler | undefined): void {
-    if (!boss?.data) return;
-    const { id, attr } = boss.data;
+    const record = boss?.data;
+    if (!record) return;
+    const { id, attr } = record;
     attr.lefthp = 0;
-    NpcHpView.instance.progress(boss.data);
+    NpcHpView.instance.progress(record);
+    App.scene.later(FALLEN, () => NpcHpView.instance.hide(record));
     const { x, y } = this._playerHandler ?? boss;
     LianyaohuEffect.show(x, y, boss.x + 50, boss.y + 80);
     boss.toDie();

@@ -60,6 +60,8 @@ const TELL_EVERY = 800;
 const SOME_WAY = 50;
 /** Bars and boards lie over the lower half of the stage. */
 const TARGET_TOP = 100;
+/** At the right maps have a panel of their own. */
+const TARGET_ASIDE = -46;
 /** People come back around a place of birth, not all on the same spot. */
 const SCATTER = 50;
 const INVULNERABLE = 3;
@@ -78,6 +80,7 @@ export class SidesObiter extends DungeonObiter {
   protected readonly roleHpView = Object.assign(GObj.create(RoleHpView), {
     bottom: undefined,
     top: TARGET_TOP,
+    horizontalCenter: TARGET_ASIDE,
   });
   /** The player has turned to somebody here. From then on he looks around first. */
   private hasFought = false;

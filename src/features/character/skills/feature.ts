@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { raisePlan } from '#core/growth/raisePlan';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Deed } from '#core/tasks/deeds';
@@ -17,10 +18,17 @@ declare module '#core/App' {
   }
 }
 
-/** A skill in use can be raised; or any, for somebody who has yet to learn how they are set. */
-const mayRaise = () =>
-  RedPointUtils.checkSkillAllRedPoint() ||
-  (!App.skill.skillInalyInfo.some((slot) => slot > EMPTY) && RedPointUtils.checkActSkillUpgrade());
+/**
+ * One press raises the skills in use as often as the task still asks for: whoever lacks the points is not led there for
+ * each raise. Somebody who has yet to learn how skills are set can raise any.
+ */
+function mayRaise(): boolean {
+  const inUse = App.skill.skillInalyInfo.filter((slot) => slot > EMPTY);
+  if (!inUse.length) return RedPointUtils.checkActSkillUpgrade();
+  const { pro, taskTemplate } = App.task.taskTurnVo;
+  const left = Math.max(1, taskTemplate.maxValue - pro);
+  return raisePlan(activeSkills, inUse, { each: left, past: true }).parts.length >= left;
+}
 
 export default defineFeature({
   guides: { ID_ACTSKILLUPGRADE_1: NoviceActSkillUpgrade_1, ID_SPECIFIC_OBJ: NoviceSpecificObj },

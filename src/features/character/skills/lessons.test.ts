@@ -1,14 +1,17 @@
 import { expect, it } from 'vitest';
 import { chapterMap } from '#content/maps';
 import { App } from '#core/App';
+import { raisePlan } from '#core/growth/raisePlan';
 import { StaticData } from '#core/tables/StaticData';
 import type { DisplayObject } from '#engine';
 import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
 import type { NoviceNodeBase } from '#guide/NoviceNodeBase';
+import { presentFulfilment } from '#guide/tasks/fulfilment';
 import type { MapData } from '#scene/MapData';
 import { arrivals } from '#test/arrivals';
 import { startGame } from '#test/startGame';
 import { NovicePasSkillActive } from '../passives/NovicePasSkillActive.ts';
+import { activeSkills } from './growth.ts';
 import {
   NoviceActSkillUpgrade,
   NoviceActSkillUpgrade_1_1,
@@ -49,4 +52,18 @@ it.each([
     seen.push(pointed()?.name || (pointed()?.constructor.name ?? ''));
   }
   expect(seen).toEqual(path);
+});
+
+it('leads to the book once, when the points suffice for the whole task', async () => {
+  const FIVE_TIMES = 14_073;
+  const game = await startGame({ startAs: { chapter: 70 } });
+  game.receive(4, { turnup: [{ tid: FIVE_TIMES, pro: 0, isComp: 0 }] });
+  App.playerVo.fairyism = 1e9;
+  const inUse = App.skill.skillInalyInfo.filter((skill) => skill > 0);
+  const [{ count: sixRaises }] = raisePlan(activeSkills, inUse).cost;
+  const leadsWith = (points: number) => {
+    App.playerVo.fairyism = points;
+    return presentFulfilment() !== undefined;
+  };
+  expect([sixRaises / inUse.length, 2 * sixRaises].map(leadsWith)).toEqual([false, true]);
 });

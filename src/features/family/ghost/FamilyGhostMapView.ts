@@ -22,7 +22,7 @@ export class FamilyGhostMapView extends BaseUI {
   constructor() {
     super('FamilyGhostMapView');
     this.right = 0;
-    this.top = 204;
+    this.top = 8;
   }
 
   show(): void {

@@ -1,6 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
-import { Incoming } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
@@ -14,6 +13,12 @@ async function play(start: object): Promise<void> {
   game = await startGame({ startAs: start as never });
   await game.open(UIConst.DARK_SHADOW);
   await game.advance(500);
+}
+
+/** The red bag of the day waits for whoever enters. */
+async function openBag(): Promise<void> {
+  await game.until(() => !!findPart(game.stage, 'openBtn'), 'the red bag');
+  await game.press('openBtn');
 }
 
 beforeEach(() => vi.restoreAllMocks());
@@ -33,6 +38,7 @@ it('says what the area asks for, and shows its parts to whoever has entered', as
 it('gives the area to whoever beats its holder, and lets others wait for their next try', async () => {
   await play({ chapter: 300, day: 31 });
   await game.press('enterBtn');
+  await openBag();
   vi.spyOn(Math, 'random').mockReturnValue(0.99);
   game.receive(30007, { kingInfo: { uid: 3, name: 'Bai Feng', cap: 5 }, nextChallengeTime: 0 });
   await game.press('challengeBtn');
@@ -57,19 +63,12 @@ it('gives the area to whoever beats its holder, and lets others wait for their n
   expect(shown('challengeBtn', 'cdLab')).toEqual([]);
 });
 
-it('shares the red bag of its holder once a day, at its hours', async () => {
+it('shares the red bag of its holder once a day, also with whoever enters while it flies', async () => {
   await play({ chapter: 100, day: 31 });
-  await game.press('enterBtn');
   const point = () => App.playerVo.point;
   const before = point();
-  game.receive(Incoming.HarmonyMsgProxy.harmonySendRed, {
-    status: 1,
-    redBagStatus: 0,
-    uid: 3,
-    n: 'Bai Feng',
-  });
-  await game.until(() => !!findPart(game.stage, 'openBtn'), 'the red bag');
-  await game.press('openBtn');
+  await game.press('enterBtn');
+  await openBag();
   await game.advance(500);
   expect([point() - before, Number(App.harmony.dsaInfo.isGet)]).toEqual([BAG_GOLD, 1]);
   HarmonyMsgProxy.reqDarkShadowInfo(AreaOp.OPEN_BAG);

@@ -166,8 +166,11 @@ export default defineWorld({
       else if (operation === AreaOp.SEND_BAG) sendBag(player);
       else if (operation === AreaOp.OPEN_BAG) openBag(player);
       else if (operation === AreaOp.ENTER) {
-        if (isHarmonyReady(player)) own(player).entered = 1;
-        else player.notice('dsa_2');
+        if (isHarmonyReady(player)) {
+          own(player).entered = 1;
+          // It may fly already.
+          tellBag(player);
+        } else player.notice('dsa_2');
       } else if (AREAS[area]) own(player).areas = withBits(own(player).areas, [area]);
       tell(player);
     },

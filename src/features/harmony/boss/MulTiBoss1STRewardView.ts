@@ -24,7 +24,7 @@ export class MulTiBoss1STRewardView extends BaseUI {
   constructor(private readonly mapid: number) {
     super('MulTiBoss1STRewardView');
     this.right = 0;
-    this.top = 206;
+    this.top = 8;
   }
 
   show(): void {

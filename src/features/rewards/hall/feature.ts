@@ -54,6 +54,33 @@ const BANK_EVENTS = [...EVENTS.bankgold, GEvent.VIP_INFO_UPDATE, GEvent.POINT_CH
 /** Online packs fall due by time alone. */
 const ONLINE_EVENTS = [...EVENTS.online, KsEvent.UPDATE_SECOND10];
 
+/** What lies there for the player. */
+const hasGift = anyRed(
+  'checkSevenLoginRedPoint',
+  'checkOnlinePacksRedPoint',
+  'checkDaySignRedPoint',
+  'checkAwardUpdateHandler',
+  () => App.player.turnupInfo.grade >= StaticData.SUPREME_TU && isBankLit(),
+  () => App.rewardHall.isShowWs && App.rewardHall.wsisred,
+  'checkWealthStoneRedPoint',
+  'checkTenPrivilegePoint',
+  () => App.rewardHall.isShowPrivilege && RedPointUtils.checkPrivilegeRedPoint(),
+  () => App.rewardHall.isShowFairyJade && RedPointUtils.checkFairyJadeRedPoint(),
+  () => isopen(4003, false) && sentTreasure.getTodayState(),
+  () =>
+    isopen(1179, false) && App.playerVo.chapter >= StaticData.FU_LI_GUAN_CHAPETER && welfare.getTodayState(),
+  'checkPeakPrivilegeRedPoint',
+  'checkNewSecure',
+);
+
+const hasReducedGift = anyRed(
+  'checkSevenLoginDwRedPoint',
+  'checkOnlineDwRedPoint',
+  'checkSevenDayDwHandler',
+  'checkDaySignDwRedPoint',
+  () => isopen(6024, false) && App.rewardHallQev.getTodayState(),
+);
+
 export default defineFeature({
   services: { rewardHall: RewardHallManager, rewardHallQev: RewardHallQevManager },
   proxies: [RewardHallMsgProxy, RewardHallQevMsgProxy],
@@ -168,6 +195,7 @@ export default defineFeature({
     checkOnlineTimeRedPoint: () => App.rewardHall.steps('online').steps.some(({ state }) => state === 'open'),
     checkDaySignRedPoint: lit('sign'),
     checkAwardUpdateHandler: lit('landing'),
+    checkHallGifts: () => (isReduced() ? hasReducedGift() : hasGift()),
     checkWealthStoneRedPoint: lit('wealth'),
     checkContinueLandRedPoint: () => {
       const { cldays, claward } = App.rewardHall;
@@ -217,26 +245,7 @@ export default defineFeature({
       label: 'hall_title',
       open: () => SwitchHelps.openRewardHall(),
       show: isFullHallOpen,
-      dot: anyRed(
-        'checkSevenLoginRedPoint',
-        'checkOnlinePacksRedPoint',
-        'checkDaySignRedPoint',
-        'checkAwardUpdateHandler',
-        () => App.rewardHall.checkBank && App.rewardHall.canBuy,
-        () => App.player.turnupInfo.grade >= StaticData.SUPREME_TU && isBankLit(),
-        () => App.rewardHall.isShowWs && App.rewardHall.wsisred,
-        'checkWealthStoneRedPoint',
-        'checkTenPrivilegePoint',
-        () => App.rewardHall.isShowPrivilege && RedPointUtils.checkPrivilegeRedPoint(),
-        () => App.rewardHall.isShowFairyJade && RedPointUtils.checkFairyJadeRedPoint(),
-        () => isopen(4003, false) && sentTreasure.getTodayState(),
-        () =>
-          isopen(1179, false) &&
-          App.playerVo.chapter >= StaticData.FU_LI_GUAN_CHAPETER &&
-          welfare.getTodayState(),
-        'checkPeakPrivilegeRedPoint',
-        'checkNewSecure',
-      ),
+      dot: anyRed(hasGift, () => App.rewardHall.checkBank && App.rewardHall.canBuy),
       events: [
         ...EVENTS.login,
         ...ONLINE_EVENTS,
@@ -262,13 +271,7 @@ export default defineFeature({
       label: 'hall_title',
       open: () => App.ui.openMain(REDUCED_HALL),
       show: () => isHallOpen() && isReduced(),
-      dot: anyRed(
-        'checkSevenLoginDwRedPoint',
-        'checkOnlineDwRedPoint',
-        'checkSevenDayDwHandler',
-        'checkDaySignDwRedPoint',
-        () => isopen(6024, false) && App.rewardHallQev.getTodayState(),
-      ),
+      dot: hasReducedGift,
       events: [
         ...EVENTS.login,
         ...ONLINE_EVENTS,

@@ -32,8 +32,7 @@ export class SeasonBossUIView extends BaseUI {
   constructor() {
     super('SeasonBossUIView');
     this.right = 0;
-    // Between the entries of the game and those of the map.
-    this.top = 204;
+    this.top = 8;
   }
 
   show(): void {

@@ -12,7 +12,8 @@ export class DemonsInvadeMapTopView extends ArkPanel {
 
   constructor() {
     super('DemonsInvadeMapTopView');
-    this.horizontalCenter = 0;
+    // The ranking of those who fight has the other corner.
+    this.right = 8;
     this.top = 8;
   }
 

@@ -36,8 +36,8 @@ const BOTTOM = { boss: 277, common: 344 };
 /** An ordinary foe's lies this far aside, where mail and invitations leave room. */
 const ASIDE = 70;
 const PERCENT_WIDTH = 100;
-/** The ranking lies over the name, or at the top where the campaign wants it there. */
-const RANKS_TOP = 60;
+/** The ranking lies over the name, or in the corner where no bars are at the top: those who fight stand below it. */
+const RANKS_CORNER = { x: 4, y: 8 };
 const RANKS_ABOVE = 6;
 /** How often the server is asked who does how much. */
 const ASK_EVERY = 3000;
@@ -111,8 +111,9 @@ export class NpcHpView extends Told {
     if (record.isboss) this.boss.progress(this._progress);
   }
 
-  hide(): void {
-    if (!this.record) return;
+  /** Of one foe only, if it is named. */
+  hide(record: HpRecord | null = this.record): void {
+    if (!this.record || record !== this.record) return;
     this.record = null;
     topBar.fightBoss(false);
     this.stopTelling();
@@ -173,8 +174,9 @@ export class NpcHpView extends Told {
       : bar.y - nameText.textHeight - 2;
     percentText.x = Math.trunc((width - PERCENT_WIDTH) / 2);
     percentText.y = Math.trunc(bar.y + (height - percentText.textHeight) / 2);
-    ranks.x = Math.trunc((width - RANKS_WIDTH) / 2);
-    ranks.y = campaign.isTopBossHp ? RANKS_TOP : plate.y - RANKS_HEIGHT - RANKS_ABOVE;
+    const isFree = campaign.isTopBossHp;
+    ranks.x = isFree ? RANKS_CORNER.x - this.x : Math.trunc((width - RANKS_WIDTH) / 2);
+    ranks.y = isFree ? RANKS_CORNER.y : plate.y - RANKS_HEIGHT - RANKS_ABOVE;
   }
 
   private __rankHandler(ranks: RankListVO): void {

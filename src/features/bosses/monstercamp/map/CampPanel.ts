@@ -34,8 +34,8 @@ export class CampPanel extends BaseUI {
   constructor() {
     super('CampPanel');
     this.right = 0;
-    // Between the entries of the game and those of the map.
-    this.top = 204;
+    // In the free corner: those who fight stand below it.
+    this.top = 8;
   }
 
   show(): void {
