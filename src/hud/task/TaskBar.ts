@@ -221,29 +221,26 @@ export class TaskBar extends BarView {
 
   /** What to do, and what a tap does about it. Stages are cleared on the way, without one. */
   private showGoal(): void {
-    const { tid, taskOver, taskTemplate } = App.task.taskVo;
-    // Where the task of the realm says it, once is enough.
-    const isSaid = this.isAuto || TurnUpToolsBar.instance.leadsToBoss;
-    const isBoss = taskTemplate.type === Deed.CHAPTER_BOSS && !isSaid;
     this.growsBy = this.isCanAuto || isPastRoad(standing.chapter()) ? undefined : wayOver();
-    const way = this.isCanAuto
-      ? taskOver
-        ? // With room in the bag it claims itself at once, and the word would only flash up.
-          App.player.isBagFull(false, StaticData.CHECK_BAG_SIZE)
-          ? '104'
-          : null
-        : isBoss
-          ? 'task43'
-          : null
-      : isPastRoad(standing.chapter())
-        ? null
-        : (this.growsBy?.label ?? 'goal1');
+    const way = this.way();
     this.wayTxt.text = way ? Language.getString(way) : '';
     showPart(this.wayGroup, this.wayTxt.text !== '');
-    this.taskTxt.text = tid > 0 ? this.goal() : '';
+    this.taskTxt.text = App.task.taskVo.tid > 0 ? this.goal() : '';
     const room = TEXT_ROOM - (this.wayGroup.visible ? this.wayTxt.textWidth + WAY_ROOM : 0);
     // The line above names the chapter.
     shrinkToFit(this.taskTxt, room, SMALLEST_NAME);
+  }
+
+  /** The word at the edge of the task, by its key. */
+  private way(): string | null {
+    if (isPastRoad(standing.chapter()) && !this.isCanAuto) return null;
+    if (!this.isCanAuto) return this.growsBy?.label ?? 'goal1';
+    const { taskOver, taskTemplate } = App.task.taskVo;
+    // With room in the bag it claims itself at once, and the word would only flash up.
+    if (taskOver) return App.player.isBagFull(false, StaticData.CHECK_BAG_SIZE) ? '104' : null;
+    // Where the task of the realm says it, once is enough.
+    const isSaid = this.isAuto || TurnUpToolsBar.instance.leadsToBoss;
+    return taskTemplate.type === Deed.CHAPTER_BOSS && !isSaid ? 'task43' : null;
   }
 
   private goal(): string {
