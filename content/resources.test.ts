@@ -44,7 +44,7 @@ test('a language shows its own words, also in templates and maps', async () => {
   const tables = Object.assign({}, ...(await Promise.all(names.map((name) => json(`temp/${name}`)))));
   const goods = Object.values(tables.itemtemp as Record<string, { name: string }>).map(({ name }) => name);
   expect(goods).toEqual(
-    expect.arrayContaining(['Münzen', 'Feines Donnerwolken-Schwert', 'Rahmen: Glutring']),
+    expect.arrayContaining(['Münzen', 'Feines Donnerwolken-Schwert', 'Rahmen „Glutring“']),
   );
   const [, , step] = Object.values(tables.tasktemp as Record<string, { step: string }>);
   expect(step.step).toMatch(/^1,[A-Z][a-z]+,\d/);

@@ -2,9 +2,9 @@ import { game } from '#content/load';
 import { Phrases } from '#content/Phrases';
 import { type Container, type DisplayObject, Label } from '#engine';
 
-/** Five digits and more without marks, an English point before decimals, a blank before the percent sign, an x as a sign. */
+/** Four digits and more without marks, an English point before decimals, a blank before the percent sign, an x as a sign. */
 const NUMBERS = [
-  /(?<![\d.,])\d{5,}(?![\d.,]*\d)/,
+  /(?<![\d.,])\d{4,}(?![\d.,]*\d)/,
   /(?<![\d.])\d+\.\d{1,2}(?![\d.])/,
   /\d %/,
   /(?<![A-Za-z])x\d/,

@@ -194,7 +194,7 @@ export abstract class DrawPage extends ActivityPage {
     if (!ladder || !next || !stepBox) return;
     const { need } = next;
     if (scoreBar) scoreBar.value = 100 * Math.min(value / need, 1);
-    if (scoreLab) scoreLab.text = Language.getString('public022', value, need);
+    if (scoreLab) scoreLab.text = value < need ? Language.getString('draw_more', need - value) : '';
     const claim = (index: number) => CommonMsgProxy.receiveStageBoxReward(ladder.kind, index + 1);
     const preview = () => TemplateManager.getPreviewGInfoByKey(ladderPrize(row.draw, need));
     const answer = [GEvent.STAGE_BOX_STATE_UPDATE];

@@ -4,12 +4,14 @@ import { notices } from './notices.ts';
 const texts = defineTexts({
   en_us: {
     draw_chances: 'Chances',
+    draw_more: '{} more',
     draw_nobody: 'Who will be the first to win something great?',
     draw_rates: 'Drop Rates',
     draw_records: 'Your Prizes',
   },
   de_de: {
     draw_chances: 'Chancen',
+    draw_more: 'noch {}',
     draw_nobody: 'Wer gewinnt als Erster etwas Großes?',
     draw_rates: 'Gewinnchancen',
     draw_records: 'Deine Preise',

@@ -45,6 +45,12 @@ describe('layoutText', () => {
     expect(linesOf(runs, 90).map((line) => line.text)).toEqual(['You are the', 'wanderer of', 'clouds']);
   });
 
+  it('leaves what is gained beside its name while there is room for both', () => {
+    const gains = [styled('Attack +12  Dodge +14')];
+    expect(linesOf(gains, 125).map((line) => line.text)).toEqual(['Attack +12', 'Dodge +14']);
+    expect(linesOf(gains, 50).map((line) => line.text)).toEqual(['Attack', '+12', 'Dodge', '+14']);
+  });
+
   it('does not wrap a text in a field of its own width', () => {
     for (let size = 10; size < 30; size++) {
       const text = styled('Wandering Cloud, 12:04:31', size);

@@ -93,21 +93,49 @@ function wrap(paragraph: StyledText[], width: number): StyledText[][] {
     used += widthOfAll(pieces);
   }
 
-  for (const word of splitWords(paragraph.map(({ text }) => text).join(''))) {
-    const ink = word.trimEnd();
-    const pieces = rest.take(word.length);
-    // Spaces hang over the end of a line.
-    const inkWidth = ink === word ? widthOfAll(pieces) : widthOfAll(new Cutter(pieces).take(ink.length));
+  const words = splitWords(paragraph.map(({ text }) => text).join('')).map((text) => ({
+    text,
+    pieces: rest.take(text.length),
+  }));
+  for (const { text, pieces } of withGains(words, width)) {
+    const inkWidth = inkWidthOf(text, pieces);
     if (inkWidth <= width) add(pieces, inkWidth);
     else {
       const letters = new Cutter(pieces);
-      for (const letter of splitCharacters(word)) {
+      for (const letter of splitCharacters(text)) {
         const piece = letters.take(letter.length);
         add(piece, letter.trim() ? widthOfAll(piece) : 0);
       }
     }
   }
   return lines;
+}
+
+interface Word {
+  text: string;
+  pieces: StyledText[];
+}
+
+/** "Attack +12" stays together where a line has room for both. */
+function withGains(words: readonly Word[], width: number): Word[] {
+  const joined: Word[] = [];
+  for (const word of words) {
+    const last = joined.at(-1);
+    const both = last &&
+      /^\+\d/.test(word.text) && {
+        text: last.text + word.text,
+        pieces: [...last.pieces, ...word.pieces],
+      };
+    if (both && inkWidthOf(both.text, both.pieces) <= width) joined[joined.length - 1] = both;
+    else joined.push(word);
+  }
+  return joined;
+}
+
+/** Spaces hang over the end of a line. */
+function inkWidthOf(text: string, pieces: StyledText[]): number {
+  const ink = text.trimEnd();
+  return widthOfAll(ink === text ? pieces : new Cutter(pieces).take(ink.length));
 }
 
 /** Takes a text of several styles off from the front, piece by piece. */

@@ -173,7 +173,7 @@ export default defineContent({
       'Offer your mentor tea': 'Reiche deinem Mentor Tee',
       'Win 3 boss fights': 'Gewinne 3 Bosskämpfe',
       'Defeat 100 foes': 'Besiege 100 Gegner',
-      'Smelt 10 pieces of gear': 'Schmelze 10 Ausrüstungsteile ein',
+      'Smelt 10 pieces of gear': 'Schmilz 10 Ausrüstungsteile ein',
       'Strengthen your gear 3 times': 'Verstärke deine Ausrüstung dreimal',
       'I pour the first cup. You ask the first question.':
         'Die erste Tasse schenke ich ein. Die erste Frage stellst du.',

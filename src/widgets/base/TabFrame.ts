@@ -59,6 +59,7 @@ const DOT_ROOM = 8;
 /** What round tabs need for their names, and at least. */
 const DISC_RIM = 18;
 const LEAST_DISC = 64;
+const DISC_GAP = 2;
 
 /** Of a short page, whose content may still be on its way. */
 const SHORTEST = 170;
@@ -68,6 +69,9 @@ const ABOVE_DISCS = 10;
 
 /** So much room they have beside the name of a scene. */
 const BESIDE_NAME = 300;
+
+/** From the frame's edge to a line that begins by itself where its tabs do. */
+const LINE_LEFT = 12;
 
 /** What an arrow takes of the line. */
 const ARROW_ROOM = 34;
@@ -233,15 +237,17 @@ export class TabFrame extends BaseUI {
     for (const button of buttons) if (button.kind !== 'realmTab') button.minWidth = isEven ? share : 0;
     for (const button of own)
       button.explicitWidth = isTight ? Math.floor(textWidth(button) + free) : undefined;
-    this.makeLines(isEven || isTight ? [] : own);
+    const discs = buttons.filter(({ kind, parent }) => kind === 'realmTab' && parent === this.tabGroup);
+    for (const disc of discs) disc.explicitWidth = undefined;
+    const haveRoom = discs.length ? roomFor(discs) <= TAB_LINE : isEven || isTight;
+    this.makeLines(haveRoom ? [] : [...own, ...discs]);
   }
 
   /** Round tabs stand on the scene beside its name. When they would cover that, it moves above them. */
   private clearScene(discs: readonly ToggleButton[]): void {
     const { sceneView, tabScroller: scroller } = this;
     if (sceneView?.skinState !== 'aside' || !scroller) return;
-    const width = discs.reduce((sum, disc) => sum + Math.max(textWidth(disc) + DISC_RIM, LEAST_DISC), 0);
-    if (width <= BESIDE_NAME) return;
+    if (roomFor(discs) <= BESIDE_NAME) return;
     sceneView.skinState = 'lifted';
     sceneView.height -= scroller.height - DOT_ROOM - ABOVE_DISCS;
     sceneView.show({});
@@ -251,10 +257,11 @@ export class TabFrame extends BaseUI {
   private makeLines(buttons: readonly ToggleButton[]): void {
     this.leaveArrowRoom(buttons.length > 0 && this.leftBtn ? ARROW_ROOM : 0);
     const width = TAB_LINE - 2 * this.arrowRoom;
+    const gap = gapOf(buttons[0]);
     this.lines = linesOf(buttons, width - 2 * PEEK);
     for (const [index, line] of this.lines.entries()) {
       const isEnd = index === 0 || index === this.lines.length - 1;
-      const room = width - (isEnd ? 1 : 2) * PEEK - (line.length - 1) * TAB_GAP;
+      const room = width - (isEnd ? 1 : 2) * PEEK - (line.length - 1) * gap;
       const rest = (room - line.reduce((sum, button) => sum + textWidth(button), 0)) / line.length;
       for (const button of line) button.explicitWidth = Math.floor(textWidth(button) + rest);
     }
@@ -263,7 +270,7 @@ export class TabFrame extends BaseUI {
   private leaveArrowRoom(room: number): void {
     const { tabScroller: scroller } = this;
     if (!scroller || room === this.arrowRoom) return;
-    scroller.left = (scroller.left ?? 0) + room - this.arrowRoom;
+    scroller.left = (scroller.left ?? LINE_LEFT) + room - this.arrowRoom;
     scroller.right = (scroller.right ?? 0) + room - this.arrowRoom;
     this.arrowRoom = room;
   }
@@ -408,6 +415,17 @@ export class TabFrame extends BaseUI {
 
 const textWidth = ({ labelDisplay }: ToggleButton) => labelDisplay?.textWidth ?? 0;
 
+const gapOf = (button?: ToggleButton) => (button?.kind === 'realmTab' ? DISC_GAP : TAB_GAP);
+
+/** What a tab takes of its line, with the gap after it. */
+const needOf = (button: ToggleButton) =>
+  button.kind === 'realmTab'
+    ? Math.max(textWidth(button) + DISC_RIM, LEAST_DISC) + DISC_GAP
+    : textWidth(button) + 2 * PADDING + TAB_GAP;
+
+const roomFor = (buttons: readonly ToggleButton[]) =>
+  buttons.reduce((sum, button) => sum + needOf(button), 0);
+
 /** Tabs in as few lines as they need, which are about equally full. */
 function linesOf(buttons: readonly ToggleButton[], room: number): ToggleButton[][] {
   let best = filled(buttons, room);
@@ -423,8 +441,8 @@ function filled(buttons: readonly ToggleButton[], room: number): ToggleButton[][
   const lines: ToggleButton[][] = [];
   let left = 0;
   for (const button of buttons) {
-    const width = textWidth(button) + 2 * PADDING + TAB_GAP;
-    if (width > left + TAB_GAP || !lines.length) {
+    const width = needOf(button);
+    if (width > left + gapOf(button) || !lines.length) {
       lines.push([]);
       left = room;
     }

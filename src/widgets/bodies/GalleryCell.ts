@@ -1,4 +1,5 @@
 import { GoodsQuality } from '#core/data/GoodsQuality';
+import { NumberUtil } from '#core/text/NumberUtil';
 import type { DisplayObject, Label, Rectangle } from '#engine';
 import { BaseItemRenderer } from '../base/BaseItemRenderer.ts';
 import { shrinkToStrip } from '../base/shrinkToFit.ts';
@@ -52,7 +53,7 @@ export class GalleryCell<T = GalleryLook> extends BaseItemRenderer<T> {
     showQuality(this.groundRect, hue);
     this.subjectView.tint = locked ? SHADE : 0xffffff;
     this.subjectView.show(look);
-    this.gradeLab.text = String(grade);
+    this.gradeLab.text = typeof grade === 'number' ? NumberUtil.grouped(grade) : grade;
     showPart(this.gradeGroup, grade !== '' && !locked);
     if (this.noteLab) this.noteLab.text = locked ? '' : note;
     this.lockImg.visible = locked;

@@ -8,6 +8,7 @@ import { Laurels } from './Laurels.ts';
 import { PodiumCell } from './PodiumCell.ts';
 import { RingCell } from './RingCell.ts';
 import { RoadCell } from './RoadCell.ts';
+import { StripList } from './StripList.ts';
 
 const parts = {
   ChoiceCell,
@@ -19,6 +20,7 @@ const parts = {
   PodiumCell,
   RingCell,
   RoadCell,
+  StripList,
 };
 
 type Parts = { [Name in keyof typeof parts]: InstanceType<(typeof parts)[Name]> };

@@ -35,7 +35,10 @@ export class BoxFrame extends PopUI {
     const mailed = isMailed(this.box);
     const reached = this.box.progress >= total;
     this.goodsList.dataProvider = new ArrayCollection(TemplateManager.getPreviewGInfo(type, this.box.id));
-    this.descLab2.text = Language.getString('112', this.box.progress, total);
+    this.descLab2.text =
+      total > 1
+        ? Language.getString('box_progress', this.box.progress, total)
+        : Language.getString('box_ahead');
     showPart(this.descLab2, !mailed && !reached);
     showPart(this.bottomDescLab, mailed);
     showPart(this.getBtn, !mailed);

@@ -29,6 +29,8 @@ const outputs: Record<number, Output> = {
 
 const texts = defineTexts({
   en_us: {
+    box_ahead: 'Not reached yet',
+    box_progress: 'Reached: {} of {}',
     connection_lost: 'The connection was lost.\nTrying to reach the server again…',
     connection_reload: 'Start again',
     log_entries: 'Entries',
@@ -37,6 +39,8 @@ const texts = defineTexts({
     look_evolved: 'Evolved!',
   },
   de_de: {
+    box_ahead: 'Noch nicht erreicht',
+    box_progress: 'Erreicht: {} von {}',
     connection_lost: 'Die Verbindung ist abgebrochen.\nDer Server wird wieder gesucht …',
     connection_reload: 'Neu starten',
     log_entries: 'Einträge',

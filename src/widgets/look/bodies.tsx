@@ -187,7 +187,8 @@ export function Lineup({ left = 0, right, top, width, height, ...list }: ListPro
 export function Strip({ left = 0, right, top, width, ...list }: ListProps): PartData {
   return (
     <Scroller left={left} right={right} top={top} width={width} height={46} vertical="off">
-      <List
+      <Part
+        is="StripList"
         itemRenderer="ChoiceCell"
         requireSelection
         layout={columns({ gap: 8, padding: { top: 7, left: 5, right: 8 } })}

@@ -34,6 +34,8 @@ const TAB_HEIGHT = 44;
 const TAB_GAP = 7;
 /** Over the tabs, from the room below them. */
 const ARROWS = -58;
+/** Beside round tabs on the scene. */
+const DISC_ARROWS = -94;
 /** Red dots reach over the corners of their tabs. */
 const DOT_ROOM = 8;
 const PICTURE_HEIGHT = 260;
@@ -112,6 +114,8 @@ export function Frame({
   const tabTop = onScene ? band - DISCS_HEIGHT - 4 : underEdge;
   const hasTabLine = tabs && !onScene;
   const content = hasTabLine ? underEdge + (discs ? DISCS_HEIGHT : TAB_HEIGHT) + 12 : underEdge;
+  const hasArrows = tabs === 'arrows' || (onScene && tabs === 'row');
+  const arrowTop = onScene ? DISC_ARROWS : ARROWS;
   return (
     <Skin width={FRAME_WIDTH} height={height}>
       <Part is="FamilyBackdrop" land={families[family].land} />
@@ -142,8 +146,12 @@ export function Frame({
         >
           {tabs && <Group id="viewGroup" fill />}
           {children}
-          {tabs === 'arrows' && <Button id="leftBtn" kind="round" label="‹" left={-12} top={ARROWS} />}
-          {tabs === 'arrows' && <Button id="rightBtn" kind="round" label="›" right={-12} top={ARROWS} />}
+          {hasArrows && (
+            <Button id="leftBtn" kind="round" label="‹" left={-12} top={arrowTop} visible={false} />
+          )}
+          {hasArrows && (
+            <Button id="rightBtn" kind="round" label="›" right={-12} top={arrowTop} visible={false} />
+          )}
         </Group>
         <TitlePlate titleKey={titleKey} />
         <Button id="closeBtn" kind="close" right={-7} top={-22} />

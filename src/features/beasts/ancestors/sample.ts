@@ -249,7 +249,7 @@ export const tablets: Row[] = ancestors.map(({ goods, name, desc, tablet, place 
 export const tabletTrail = ancestors.map(({ goods, place }) => ({ tid: goods, from: FROM[place] }));
 
 export const ancestorPhrases: Record<string, string> = Object.fromEntries([
-  ['Tablet of {}', 'Ahnentafel: {}'],
+  ['Tablet of {}', 'Ahnentafel „{}“'],
   ...FAULTS.map(([name, german]) => [name, german]),
   ...ancestors.flatMap(({ name, german, desc, saying }) => [
     [name, german],

@@ -32,7 +32,7 @@ const texts = defineTexts({
     exclusive_group2: 'Sprüche',
     exclusive_group3: 'Andenken',
     exclusive_looks: 'Du hast {} von {} dieser Gewänder',
-    exclusive_own: 'Deine',
+    exclusive_own: 'Deins',
     exclusive_shop_bundles: 'Pakete',
     exclusive_shop_cards: 'Karten',
     exclusive_shop_entry: 'Porträts',

@@ -31,7 +31,7 @@ const texts = defineTexts({
     fairy_auto_note:
       'Neue Stücke der gewählten Qualität verschmelzen von selbst, je zwei zu einem. Gesperrte bleiben, wie sie sind.',
     fairy_auto_now: 'Jetzt verschmelzen',
-    fairy_best: 'Die besten auslegen',
+    fairy_best: 'Die besten einlegen',
     fairy_choose: 'Wähle ein Stück',
     fairy_gone: 'Dieses Stück ist nicht mehr da',
     fairy_no_pair: 'Nichts zu verschmelzen: Es braucht zwei einer Qualität',

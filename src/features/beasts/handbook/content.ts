@@ -17,7 +17,7 @@ const texts = defineTexts({
   },
   de_de: {
     handbook_bonus: 'Ihre Pflanzen geben {}% mehr',
-    handbook_learn: '{} lernen',
+    handbook_learn: '„{}“ lernen',
     handbook_needs: 'Pflanzen auf Grad {}: {}/{}',
     handbook_raise: '{} steigern',
     handbook_title: 'Handbuch',

@@ -296,7 +296,7 @@ export const standardTrail = knights.map(({ goods, from, place }) => ({
 }));
 
 export const knightPhrases: Record<string, string> = Object.fromEntries([
-  ['Standard of {}', 'Standarte: {}'],
+  ['Standard of {}', 'Standarte „{}“'],
   ['All attributes +{}%', 'Alle Werte +{}%'],
   ...orders.map(({ name, german }) => [name, german]),
   ...knights.flatMap(({ name, german, desc, saying }) => [

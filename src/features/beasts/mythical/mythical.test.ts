@@ -105,9 +105,9 @@ test('the wheel stands as the player has left it, and a level waits for the lowe
   game.receive(1161, levels);
   game.receive(1160, { [HARE]: 5 });
   await game.press('itemList.0');
-  expect(game.textOf('descLab')).toBe('All parts Lv.10 (6/6) raises it to Lv.6');
+  expect(game.textOf('descLab')).toBe('With all parts at Lv.10 (6/6) it rises to Lv.6');
   game.receive(1161, { [partsOfAnimal(HARE)[0]]: 9 });
-  expect(game.textOf('descLab')).toBe('All parts Lv.10 (5/6) raises it to Lv.6');
+  expect(game.textOf('descLab')).toBe('With all parts at Lv.10 (5/6) it rises to Lv.6');
   game.receive(1160, { [HARE]: 6 });
   expect([!!game.part('maxGrade'), game.part('activeBtn')]).toEqual([true, undefined]);
   expect(mythicalParts.top(1)).toBe(10);

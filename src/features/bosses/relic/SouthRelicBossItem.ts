@@ -79,7 +79,7 @@ export class SouthRelicBossItem extends BaseItemRenderer<RelicBoss | undefined> 
     this.nameLab.text = Language.getString('southrelic14', nickname);
     this.levelLab.text = `${camTemp?.name ?? ''} ${Language.getString('southrelic10', level)}`;
     this.bossIcon.show({ beast: String(camTemp?.res ?? '') });
-    showPart(this.bossGroup, !isDead);
+    for (const part of [this.bossGroup, this.lastTimeLab, this.rankLab]) showPart(part, !isDead);
     showPart(this.rewardList, isDead);
     showPart(this.getBtn, isDead);
     showPart(this.challengeBtn, !isDead && isOwn(boss));

@@ -99,7 +99,7 @@ const sweep = (
 );
 
 const bookmark = (
-  <Popup family="battle">
+  <Popup titleKey="shura_tales" family="battle">
     <Part is="GoodsItemView" id="goodsItem" />
     <Label id="nameLab" style="heading" />
     <Label id="descLab" style="text" width={340} textAlign="center" />

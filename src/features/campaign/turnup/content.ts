@@ -16,7 +16,7 @@ const texts = defineTexts({
     turnup_claimed: 'Abgeholt',
     turnup_first: 'Erster Platz',
     turnup_for: 'ab Wiedergeburt',
-    turnup_hours: 'Was fällt, kehrt mit der vollen Stunde zurück, {} bis {} Uhr',
+    turnup_hours: 'Gefallene kehren zur nächsten vollen Stunde zurück, {} bis {} Uhr',
     turnup_quick: 'Schnell besiegen',
     turnup_record: '{} hat gesiegt: {}',
   },

@@ -39,7 +39,7 @@ export default defineContent({
   pictures: artPictures,
   phrases: {
     de_de: {
-      'Scroll: {}': 'Rolle: {}',
+      'Scroll: {}': 'Rolle „{}“',
       'Read once, it is known. Read again, it shines.':
         'Einmal gelesen, ist sie bekannt. Wieder gelesen, leuchtet sie.',
       'Essence of the Arts': 'Essenz der Künste',

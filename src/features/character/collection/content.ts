@@ -15,7 +15,7 @@ const texts = defineTexts({
   },
   de_de: {
     collection_lacks: 'Leg zuerst {} solche Teile an',
-    collection_reward: 'Für den ganzen Satz',
+    collection_reward: 'Für das ganze Set',
   },
 });
 
@@ -41,7 +41,7 @@ export default defineContent({
       'Gear of the third rebirth': 'Ausrüstung der dritten Wiedergeburt',
       'Gear of the fourth rebirth': 'Ausrüstung der vierten Wiedergeburt',
       '{}：Attack +{}, HP +{}': '{}：Angriff +{}, Leben +{}',
-      'Raise a suit of your collection': 'Werte einen Satz deiner Sammlung auf',
+      'Raise a suit of your collection': 'Werte ein Set deiner Sammlung auf',
     },
   },
   texts,

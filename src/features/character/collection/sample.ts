@@ -60,7 +60,8 @@ export const collectionAttributes: Row[] = suits.flatMap(({ name, worth }, index
   sequence(firstOf(index) + 1, GRADES, (step) => {
     const strength = worth * (step + 1);
     const [hp, atk] = [10 * strength, strength];
-    const bonus = step + 1 === GRADES ? { desc: `${name}：Attack +${atk}, HP +${hp}` } : {};
+    const bonus =
+      step + 1 === GRADES ? { desc: `${name}：Attack +${atk}, HP +${hp.toLocaleString('en')}` } : {};
     return { hp, atk, atkmax: Math.ceil(1.2 * atk), p1: 7 * strength, ...bonus };
   }),
 );

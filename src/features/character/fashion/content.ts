@@ -11,8 +11,8 @@ const texts = defineTexts({
     fashion_wear: 'Wear',
   },
   de_de: {
-    combination_collect: 'Vollständige Sätze werden belohnt',
-    fashion_suits: 'Sätze',
+    combination_collect: 'Vollständige Sets werden belohnt',
+    fashion_suits: 'Sets',
     fashion_wear: 'Anziehen',
   },
 });

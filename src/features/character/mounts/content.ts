@@ -41,7 +41,7 @@ export default defineContent({
       'Dust never reaches you': 'Staub erreicht dich nie',
       'The shortest way is the one above': 'Der kürzeste Weg führt oben entlang',
       'Grass rises behind its hooves': 'Hinter seinen Hufen wächst Gras',
-      'Bridle: {}': 'Zaumzeug: {}',
+      'Bridle: {}': 'Zaumzeug „{}“',
       'Whoever holds it is followed.': 'Wer es hält, dem wird gefolgt.',
       'Feed your mount a pill': 'Füttere dein Reittier mit einer Pille',
     },

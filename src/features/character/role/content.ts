@@ -50,7 +50,7 @@ const texts = defineTexts({
     role_ring: 'Ring',
     role_runes: 'Runen',
     role_spirit: 'Geist',
-    role_suits: 'Sätze',
+    role_suits: 'Sets',
     role_title: 'Figur',
     role_weapon: 'Waffe',
     role_wings: 'Flügel',

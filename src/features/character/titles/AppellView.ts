@@ -16,6 +16,7 @@ import { openSdk } from '#platform/game/openSdk';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
+import { fadeEnds } from '#widgets/base/fadeEnds';
 import type { PowerView } from '#widgets/base/PowerView';
 import type { AppellIcon } from '#widgets/figure/AppellIcon';
 import { ownFigure } from '#widgets/figure/ownFigure';
@@ -60,6 +61,7 @@ export class AppellView extends BaseUI {
   }
 
   override initEvent(): void {
+    fadeEnds(this.groupScroller, MARGIN / 2);
     this.groupButtons.addEventListener(Events.CHANGE, this.updateList, this);
     this.listen([GEvent.GOODS_UPDATE, GEvent.APPELL_INFO_UPDATE], () => {
       this.updateDots();

@@ -99,7 +99,7 @@ export default defineContent({
       'Children of the lotus': 'Kinder des Lotus',
       'First place on a day of goals': 'Erster Platz an einem Tag der Ziele',
       'Goals of the first days': 'Ziele der ersten Tage',
-      'Title: {}': 'Titel: {}',
+      'Title: {}': 'Titel „{}“',
       'Whoever reads it aloud is called so from then on.': 'Wer sie laut liest, heißt fortan so.',
     },
   },

@@ -32,7 +32,7 @@ const texts = defineTexts({
     children_births: 'Gefundene Kinder',
     children_born: 'ist gerade aufgewacht!',
     children_wake: 'Kind wecken',
-    children_wake_now: 'Jetzt ({})',
+    children_wake_now: 'Jetzt (noch {})',
     children_titles: 'Titel',
     children_first: 'Wecke das erste Kind mit Samen',
     children_tomorrow: 'Die anderen Blüten schlafen bis morgen',

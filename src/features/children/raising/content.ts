@@ -47,7 +47,7 @@ const texts = defineTexts({
     children_waits: 'Öffne einen Brief, und das Kind kommt gelaufen.',
     children_finer: 'Jeder weitere Brief bringt ein feineres Kleid.',
     children_finest: 'Ein feineres Kleid gibt es im ganzen Land nicht.',
-    children_grows: '{} geht weiter im Alter von {}.',
+    children_grows: '{} geht im Alter von {} weiter.',
     children_ready: '{} ist bereit für den nächsten Schritt.',
     children_grown: '{} ist ausgewachsen.',
     children_merge: 'Binden',

@@ -14,7 +14,7 @@ const texts = defineTexts({
     spirit_asleep: 'Er schläft. Räucherwerk weckt ihn.',
     spirit_growth: 'Stärke {}%',
     spirit_needs_goddess: 'Göttinnenkörper {} muss über Stufe {} stehen',
-    spirit_suit_behind: 'Alle Teile des Satzes müssen über ihm stehen',
+    spirit_suit_behind: 'Alle Teile des Sets müssen über ihm stehen',
     spirit_suit_next: 'Alle Teile auf Etappe {}: {}/{}',
   },
 });

@@ -18,10 +18,10 @@ export const germanPhrases = {
   Feather: 'Feder',
   'Light as a thought, and made for a spirit.': 'Leicht wie ein Gedanke und für einen Geist gemacht.',
 
-  'Ember Suit': 'Glutsatz',
-  'Moon Suit': 'Mondsatz',
-  'Lotus Suit': 'Lotussatz',
-  'Cloud Suit': 'Wolkensatz',
+  'Ember Suit': 'Glut-Set',
+  'Moon Suit': 'Mond-Set',
+  'Lotus Suit': 'Lotus-Set',
+  'Cloud Suit': 'Wolken-Set',
   'A critical blow of your spirit does {}% of its damage, and you hear the fire in it.':
     'Ein kritischer Schlag deines Geistes macht {}% seines Schadens, und du hörst das Feuer darin.',
   "With a critical blow your spirit's light strikes again, at {}% of its strength.":

@@ -134,7 +134,10 @@ export class TreasureTombView extends ActivityPage {
         preview: () => bags[index].getGoods(),
         claim: () => PlayerMsgProxy.sendGetActReward(bags[index].id),
         answer: [GEvent.FUNNY_USER_UPDATE],
-        label: () => Language.getString('public022', Math.min(bags[index].haveFinish, need), need),
+        label: () => {
+          const left = need - bags[index].haveFinish;
+          return left > 0 ? Language.getString('draw_more', left) : '';
+        },
       },
     };
   }

@@ -9,6 +9,7 @@ import { HelpType } from '#core/tables/HelpType';
 import { RankType } from '#core/tables/RankType';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import {
   ArrayCollection,
   type Button,
@@ -35,6 +36,7 @@ const SHUT = 'core_json.award_box_grey_png';
 const PAUSE = 30;
 
 type Boxes = Record<`boxBtn_${number}`, Button> &
+  Record<`goldLab${number}`, Label> &
   Record<`boxImg_${number}`, Image> &
   Record<`getImg_${number}`, DisplayObject>;
 
@@ -64,6 +66,8 @@ export class TreasureHeavenFrame extends BaseUI {
 
   override initView(): void {
     this.itemGroup.dataProvider = this.runners;
+    for (const [index, target] of TARGETS.entries())
+      this.boxes[`goldLab${index + 1}`].text = NumberUtil.grouped(target);
   }
 
   override initEvent(): void {

@@ -22,7 +22,7 @@ const Box = ({ index, target }: { index: number; target: number }): PartData => 
     <Image id={`boxImg_${index}`} width={44} height={44} x={3} />
     <Button id={`boxBtn_${index}`} kind="bare" width={BOX} height={48} />
     <Image id={`getImg_${index}`} source="goods_json.cell_worn_png" width={24} height={24} x={13} y={10} />
-    <Label id={`goldLab${index}`} text={String(target)} style="count" horizontalCenter={0} top={62} />
+    <Label id={`goldLab${index}`} style="count" horizontalCenter={0} top={62} />
   </Group>
 );
 

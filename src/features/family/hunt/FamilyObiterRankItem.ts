@@ -11,8 +11,6 @@ import { showPlace } from '#widgets/goals/showPlace';
 import type { HuntPlace } from './FamilyObiterManager.ts';
 import { HUNT_BOX } from './scene.ts';
 
-const NOBODY = '--';
-
 export class FamilyObiterRankItem extends BaseItemRenderer<Partial<HuntPlace>> {
   declare rankImg: Image;
   declare rankLab: Label;
@@ -35,8 +33,10 @@ export class FamilyObiterRankItem extends BaseItemRenderer<Partial<HuntPlace>> {
     showPlace(this, place);
     this.headCell.showPlayer(sex && head ? { sex, head, hfrm: data.familyBossHrmf } : undefined);
     this.scoreLab.text = score ? Language.getString('fm_21', score) : '';
-    this.familyLab.text = Language.getString('famrank5', familyName || NOBODY);
-    this.bossLab.text = Language.getString('famrank6', familyBossName || NOBODY);
+    this.familyLab.text = familyName
+      ? Language.getString('famrank5', familyName)
+      : Language.getString('rank10');
+    this.bossLab.text = familyBossName ? Language.getString('famrank6', familyBossName) : '';
     showPart(this.boxBtn, !!TemplateManager.getPreviewByKey(`${HUNT_BOX}_${place}`));
     this.skinState = familyName && familyName === App.family.info.name ? 'own' : '';
   }

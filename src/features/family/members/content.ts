@@ -38,7 +38,7 @@ const texts = defineTexts({
     family_deputies: 'Stellvertreter',
     family_demote: 'Absetzen',
     family_expel: 'Fortschicken',
-    family_here: 'Da',
+    family_here: 'Online',
     family_lead: 'Führen',
     family_leave: 'Austritt',
     family_lessons: 'Höchste Stufe einer Kunst',

@@ -62,7 +62,7 @@ export class GoldRatRankItem extends BaseItemRenderer<RatPlace> {
     this.headCell.showPlayer(head > 0 ? { sex, head, hfrm } : undefined);
     // The name comes first here: it is the players who are ranked.
     this.familyLab.text = Language.getString('public020', name || Language.getString('rank10'));
-    this.bossLab.text = Language.getString('family03', familyname || '--');
+    this.bossLab.text = familyname ? Language.getString('family03', familyname) : '';
     this.scoreLab.text = Language.getString('goldRat6', level, ratio);
     App.tavrelSDK.qqhallSDK.updateBlueGroup(this.bossLab, blueInfo);
     showPart(this.boxBtn, p1 === 1);

@@ -54,7 +54,7 @@ export default defineContent({
     de_de: {
       'Win 5 boss fights for the mice': 'Gewinne 5 Bosskämpfe für die Mäuse',
       'Beat 200 monsters for the mice': 'Besiege 200 Monster für die Mäuse',
-      'Smelt 15 pieces of gear for the mice': 'Schmelze 15 Ausrüstungsteile für die Mäuse ein',
+      'Smelt 15 pieces of gear for the mice': 'Schmilz 15 Ausrüstungsteile für die Mäuse ein',
       'Say hello to somebody': 'Sag jemandem Hallo',
     },
   },

@@ -125,7 +125,7 @@ const de_de = {
   [WAX_WAY]: 'Bosse lassen welche liegen, solange das Fest der Lichter dauert',
   'Win 5 boss fights': 'Gewinne 5 Bosskämpfe',
   'Beat 300 monsters': 'Besiege 300 Monster',
-  'Smelt 20 pieces of gear': 'Schmelze 20 Ausrüstungsteile ein',
+  'Smelt 20 pieces of gear': 'Schmilz 20 Ausrüstungsteile ein',
   'Strengthen gear 10 times': 'Verstärke 10-mal Ausrüstung',
   'Cast 10 great arts': 'Wirke 10 große Künste',
   'The snow man': 'Der Schneemann',

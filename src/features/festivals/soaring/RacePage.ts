@@ -116,7 +116,7 @@ export abstract class RacePage extends BaseUI {
     if (!this.initFinish || !record) return;
     const { p1, p4 } = record;
     const goods = Number(p1) || 0;
-    this.nextTitleTxt.text = p4 ? `"${words(p4)}"` : '';
+    this.nextTitleTxt.text = p4 ? words(p4) : '';
     this.soarDayItemImg.source = IconManager.getGoodsIconURL(TemplateManager.getGoodsTempsById(goods)?.icon);
     this.updateTxt.text = Language.getString(
       'togethergift9',

@@ -10,7 +10,7 @@ const texts = defineTexts({
   de_de: {
     forms_talent_page: 'Sternbild {}',
     forms_next_talents: 'Erwachen {} öffnet: {}',
-    forms_learn: '{} lernen',
+    forms_learn: '„{}“ lernen',
     forms_stage: 'Etappe',
   },
 });

@@ -31,7 +31,7 @@ const texts = defineTexts({
     harmony_forge: 'Teil schmieden',
     harmony_tune: 'Teil stimmen',
     harmony_suit_level: 'St. {}',
-    harmony_ring_1: 'Zehn Teile im Schritt heben den ganzen Satz und deine Gestalten.',
+    harmony_ring_1: 'Zehn Teile im Schritt heben das ganze Set und deine Gestalten.',
     harmony_ring_2: 'Zehn Teile im Einklang lassen alles voller klingen.',
   },
 });

@@ -15,11 +15,11 @@ const texts = defineTexts({
   de_de: {
     dark_fight: 'Im Kampf',
     dark_form: 'Dunkle Gestalt',
-    dark_form_note: 'Jeder Satz im Kampf leiht ihr eine Kunst',
+    dark_form_note: 'Jedes Set im Kampf leiht ihr eine Kunst',
     dark_form_rules:
-      'Im Kampf steht ihr Knopf in der Leiste der Künste. Für einige Sekunden bist du die Nacht selbst, und jeder Satz hier hat einen eigenen Hieb. Dann ruht die Nacht.',
+      'Im Kampf steht ihr Knopf in der Leiste der Künste. Für einige Sekunden bist du die Nacht selbst, und jedes Set hier hat einen eigenen Hieb. Dann ruht die Nacht.',
     dark_power_held: 'Nachtkraft',
-    dark_suits: 'Dunkle Sätze',
+    dark_suits: 'Dunkle Sets',
     dark_suit_waits: 'Gewand, Waffe und Schwingen brauchen Grad {}',
   },
 });

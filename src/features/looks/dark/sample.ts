@@ -345,6 +345,6 @@ export const darkPhrases: Record<string, string> = {
   'Not learnt yet': 'Noch nicht gelernt',
   'Cut from a night that nobody missed.': 'Aus einer Nacht geschnitten, die niemand vermisst hat.',
   'The dark remembers what it belonged to.': 'Das Dunkel weiß noch, wozu es gehörte.',
-  'Shard: {}': 'Splitter: {}',
-  'Plume: {}': 'Schwungfeder: {}',
+  'Shard: {}': 'Splitter „{}“',
+  'Plume: {}': 'Schwungfeder „{}“',
 };

@@ -43,6 +43,7 @@ export class EvDayReChgFrame extends BaseUI {
     showPart(this.doneLab, isTaken);
     this.goodsList.goods = goodsOf(0);
     this.actBtn.label = Language.getString(r ? '104' : 'recharge_gift3');
+    this.actBtn.kind = r ? 'primary' : 'gold';
     showDot(this.actBtn, !!r);
     this.stepBar.show(
       rewardSteps(BOXES, cd, (index) => hasBit(hr, BOXES[index] - 1)),

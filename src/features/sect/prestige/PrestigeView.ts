@@ -149,7 +149,7 @@ export class PrestigeView extends BaseUI {
     const feats = App.martialArt.info.feats || 0;
     this.isMet = target === undefined || feats >= target;
     if (target !== undefined) {
-      this.condition_1_prog_txt.text = `${feats}/${target}`;
+      this.condition_1_prog_txt.text = Language.getString('public022', feats, target);
       this.condition_1_prog.value = target ? Math.min(100, Math.trunc((100 * feats) / target)) : 100;
     }
     showDot(this.getBtn1, grade < MaxLevel.PRESTIGE_MAX_LEVELA && this.isMet);

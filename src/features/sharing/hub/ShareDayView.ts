@@ -53,7 +53,7 @@ export class ShareDayView extends BaseUI {
         preview: () => Reward.DAY,
         claim: () => App.share.getDayShareReward(),
         answer: [GEvent.SHARED_INFO_UPDATE],
-        label: ({ need }) => Language.getString('public022', claimed, need),
+        label: ({ need }) => Language.getString('share_day_goals', claimed, need),
       },
     };
   }

@@ -11,6 +11,7 @@ const texts = defineTexts({
     share_beast: 'Beast',
     share_tasks: 'Tasks',
     share_today: 'Today',
+    share_day_goals: 'Goals {}/{}',
     share_help: 'Helpers',
     share_bags: 'Red bags',
     share_beast_name: 'Gold Tiger',
@@ -52,6 +53,7 @@ const texts = defineTexts({
     share_beast: 'Tier',
     share_tasks: 'Aufgaben',
     share_today: 'Heute',
+    share_day_goals: 'Ziele {}/{}',
     share_help: 'Helfer',
     share_bags: 'Rote Beutel',
     share_beast_name: 'Goldtiger',
@@ -106,7 +108,7 @@ export default defineContent({
     de_de: {
       'Share the game': 'Teile das Spiel',
       'Win 10 boss fights': 'Gewinne 10 Bosskämpfe',
-      'Smelt 10 pieces of gear': 'Schmelze 10 Ausrüstungsteile ein',
+      'Smelt 10 pieces of gear': 'Schmilz 10 Ausrüstungsteile ein',
       'Friends of friends': 'Freunde von Freunden',
       'The road has become livelier, thanks to you. Of all who invited friends you took place {0}.':
         'Dank dir ist die Straße belebter geworden. Unter allen, die Freunde einluden, hast du Platz {0}.',

@@ -63,10 +63,15 @@ const Lines = (list: PartProps<'List'> & { top?: number }): PartData => (
   </Scroller>
 );
 
-const talk = (
+/** Says who hears what is said there, until somebody has said something. */
+const Silence = ({ textKey }: PartProps<'Label'>): PartData => (
+  <Empty textKey={textKey} width={400} textAlign="center" />
+);
+
+const talk = (quiet: PartProps<'Label'>['textKey']) => (
   <Skin>
     <Lines itemRenderer="ChatItemView" />
-    <Empty textKey="chat_silence" />
+    <Silence textKey={quiet} />
   </Skin>
 );
 
@@ -74,7 +79,7 @@ const world = (
   <Skin>
     <Part is="TaleBtnView" id="taleBtnView" horizontalCenter={0} top={0} />
     <Lines itemRenderer="ChatItemView" />
-    <Empty textKey="chat_silence" />
+    <Silence textKey="chat_quiet_world" />
   </Skin>
 );
 
@@ -189,11 +194,11 @@ export const skins: Record<string, SkinData> = {
   ChatSettings: settings,
   TaleView: world,
   TaleBtnView: worldButtons,
-  LocalChatView: talk,
-  ChatFamilyView: talk,
-  ApprentView: talk,
-  ChatMarryView: talk,
-  ChatMartialArtView: talk,
+  LocalChatView: talk('chat_quiet_realm'),
+  ChatFamilyView: talk('chat_quiet_family'),
+  ApprentView: talk('chat_quiet_mentor'),
+  ChatMarryView: talk('chat_quiet_couple'),
+  ChatMartialArtView: talk('chat_quiet_sect'),
   NewsView: news,
   SystemView: newsList,
   SecretNewsView: newsList,

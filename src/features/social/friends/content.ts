@@ -28,7 +28,7 @@ const texts = defineTexts({
     friend_at_the_gate: 'Vor dem Tor',
     friend_nobody: 'Noch niemand da',
     friend_find: 'Freunde finden',
-    friend_add: 'Dazu',
+    friend_add: 'Anfragen',
     friend_say_hello: 'Sag Hallo!',
     friend_added: '{} ist jetzt dein Freund',
     friend_added_all: 'Du hast {} neue Freunde',

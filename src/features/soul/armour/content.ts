@@ -18,8 +18,8 @@ const texts = defineTexts({
     armour_next_step: 'Dann entwickeln sich die nächsten Teile.',
     armour_ring: 'Seelenring',
     armour_ring_bonus: 'Alle Ringe +{}%',
-    armour_ring_suit: 'Ringsatz, Grad {}',
-    armour_rings_next: "Ringsatz, Grad {}: <font color='{}'>{}/{}</font>",
+    armour_ring_suit: 'Ring-Set, Grad {}',
+    armour_rings_next: "Ring-Set, Grad {}: <font color='{}'>{}/{}</font>",
     armour_suit_members: "Weiter ab Grad {}: <font color='{}'>{}/{}</font>",
   },
 });

@@ -7,7 +7,16 @@ const view = (
     {suitBody}
     <Button id="resolveBtn" kind="small" labelKey="forge_resolve" left={0} top={WAYS_TOP} />
     <Button id="attrBtn" kind="small" labelKey="suits_attributes" right={0} top={WAYS_TOP} />
-    <Label id="damageLab" style="quiet" left={2} top={8} touchEnabled={false} />
+    <Label
+      id="damageLab"
+      style="quiet"
+      left={2}
+      top={8}
+      maxWidth={112}
+      maxLines={1}
+      shrinks
+      touchEnabled={false}
+    />
   </Skin>
 );
 

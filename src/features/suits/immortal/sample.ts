@@ -31,7 +31,7 @@ export const immortalAttributes: Row[] = [
   { tid: ATTRIBUTES + 1, atk: 5, atkmax: 5, p1: 25 },
   { tid: ATTRIBUTES + 2, atkmax: 2, hp: 50, p1: 18 },
   ...sequence(STEP_MASTER + 1, MASTER_GRADES, (index) => ({
-    desc: `Attack +${10 * (index + 1)}, life +${100 * (index + 1)}`,
+    desc: `Attack +${10 * (index + 1)}, life +${(100 * (index + 1)).toLocaleString('en')}`,
     atk: 10 * (index + 1),
     atkmax: 10 * (index + 1),
     hp: 100 * (index + 1),

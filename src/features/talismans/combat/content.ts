@@ -22,7 +22,7 @@ const texts = defineTexts({
     talisman_skill: 'Große Kunst',
     talisman_sleeps: 'Im Ofen schläft ein Ring. Gib ihm Sternerz, und er fliegt für dich.',
     talisman_asleep: 'Wecke zuerst den Talisman',
-    talisman_skill_waits: 'Schmelze den Talisman erst auf Grad {}',
+    talisman_skill_waits: 'Schmilz den Talisman erst auf Grad {}',
     talisman_skill_top: 'Größer wird die Kunst nicht',
     talisman_talent_waits: 'Vergib zuerst {} {Punkt|Punkte} an andere Talente',
     talisman_grade: 'Grad {}',

@@ -1,6 +1,7 @@
 import { TemplateManager } from '#core/data/TemplateManager';
 import { MasterType } from '#core/tables/MasterType';
 import type { UpgradeTemp } from '#core/tables/templates';
+import { NumberUtil } from '#core/text/NumberUtil';
 
 /** What a legend does, as its template tells it between commas. */
 export interface LegendSkill {
@@ -15,7 +16,9 @@ export interface LegendSkill {
 const PASSIVE = '0';
 
 export function legendSkill({ p5 = '' }: UpgradeTemp): LegendSkill {
-  const [picture = '', kind = PASSIVE, name = '', effect = '', subType = ''] = String(p5).split(',');
+  const [picture = '', kind = PASSIVE, name = '', words = '', subType = ''] = String(p5).split(',');
+  // Between commas no number can have its own.
+  const effect = words.replace(/\d{4,}/g, (number) => NumberUtil.grouped(Number(number)));
   const skill =
     kind === PASSIVE
       ? undefined

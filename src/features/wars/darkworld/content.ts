@@ -32,7 +32,7 @@ const texts = defineTexts({
     dark_rules:
       'Jede Ebene hat einen Boss, und alle wollen ihn. Er gehört dem, der ihn zuerst schlägt, bis jemand diesen fällt. Der letzte Besitzer gewinnt die Beute.\nFällt ein Boss, lässt er drei Kisten auf der Ebene zurück: Öffne eine, bevor andere es tun.\nVerwandte auf derselben Ebene machen einander stärker. Ruf sie!',
     dark_power_rules:
-      'Hier unten hängt dein Leben von dunkler Kraft ab, gemessen am Schatten der Ebene. Dunkle Sätze bringen sie.',
+      'Hier unten hängt dein Leben von dunkler Kraft ab, gemessen am Schatten der Ebene. Dunkle Sets bringen sie.',
   },
 });
 

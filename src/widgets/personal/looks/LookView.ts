@@ -152,6 +152,7 @@ export abstract class LookView extends BaseUI {
       ? Language.getString('looks_held', name, goods.getGoodsCountByGoodsId(cost))
       : '';
     this.wayGroup.visible = canRise;
+    this.skinState = canRise ? undefined : 'highest';
     this.showLink.visible = !!outputOf(cost);
   }
 

@@ -73,12 +73,15 @@ export function LookPage({
           ))}
         </Group>
       )}
-      <Gallery
+      <Group
+        left={0}
+        right={0}
         top={TEXTS + (pages ? 46 : 0)}
         bottom={WAYS + BUTTONS + 10}
-        layout={tiles({ columns: across, columnWidth, rowHeight, gap, padding: 6 })}
-        {...list}
-      />
+        states={{ highest: { bottom: BUTTONS + 10 } }}
+      >
+        <Gallery layout={tiles({ columns: across, columnWidth, rowHeight, gap, padding: 6 })} {...list} />
+      </Group>
       <Card id="wayGroup" left={0} right={0} bottom={BUTTONS} height={WAYS}>
         <Label id="channel_1" style="text" size={17} left={0} top={0} />
         <Label id="channel_2" style="quiet" left={0} bottom={0} />

@@ -133,7 +133,7 @@ export class SeniorVipView extends BaseUI {
 
   private updateWinner(): void {
     const winner = App.monsterCamp.senior_vip_winner[this.curVo?.layerCount ?? 0];
-    this.winnerTxt.text = Language.getString('senior_winner', winner || Language.getString('public030'));
+    this.winnerTxt.text = Language.getString('senior_winner', winner || Language.getString('senior_nobody'));
   }
 
   override dispose(): void {

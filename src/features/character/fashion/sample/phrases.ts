@@ -17,7 +17,7 @@ export const fashionPhrases: Record<string, string> = {
   'The lanterns of a town bow': 'Die Laternen einer Stadt verneigen sich',
   'Rain avoids the sleeves': 'Der Regen meidet die Ärmel',
   'Carps look up to you': 'Karpfen sehen zu dir auf',
-  'Silk: {}': 'Seide: {}',
+  'Silk: {}': 'Seide „{}“',
   'A tailor makes a fashion of it.': 'Ein Schneider macht ein Gewand daraus.',
 
   Willow: 'Weide',

@@ -82,7 +82,7 @@ export const phrases_de: Record<string, string> = {
   'The west wind is his breath.': 'Der Westwind ist sein Atem.',
   'Black Tortoise': 'Schwarze Schildkröte',
   'The north rests on its shell.': 'Auf ihrem Panzer ruht der Norden.',
-  'Whistle of {}': 'Pfeife für {}',
+  'Whistle of {}': 'Pfeife für „{}“',
   'Only one in the world answers it.': 'Nur einer auf der Welt hört auf sie.',
   'Honey Biscuit': 'Honigkeks',
   'Makes all pets a little stronger.': 'Macht alle Tiere etwas stärker.',

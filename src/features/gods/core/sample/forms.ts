@@ -478,7 +478,7 @@ export const formPhrases: Record<string, string> = {
       [strike[0], strike[1]],
     ]),
   ),
-  'Essence: {}': 'Essenz: {}',
+  'Essence: {}': 'Essenz „{}“',
   ...Object.fromEntries(
     [...KNOWN, ...awakening, ...talents, ...MEMORIES].map(({ name, german }) => [name, german]),
   ),
@@ -487,7 +487,7 @@ export const formPhrases: Record<string, string> = {
   [MAIN]: 'Hieb der Bestie',
   [RISEN]: 'Etappe {}',
   [ESSENCE]: 'Halt sie dicht ans Ohr, und sie knurrt.',
-  'Old Bone': 'Alter Knochen',
+  'Old Bone': 'Urzeitknochen',
   'It remembers running.': 'Er erinnert sich ans Rennen.',
   'Warm Amber': 'Warmer Bernstein',
   'Something in it is awake.': 'Etwas darin ist wach.',

@@ -442,7 +442,7 @@ export const godPhrases: Record<string, string> = {
       [skill[0], skill[1]],
     ]),
   ),
-  'Seal: {}': 'Siegel: {}',
+  'Seal: {}': 'Siegel „{}“',
   ...Object.fromEntries(PIECES.map(({ name, german }) => [name, german])),
   'Gold: {}': '{} aus Gold',
   ...Object.fromEntries(
@@ -451,7 +451,7 @@ export const godPhrases: Record<string, string> = {
       [desc, de],
     ]),
   ),
-  'Shard: {}': 'Splitter: {}',
+  'Shard: {}': 'Splitter „{}“',
   ...Object.fromEntries(
     CALLS.flatMap(([, seconds, name, german]) => [
       [name, german],
@@ -468,7 +468,7 @@ export const godPhrases: Record<string, string> = {
   [FIGHTS]: 'Schlägt mit {}% deiner Stärke zu, {} Sekunden lang',
   [SEAL]: 'Nur einmal gebrochen, von dem, den es nennt.',
   [PIECE]: 'Auch Götter wachsen in ihre Kleider hinein.',
-  'Incense of Dawn': 'Räucherwerk der Dämmerung',
+  'Incense of Dawn': 'Dämmerweihrauch',
   'Heaven has a nose for good manners.': 'Der Himmel hat eine Nase für gute Manieren.',
   'Star Dust': 'Sternenstaub',
   'Sweep it up before it dreams.': 'Feg ihn auf, bevor er träumt.',

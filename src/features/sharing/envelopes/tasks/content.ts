@@ -40,7 +40,7 @@ export default defineContent({
     de_de: {
       'Win 5 boss fights': 'Gewinne 5 Bosskämpfe',
       'Defeat 300 foes': 'Besiege 300 Gegner',
-      'Smelt 20 pieces of gear': 'Schmelze 20 Ausrüstungsteile ein',
+      'Smelt 20 pieces of gear': 'Schmilz 20 Ausrüstungsteile ein',
       'Win 30 boss fights': 'Gewinne 30 Bosskämpfe',
       'Your red envelopes': 'Deine roten Umschläge',
       'You had {0} envelopes left when the lanterns went out. We opened them for you.':

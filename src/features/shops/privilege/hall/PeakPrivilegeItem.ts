@@ -1,4 +1,5 @@
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import type { DisplayObject, Image, Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { IconManager } from '#widgets/base/IconManager';
@@ -18,7 +19,7 @@ export class PeakPrivilegeItem extends BaseItemRenderer<PeakPerkVo> {
     const { kind, value, isRate } = data;
     this.itemImg.source = IconManager.getPeakPrivilegeIcon(`item${kind}`);
     this.descLab.text = Language.getString(`peak_perk_${kind}`);
-    this.numView.text = `+${isRate ? value / 10 : value}`;
+    this.numView.text = `+${NumberUtil.grouped(isRate ? value / 10 : value)}`;
     showPart(this.rateImg, isRate);
   }
 }

@@ -235,7 +235,7 @@ export const guidePhrases: Record<string, string> = {
   ...Object.fromEntries(
     guides.flatMap(({ name, german }) => [
       [name, german],
-      [`Call: ${name}`, `Ruf: ${german}`],
+      [`Call: ${name}`, `Ruf „${german}“`],
       [`${name}: Counsel`, `${german}: Rat`],
     ]),
   ),

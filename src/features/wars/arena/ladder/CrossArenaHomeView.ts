@@ -11,6 +11,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import {
   ArrayCollection,
   type Button,
@@ -111,7 +112,9 @@ export class CrossArenaHomeView extends BaseUI {
       value: score,
     });
     const from = scoreArr[stage - 1] ?? 0;
-    this.scoreTxt.text = targetScore ? `${score}/${targetScore}` : String(score);
+    this.scoreTxt.text = targetScore
+      ? Language.getString('public022', score, targetScore)
+      : NumberUtil.grouped(score);
     this.scoreProgBar.value = targetScore ? Math.max(0, (100 * (score - from)) / (targetScore - from)) : 100;
     this.__stageBoxUpdateHandler([WIN_STEPS]);
     this.promoteRewardUpdate();

@@ -4,6 +4,7 @@ import { BitmapNumberType } from '#core/tables/BitmapNumberType';
 import { EffectData } from '#core/tables/EffectData';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import type { Group, Image, Label, ProgressBar } from '#engine';
 import { IconManager } from '#widgets/base/IconManager';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
@@ -53,7 +54,7 @@ export abstract class VeinPopUI extends PopUI {
   }
 
   protected showPower(power: number): void {
-    this.pCap.setNumber(Math.trunc(power), BitmapNumberType.FIGHTING_1_TYPE, DIGIT_GAP);
+    this.pCap.setNumber(NumberUtil.grouped(Math.trunc(power)), BitmapNumberType.FIGHTING_1_TYPE, DIGIT_GAP);
   }
 
   protected showFamily({ fcount = 0, fprofit = 0 }: Partial<FloorFamily> = {}): void {
