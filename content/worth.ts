@@ -33,3 +33,21 @@ export function wholeWorth(units: number, more: Row = {}): Row {
  * some hundredths of a blow, and the skills of zedlings and spirits, which take its place, more than a common one.
  */
 export const strikes = (units: number): number => Math.round(180 * units) / 10;
+
+/** So much of both goes for something rarer. */
+const SHARE = 0.15;
+
+/**
+ * Gives something of its own, where there is any, in the place of some attack and life. The power stays: it is worth as
+ * much as before.
+ */
+export function instead(given: Row, own: Row | undefined): Row {
+  if (!own) return given;
+  const less = ['hp', 'atk', 'atkmax'].flatMap((name) => {
+    const value = Number(given[name] ?? 0);
+    const left = value * (1 - SHARE);
+    // Whole numbers stay whole.
+    return value ? [[name, Number.isInteger(value) ? Math.round(left) : Math.round(100 * left) / 100]] : [];
+  });
+  return { ...given, ...Object.fromEntries(less), ...own };
+}

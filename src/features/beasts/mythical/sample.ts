@@ -153,7 +153,15 @@ export const animalTemplates: Row[] = [
 ];
 
 export const animalAttributes: Row[] = numbered.flatMap(({ id }) => [
-  { tid: attributes + id, ...evenWorth(id > 1 ? 22 : 37, { dbatk: 10 + 5 * id, dbcrit: 2, dbcritdam: 20 }) },
+  {
+    tid: attributes + id,
+    ...evenWorth(id > 1 ? 22 : 37, {
+      dbatk: 10 + 5 * id,
+      dbcrit: 2,
+      dbcritdam: 20,
+      ...(id > 2 && { dbatkup: 10 }),
+    }),
+  },
   { tid: attributes + 100 + id, ...evenWorth(id > 1 ? 17 : 30) },
 ]);
 

@@ -1,4 +1,5 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
+import { instead } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
 import { PATH } from '#core/tables/PATH';
 import { StaticData } from '#core/tables/StaticData';
@@ -21,6 +22,8 @@ const MOST_STARS = 30;
 const MOST_CULTIVATED = 20;
 /** Each big skill gives more for good at these stars. */
 const PASSIVES = [3, 8, 15, 25];
+/** The last two make all great arts strike harder, too. */
+const HARDER: Readonly<Record<number, Gives>> = { 2: { dzatkp: 10 }, 3: { dzdamp: 10 } };
 
 const attributes = reserveIds('attrtemp', 'great arts');
 const [ORBS, CULTIVATED, STARS, PASSIVE, PILLS] = [0, 10, 20, 30, 90].map((place) => attributes + place);
@@ -65,7 +68,10 @@ export const artAttributes: Row[] = [
   { tid: STARS, hp: 10, p1: 6 },
   ...PASSIVES.map((_, place) => ({
     tid: PASSIVE + place,
-    ...(place % 2 ? { hp: 36 * (place + 1) } : { atk: 5 * (place + 1), atkmax: 6 * (place + 1) }),
+    ...instead(
+      place % 2 ? { hp: 36 * (place + 1) } : { atk: 5 * (place + 1), atkmax: 6 * (place + 1) },
+      HARDER[place],
+    ),
     p1: 20 * (place + 1),
   })),
   { tid: PILLS, hp: 4, p1: 1 },

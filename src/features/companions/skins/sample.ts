@@ -1,5 +1,5 @@
 import { type Row, reserveIds } from '#content/define';
-import { wholeWorth } from '#content/worth';
+import { instead, wholeWorth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
 
 const { PARTNER, PET, FIRE, ZEDLING } = MasterType;
@@ -8,19 +8,20 @@ const { PARTNER, PET, FIRE, ZEDLING } = MasterType;
 const STARS = [2, 8, 15];
 const UNITS = [28, 56, 84];
 
-type Skill = readonly [name: string, icon: string, desc: string];
+/** The last ones give something that only companions of their type can give. */
+type Skill = readonly [name: string, icon: string, desc: string, gives?: Row];
 
 /** By companion type. */
 const skills: Readonly<Record<number, readonly Skill[]>> = {
   [PARTNER]: [
-    ['Shared Meal', 'bowl-of-rice', 'She cooks, you eat, and [both grow stronger].'],
-    ['Same Song', 'musical-notes', 'You hum it together, and [miss no step].'],
-    ['Two Shadows', 'shadow-follower', 'Two shadows, [one stride].'],
+    ['Shared Meal', 'bowl-of-rice', 'She cooks, you eat, and [both grow stronger].', { ferereal: 10 }],
+    ['Same Song', 'musical-notes', 'You hum it together, and [miss no step].', { feretoplayerdampre: 20 }],
+    ['Two Shadows', 'shadow-follower', 'Two shadows, [one stride].', { feretobossdam: 1 }],
   ],
   [PET]: [
-    ['First Trick', 'paw', 'It gives you one paw. Foes get [the other one].'],
-    ['Shared Blanket', 'night-sleep', 'Warm nights make [strong mornings].'],
-    ['Great Howl', 'wolf-howl', 'The two of you [sound like ten].'],
+    ['First Trick', 'paw', 'It gives you one paw. Foes get [the other one].', { pvppetdam: 20 }],
+    ['Shared Blanket', 'night-sleep', 'Warm nights make [strong mornings].', { superpetresist: 10 }],
+    ['Great Howl', 'wolf-howl', 'The two of you [sound like ten].', { pettobosscrit: 5000 }],
   ],
   [FIRE]: [
     ['Steady Glow', 'candle-light', 'No draught [puts it out] any more.'],
@@ -47,10 +48,10 @@ export const starSkillsOf = (type: number): string =>
   (skills[type] ? STARS : []).map((stars, index) => `${stars},${idOf(type, index)}`).join('|');
 
 export const starSkillAttributes: Row[] = TYPES.flatMap((type) =>
-  skills[type].map(([name, , desc], index) => ({
+  skills[type].map(([name, , desc, gives], index) => ({
     tid: idOf(type, index),
     desc: `${name}|${shining(desc)}`,
-    ...wholeWorth(UNITS[index]),
+    ...instead(wholeWorth(UNITS[index]), gives),
   })),
 );
 

@@ -66,7 +66,8 @@ export const germanPhrases = {
   Sunrise: 'Sonnenaufgang',
   'It gets up before you do.': 'Er steht früher auf als du.',
   'Never Out': 'Nie aus',
-  'Not in the rain, nor in the wind.': 'Nicht im Regen, und nicht im Wind.',
+  'Not in the rain, nor in the wind. Even your blows throw sparks.':
+    'Nicht im Regen, und nicht im Wind. Selbst deine Hiebe sprühen Funken.',
 
   'Practice Blade': 'Übungsklinge',
   'Blunt, patient and full of notches.': 'Stumpf, geduldig und voller Kerben.',

@@ -1,5 +1,5 @@
 import { grades, type Row, reserveIds, upgradeId } from '#content/define';
-import { wholeWorth, worth } from '#content/worth';
+import { instead, wholeWorth, worth } from '#content/worth';
 import { LINES } from '#core/companions/lines';
 import { times } from '#core/growth/gives';
 import { MasterType } from '#core/tables/MasterType';
@@ -11,8 +11,11 @@ interface Lessons {
   goods: { name: string; icon: string; desc: string };
   /** The chapter from which on foes leave it. */
   from: number;
-  /** Six to be learnt one after the other, and one that comes with all of them. */
-  skills: readonly (readonly [name: string, icon: string, desc: string])[];
+  /**
+   * Six to be learnt one after the other, and one that comes with all of them. Each level of the first ones gives a little
+   * that only such companions can give.
+   */
+  skills: readonly (readonly [name: string, icon: string, desc: string, gives?: Row])[];
   /** The attribute that this line is good for. */
   own: string;
   /** What the last skill adds to that, in thousandths: fury, luck, or harder blows. */
@@ -31,12 +34,12 @@ export const lessons: readonly Lessons[] = [
     },
     from: 9,
     skills: [
-      ['Playful Nip', 'fangs', 'It means well. The other side disagrees.'],
-      ['Warm Fur', 'animal-hide', 'Whoever sleeps beside it wakes up stronger.'],
-      ['Keen Nose', 'sniffing-dog', 'Finds the soft spot, and dinner.'],
-      ['Moon Howl', 'wolf-howl', 'The whole valley joins in.'],
-      ['Pounce', 'claw-slashes', 'First the shadow, then the pet.'],
-      ['Old Friend', 'paw-print', 'Has seen every trick, and most of them twice.'],
+      ['Playful Nip', 'fangs', 'It means well. The other side disagrees.', { petreal: 4 }],
+      ['Warm Fur', 'animal-hide', 'Whoever sleeps beside it wakes up stronger.', { deftranspetdam: 2 }],
+      ['Keen Nose', 'sniffing-dog', 'Finds the soft spot, and dinner.', { hittranspetdam: 2 }],
+      ['Moon Howl', 'wolf-howl', 'The whole valley joins in.', { crittranspetdam: 2 }],
+      ['Pounce', 'claw-slashes', 'First the shadow, then the pet.', { dodgetranspetdam: 2 }],
+      ['Old Friend', 'paw-print', 'Has seen every trick, and most of them twice.', { petdamper5level: 0.1 }],
       ['One Heart', 'hearts', 'You no longer need to call.'],
     ],
     own: 'petdam',
@@ -52,12 +55,12 @@ export const lessons: readonly Lessons[] = [
     },
     from: 11,
     skills: [
-      ['Morning Tea', 'teapot', 'Two cups before the fight, two after.'],
-      ['Shared Umbrella', 'umbrella', 'Half of the rain for each.'],
-      ['Second Opinion', 'conversation', 'Usually the better one.'],
-      ['Paper Crane', 'paper-crane', 'Carries a word, and an edge.'],
-      ['Firm Handshake', 'shaking-hands', 'Some promises can be felt for days.'],
-      ['Long Walk', 'stone-path', 'The road is shorter for two.'],
+      ['Morning Tea', 'teapot', 'Two cups before the fight, two after.', { ferefulldampre: 5 }],
+      ['Shared Umbrella', 'umbrella', 'Half of the rain for each.', { superfereresist: 5 }],
+      ['Second Opinion', 'conversation', 'Usually the better one.', { ferehittodampre: 5 }],
+      ['Paper Crane', 'paper-crane', 'Carries a word, and an edge.', { ferecritodampre: 5 }],
+      ['Firm Handshake', 'shaking-hands', 'Some promises can be felt for days.', { fereatktodampre: 1 }],
+      ['Long Walk', 'stone-path', 'The road is shorter for two.', { feredamper5level: 0.1 }],
       ['Side by Side', 'linked-rings', 'Nobody gets behind you any more.'],
     ],
     own: 'feredam',
@@ -76,13 +79,13 @@ export const lessons: readonly Lessons[] = [
       ['First Spark', 'small-fire', 'Everybody starts small.'],
       ['Warm Hands', 'glowing-hands', 'Never cold again, and never late.'],
       ['Ember Rain', 'burning-embers', 'Bring no paper umbrella.'],
-      ['Fire Ring', 'fire-ring', 'Step in. Others will not.'],
+      ['Fire Ring', 'fire-ring', 'Step in. Others will not.', { skfireres: 5 }],
       ['Smoke Veil', 'steam-blast', 'Gone before the cough.'],
       ['Sunrise', 'sunrise', 'It gets up before you do.'],
-      ['Never Out', 'candle-flame', 'Not in the rain, nor in the wind.'],
+      ['Never Out', 'candle-flame', 'Not in the rain, nor in the wind. Even your blows throw sparks.'],
     ],
     own: 'firedam',
-    last: { firedamup: 100 },
+    last: { firedamup: 100, firestrike: 1 },
     fetter: { firedamup: 5 },
   },
   {
@@ -94,17 +97,17 @@ export const lessons: readonly Lessons[] = [
     },
     from: 45,
     skills: [
-      ['Clean Cut', 'sword-slice', 'The apple notices later.'],
-      ['Cold Iron', 'ice-bolt', 'Sharper in winter.'],
-      ['Mirror Edge', 'mirror-mirror', 'Shows the foe what is coming.'],
+      ['Clean Cut', 'sword-slice', 'The apple notices later.', { bladereal: 50 }],
+      ['Cold Iron', 'ice-bolt', 'Sharper in winter.', { bladetak: 5 }],
+      ['Mirror Edge', 'mirror-mirror', 'Shows the foe what is coming.', { flyswordresist: 5 }],
       ['Split Wind', 'wind-slap', 'Half of it goes around you.'],
-      ['Broken Guard', 'slashed-shield', 'There was a shield here.'],
-      ['Sword Circle', 'sword-array', 'All of them, all at once.'],
+      ['Broken Guard', 'slashed-shield', 'There was a shield here.', { bladeredefp: 5 }],
+      ['Sword Circle', 'sword-array', 'All of them, all at once.', { bladedamper5level: 1 }],
       ['At Rest', 'katana', 'The best blade stays where it is.'],
     ],
     own: 'bladedam',
     last: { blade10dam: 2000 },
-    fetter: { blade2dam: 100, blade5dam: 100 },
+    fetter: { blade2dam: 100, blade5dam: 100, bladetoboss: 5 },
   },
   {
     type: MasterType.SPIRIT,
@@ -119,8 +122,8 @@ export const lessons: readonly Lessons[] = [
       ['Still Water', 'droplets', 'It shows your face, and no worry on it.'],
       ['Cool Breath', 'wind-hole', 'Just enough wind to think.'],
       ['Second Sight', 'third-eye', 'It looks behind you, so that you need not.'],
-      ['Drifting Veil', 'cloudy-fork', 'Blows go through it, and come out lost.'],
-      ['Old Song', 'musical-notes', 'Stones hum along.'],
+      ['Drifting Veil', 'cloudy-fork', 'Blows go through it, and come out lost.', { originresist: 50 }],
+      ['Old Song', 'musical-notes', 'Stones hum along.', { originreal: 50 }],
       ['One Breath', 'yin-yang', 'You breathe in, it breathes out.'],
     ],
     own: 'origindam',
@@ -179,10 +182,10 @@ const fetterTemplates = lessons.flatMap(({ type }, line) => {
 export const templates = {
   upgradetemp: [...skillTemplates, ...fetterTemplates],
   attrtemp: lessons.flatMap(({ own, last, fetter, skills }, line) => [
-    ...skills.map((_skill, index) => ({
+    ...skills.map(([, , , gives], index) => ({
       tid: skillAttributes(line, index + 1),
       ...(LEVELS[index]
-        ? worth(UNITS.skill, { [own]: 1 })
+        ? instead(worth(UNITS.skill, { [own]: 1 }), gives)
         : wholeWorth(UNITS.special, { [own]: 10, ...last })),
     })),
     // Each grade names all that the fetter gives.

@@ -15,8 +15,8 @@ const attributes = reserveIds('attrtemp', 'couple ring');
 const SKILLS: readonly (readonly [name: string, from: number, gives: Row])[] = [
   ['One Breath', 1, { hp: 90, p1: 18 }],
   ['Joined Hands', 2, { atk: 6, atkmax: 6, coupletogetherrate: 20, p1: 22 }],
-  ['Back to Back', 4, { def: 5, p1: 18 }],
-  ['Two Heartbeats', 6, { crit: 5, recr: 5, p1: 20 }],
+  ['Back to Back', 4, { def: 3, couplepvp: 20, p1: 18 }],
+  ['Two Heartbeats', 6, { crit: 4, recr: 4, coupletogetheratkrate: 50, p1: 20 }],
   ['One Cut of Two Blades', 8, { coupleatkrate: 15, coupleatkdam: 20, p1: 24 }],
 ];
 

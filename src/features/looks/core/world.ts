@@ -99,7 +99,9 @@ export default defineWorld({
     const sum: Record<string, number> = {};
     for (const { line } of lines) addAttributes(sum, line.attributes(player));
     for (const book of arts) addAttributes(sum, book.attributes(player));
-    return sum;
+    // How many of them strike along with the forms.
+    const count = (line: GreatLine) => Object.keys(ownedOf(player, line)).length;
+    return { ...sum, sscount: count(knifeLine), dwcount: count(wingLine) };
   },
   shown: (player) => ({
     nsw: { star: ownedOf(player, immortalLine) },

@@ -27,19 +27,37 @@ const ATTACK = 1;
 
 const attributesOf = (part: number) => ATTRIBUTES + (GoodsSonList.ATTR_TYPE[part - 1] === ATTACK ? 1 : 2);
 
+/** What the master's later grades add to that blow, by the grade that begins with it, and the word for it. */
+const LATE = [
+  { from: 6, name: 'zstoboss', each: 10, word: 'bosses' },
+  { from: 11, name: 'zsdamup', each: 10, word: 'suit blow' },
+  { from: 16, name: 'zspercentdam', each: 2, word: 'life cut' },
+  { from: 20, name: 'zsexecute', each: 10, word: 'last blow' },
+] as const;
+
+function masterAt(grade: number): Row {
+  const late = LATE.filter(({ from }) => from <= grade).map(({ from, each, ...one }) => ({
+    ...one,
+    value: each * (grade - from + 1),
+  }));
+  const newest = late.at(-1);
+  return {
+    desc: `Attack +${10 * grade}, life +${(100 * grade).toLocaleString('en')}${newest ? `, ${newest.word} +${newest.value / 10}%` : ''}`,
+    atk: 10 * grade,
+    atkmax: 10 * grade,
+    hp: 100 * grade,
+    // The suit's own blow
+    zscrit: 5 * grade,
+    zscritdam: 20 * grade,
+    ...Object.fromEntries(late.map(({ name, value }) => [name, value])),
+    p1: 80 * grade,
+  };
+}
+
 export const immortalAttributes: Row[] = [
   { tid: ATTRIBUTES + 1, atk: 5, atkmax: 5, p1: 25 },
   { tid: ATTRIBUTES + 2, atkmax: 2, hp: 50, p1: 18 },
-  ...sequence(STEP_MASTER + 1, MASTER_GRADES, (index) => ({
-    desc: `Attack +${10 * (index + 1)}, life +${(100 * (index + 1)).toLocaleString('en')}`,
-    atk: 10 * (index + 1),
-    atkmax: 10 * (index + 1),
-    hp: 100 * (index + 1),
-    // The suit's own blow
-    zscrit: 5 * (index + 1),
-    zscritdam: 20 * (index + 1),
-    p1: 80 * (index + 1),
-  })),
+  ...sequence(STEP_MASTER + 1, MASTER_GRADES, (index) => masterAt(index + 1)),
 ];
 
 export const immortalTemplates: Row[] = [

@@ -260,8 +260,8 @@ const godPets: Row[] = [
 ];
 const godAttributes = [
   ...sequence(GOD_EQUIPMENT, SLOTS.length, () => wholeWorth(0.5)),
-  { tid: GOD_MASTER, petatk: 20, ...wholeWorth(0.5) },
-  ...sequence(GOD_SKILLS, gods.length, () => wholeWorth(1)),
+  { tid: GOD_MASTER, petatk: 15, petatkp: 6, ...wholeWorth(0.5) },
+  ...sequence(GOD_SKILLS, gods.length, () => wholeWorth(1, { redeftranspetdam: 2 })),
 ];
 
 // Arrays

@@ -1,21 +1,26 @@
 import { type Row, reserveIds } from '#content/define';
-import { wholeWorth } from '#content/worth';
+import { instead, wholeWorth } from '#content/worth';
 import { GoodsSonList } from '#core/tables/GoodsSonList';
 import { MATERIALS } from './growths.ts';
 
-/** What partners wear, part by part. Each piece becomes the next one: the last two digits of its id are its level. */
-const PARTS = [
-  ['Hairpin', 'hair-strands'],
+/**
+ * What partners wear, part by part. Each piece becomes the next one: the last two digits of its id are its level. Fine ones
+ * make her blows harder, by so much a level.
+ */
+const PARTS: readonly (readonly [noun: string, icon: string, own?: string])[] = [
+  ['Hairpin', 'hair-strands', 'ferepietodampre'],
   ['Veil', 'veil'],
   ['Earrings', 'earrings'],
   ['Cape', 'cape'],
-  ['Silk Sleeves', 'gloves'],
+  ['Silk Sleeves', 'gloves', 'fereatkp'],
   ['Girdle', 'belt-buckles'],
   ['Anklet', 'ring'],
-  ['Dancing Shoes', 'high-heel'],
-] as const;
+  ['Dancing Shoes', 'high-heel', 'feretoweakdampre'],
+];
 const LEVELS = 20;
 const QUALITIES = [3, 4, 5, 6, 7];
+/** The first level of a fine quality. */
+const FINE = 9;
 const COMPOSE = 1;
 
 const attributes = reserveIds('attrtemp', 'partner suits');
@@ -24,10 +29,10 @@ const attributes = reserveIds('attrtemp', 'partner suits');
 export const pieceAt = (part: number, level: number): number =>
   GoodsSonList.IMMORTAL_EQUIP_TYPE_ARRAY[part] * 100_000 + level;
 
-const pieces = PARTS.flatMap(([noun, icon], part) =>
+const pieces = PARTS.flatMap(([noun, icon, own], part) =>
   Array.from({ length: LEVELS }, (_, index) => {
     const level = index + 1;
-    const given = wholeWorth(0.6 * level);
+    const given = instead(wholeWorth(0.6 * level), own && level >= FINE ? { [own]: 2 * level } : undefined);
     const [tid, attribute, name] = [pieceAt(part, level), attributes + 30 * part + level, `${noun} ${level}`];
     return {
       attribute: { tid: attribute, ...given },

@@ -1,6 +1,6 @@
 import { cast, picturesOf, REACH } from '#content/cast';
 import { grades, type Row, reserveIds, upgradeId } from '#content/define';
-import { worth } from '#content/worth';
+import { instead, worth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
 
@@ -19,7 +19,7 @@ const {
 } = MasterType;
 
 /** What the elements do at the first level of a form. Those that strike half as often strike twice as hard. */
-const ELEMENTS = { thunderdam: 700, iceconedam: 1400, metedam: 1400 } as const;
+const ELEMENTS = { poisondam: 700, thunderdam: 700, iceconedam: 1400, metedam: 1400 } as const;
 
 interface Form {
   name: string;
@@ -32,6 +32,8 @@ interface Form {
   qua: number;
   hide?: 1;
   element: keyof typeof ELEMENTS;
+  /** What its awakening does for its element, in thousandths. */
+  awake: string;
   strike: readonly [name: string, german: string];
 }
 
@@ -44,6 +46,7 @@ const forms: readonly Form[] = [
     sign: 'tiger-head',
     qua: 3,
     element: 'thunderdam',
+    awake: 'thunderdamadd',
     strike: ['Leap of Thunder', 'Donnersprung'],
   },
   {
@@ -53,7 +56,8 @@ const forms: readonly Form[] = [
     god: 2,
     sign: 'feather',
     qua: 4,
-    element: 'iceconedam',
+    element: 'poisondam',
+    awake: 'poisondamadd',
     strike: ['White Spiral', 'Weiße Spirale'],
   },
   {
@@ -64,6 +68,7 @@ const forms: readonly Form[] = [
     qua: 4,
     sign: 'rock-golem',
     element: 'metedam',
+    awake: 'metedamadd',
     strike: ['Landslide', 'Erdrutsch'],
   },
   {
@@ -74,6 +79,7 @@ const forms: readonly Form[] = [
     sign: 'phoenix',
     qua: 5,
     element: 'metedam',
+    awake: 'metecrit',
     strike: ['Ashes and Stars', 'Asche und Sterne'],
   },
   {
@@ -84,6 +90,7 @@ const forms: readonly Form[] = [
     sign: 'unicorn',
     qua: 6,
     element: 'iceconedam',
+    awake: 'iceconedamadd',
     strike: ['Hooves of Peace', 'Hufe des Friedens'],
   },
   {
@@ -95,6 +102,7 @@ const forms: readonly Form[] = [
     hide: 1,
     sign: 'sea-dragon',
     element: 'thunderdam',
+    awake: 'thunderdamadd',
     strike: ['End of the Sky', 'Ende des Himmels'],
   },
 ];
@@ -164,39 +172,42 @@ const awakening = numbered.flatMap(({ form, qua }) =>
 );
 const partsOf = (form: number) => awakening.flatMap(({ part, form: own }) => (own === form ? part : []));
 
+/** What each talent gives is said beside it: chances, further blows, and what helps another feature's strength along. */
 const TALENT_PAGES = [
   [
-    ['Second Wind', 'Zweiter Atem', 'wind-slap'],
-    ['Night Sight', 'Nachtsicht', 'night-vision'],
-    ['Iron Bones', 'Eiserne Knochen', 'broken-bone'],
-    ['Quick Tail', 'Schneller Schweif', 'fox-tail'],
-    ['Loud Voice', 'Laute Stimme', 'lion'],
-    ['Wild Luck', 'Wildes Glück', 'clover'],
+    ['Second Wind', 'Zweiter Atem', 'wind-slap', { cdrate: 2 }],
+    ['Night Sight', 'Nachtsicht', 'night-vision', { poisondamadd: 2 }],
+    ['Iron Bones', 'Eiserne Knochen', 'broken-bone', { brondam: 10 }],
+    ['Quick Tail', 'Schneller Schweif', 'fox-tail', { metedamatt: 10 }],
+    ['Loud Voice', 'Laute Stimme', 'lion', { minedamup: 2 }],
+    ['Wild Luck', 'Wildes Glück', 'clover', { broncritdam: 20 }],
   ],
   [
-    ['Soft Landing', 'Weiche Landung', 'feather-wound'],
-    ['Open Wings', 'Offene Schwingen', 'feathered-wing'],
-    ['Winter Coat', 'Winterfell', 'fur-boot'],
-    ['Patient Hunter', 'Geduldiger Jäger', 'hunter-eyes'],
-    ['Storm Blood', 'Sturmblut', 'lightning-trio'],
-    ['Last Roar', 'Letztes Brüllen', 'echo-ripples'],
+    ['Soft Landing', 'Weiche Landung', 'feather-wound', { iceconeapp: 100 }],
+    ['Open Wings', 'Offene Schwingen', 'feathered-wing', { grudgedamatt: 10 }],
+    ['Winter Coat', 'Winterfell', 'fur-boot', { icedamup: 2 }],
+    ['Patient Hunter', 'Geduldiger Jäger', 'hunter-eyes', { grudgedam: 10 }],
+    ['Storm Blood', 'Sturmblut', 'lightning-trio', { brondamatt: 10 }],
+    ['Last Roar', 'Letztes Brüllen', 'echo-ripples', { iceconedamatt: 10 }],
   ],
 ] as const;
 const talents = TALENT_PAGES.flatMap((page, index) =>
-  page.map(([name, german, sign], place) => ({
+  page.map(([name, german, sign, gives], place) => ({
     name,
     german,
     sign,
+    gives,
     talent: 10 * index + place + 1,
     opens: 1 + 5 * index + Math.floor(place / 2),
   })),
 );
 
+/** Each lesson helps against one element. */
 const TRAINED = [
-  ['Lesson of Stone', 'Lehre des Steins', 'stone-pile', 10],
-  ['Lesson of Water', 'Lehre des Wassers', 'waterfall', 30],
-  ['Lesson of Fire', 'Lehre des Feuers', 'small-fire', 60],
-  ['Lesson of Wind', 'Lehre des Windes', 'tornado', 90],
+  ['Lesson of Stone', 'Lehre des Steins', 'stone-pile', 10, { skeleres: 5 }],
+  ['Lesson of Water', 'Lehre des Wassers', 'waterfall', 30, { skfireres: 5 }],
+  ['Lesson of Fire', 'Lehre des Feuers', 'small-fire', 60, { skiceres: 5 }],
+  ['Lesson of Wind', 'Lehre des Windes', 'tornado', 90, { skpoires: 5 }],
 ] as const;
 
 /** Memories: by form, the step of its god and the level of the form that wake them. */
@@ -329,15 +340,14 @@ export const formTemplates: Row[] = [
 ];
 
 export const formAttributes: Row[] = [
-  ...numbered.flatMap(({ form, qua, element }) => [
+  ...numbered.flatMap(({ form, qua, element, awake }) => [
     ...Array.from({ length: TOP }, (_, index) => ({
       tid: levelAttributes(form, index + 1),
       ...whole(8 * strength(qua) * (index + 1)),
       [element]: ELEMENTS[element] * (index + 1),
-      // By these the damage of the elements is multiplied.
-      ...(element === 'thunderdam' ? { deifigenki: index + 1 } : { deifikonhone: index + 1 }),
+      ...multipliers(element, index + 1),
     })),
-    { tid: AWAKENINGS + 2 * form + 1, ...worth(5 * strength(qua)) },
+    { tid: AWAKENINGS + 2 * form + 1, ...instead(worth(5 * strength(qua)), { [awake]: 10 }) },
   ]),
   // The first record stands for the first level, too.
   ...known.flatMap(({ passive, gives, label, value }) =>
@@ -359,12 +369,18 @@ export const formAttributes: Row[] = [
       ...whole(strength(qua) * (index + 1)),
     })),
   ),
-  ...talents.map(({ talent }) => ({ tid: TALENTS + talent, ...worth(2) })),
+  ...talents.map(({ talent, gives }) => ({ tid: TALENTS + talent, ...instead(worth(2), gives) })),
   { tid: TRAINING, ...worth(2) },
   { tid: TRAINING + 1, ...worth(2) },
   { tid: STAGES, ...worth(5) },
-  ...TRAINED.map((_, index) => ({ tid: LESSONS + index, ...worth(4) })),
+  ...TRAINED.map(([, , , , gives], index) => ({ tid: LESSONS + index, ...instead(worth(4), gives) })),
 ];
+
+/** By these the damage of the elements is multiplied. Frost has a second one, for what it does now and then. */
+function multipliers(element: keyof typeof ELEMENTS, level: number): Row {
+  if (element === 'poisondam' || element === 'thunderdam') return { deifigenki: level };
+  return { deifikonhone: level, ...(element === 'iceconedam' && { deifikiketsu: level }) };
+}
 
 function whole(units: number): Row {
   return Object.fromEntries(

@@ -26,7 +26,10 @@ const HELPERS = 6;
 /** What the helpers of a form add to their own strength, in percent. */
 const HELP = 5;
 /** What a form has of its element. */
-const ELEMENTS = ['thunderdam', 'iceconedam', 'metedam', 'deifigenki', 'deifikonhone'] as const;
+const ELEMENTS = [
+  ...(['poisondam', 'thunderdam', 'iceconedam', 'metedam'] as const),
+  ...(['deifigenki', 'deifikonhone', 'deifikiketsu'] as const),
+];
 /** Memories that a boss leaves in whoever has one. */
 const POINTS = 1;
 

@@ -1,6 +1,6 @@
 import { cast, picturesOf, REACH } from '#content/cast';
 import { grades, type Row, reserveIds, upgradeId } from '#content/define';
-import { wholeWorth, worth } from '#content/worth';
+import { instead, wholeWorth, worth } from '#content/worth';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
@@ -8,28 +8,29 @@ import { Worshipped } from '../powers.ts';
 
 const [RAISED, SLOT, IMMORTAL_SLOT] = [1, 2, 3];
 
-type Talent = readonly [name: string, kind: number, needed: number, icon: string];
+/** Those that are raised make the blows of the art harder. */
+type Talent = readonly [name: string, kind: number, needed: number, icon: string, gives?: Row];
 
 const knifeTalents: readonly Talent[] = [
-  ['Whetted Hate', RAISED, 1, 'anvil-impact'],
+  ['Whetted Hate', RAISED, 1, 'anvil-impact', { ssreal: 50 }],
   ['First Scabbard', SLOT, 1, 'scabbard'],
-  ['Red Grip', RAISED, 1, 'sword-hilt'],
+  ['Red Grip', RAISED, 1, 'sword-hilt', { ssplushit: 50 }],
   ['Second Scabbard', SLOT, 2, 'scabbard'],
-  ['Hungry Steel', RAISED, 2, 'bloody-sword'],
+  ['Hungry Steel', RAISED, 2, 'bloody-sword', { sspluscrit: 50 }],
   ['Shrine of Oaths', IMMORTAL_SLOT, 2, 'sword-altar'],
-  ['Black Oil', RAISED, 3, 'oil-drum'],
+  ['Black Oil', RAISED, 3, 'oil-drum', { ssplusweapon: 10 }],
   ['Third Scabbard', SLOT, 3, 'scabbard'],
-  ['Bell of Fear', RAISED, 4, 'ringing-bell'],
+  ['Bell of Fear', RAISED, 4, 'ringing-bell', { sspvpdam: 20, sspercentdam: 1 }],
   ['Shrine of Stars', IMMORTAL_SLOT, 4, 'sword-altar'],
 ];
 const wingTalents: readonly Talent[] = [
-  ['Tailwind', RAISED, 1, 'wind-slap'],
+  ['Tailwind', RAISED, 1, 'wind-slap', { dwreal: 50 }],
   ['First Perch', SLOT, 1, 'nest-birds'],
-  ['Hollow Bones', RAISED, 1, 'ribcage'],
+  ['Hollow Bones', RAISED, 1, 'ribcage', { dwplusrecr: 50, dwplusdodge: 50 }],
   ['Second Perch', SLOT, 2, 'nest-birds'],
-  ['Silent Feathers', RAISED, 2, 'feather'],
+  ['Silent Feathers', RAISED, 2, 'feather', { dwpluswing: 20 }],
   ['Third Perch', SLOT, 3, 'nest-birds'],
-  ['Night Eyes', RAISED, 3, 'owl'],
+  ['Night Eyes', RAISED, 3, 'owl', { dwpvpdam: 20, dwpercentdam: 1 }],
   ['Fourth Perch', SLOT, 4, 'nest-birds'],
 ];
 
@@ -131,7 +132,10 @@ export const artTemplates: Row[] = [
 
 export const artAttributes: Row[] = [
   ...arts.flatMap(({ list }, art) =>
-    list.map((_, index) => ({ tid: attributes + BLOCK * art + 1 + index, ...worth(2 + index / 2) })),
+    list.map(([, , , , gives], index) => ({
+      tid: attributes + BLOCK * art + 1 + index,
+      ...instead(worth(2 + index / 2), gives),
+    })),
   ),
   ...HERD.map((_, index) => ({ tid: MOUNT_SKILL + index + 1, ...herdGives(index + 1) })),
   { tid: IMMORTAL_WORSHIP, ...worth(0.5) },

@@ -1,10 +1,11 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
-import { worth } from '#content/worth';
+import { instead, worth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
 
 const { WEAPON_SKIN, WING_SKIN, MOUNT } = MasterType;
 
-type Great = readonly [name: string, quality: number, model: number, icon: string];
+/** The best of the dark ones multiply the blows of their art, once they have all their stars. */
+type Great = readonly [name: string, quality: number, model: number, icon: string, multiplies?: string];
 
 const immortals: readonly Great[] = [
   ['Thunder Oath', 5, 10_502, 'bolt-saw'],
@@ -17,17 +18,17 @@ const immortals: readonly Great[] = [
 const knives: readonly Great[] = [
   ['Grinning Edge', 5, 10_526, 'saber-slash'],
   ['Ember Fang', 6, 10_527, 'flaming-claw'],
-  ['Hollow Moon', 7, 10_528, 'crescent-blade'],
+  ['Hollow Moon', 7, 10_528, 'crescent-blade', 'sscritdam'],
   ["Widow's Needle", 6, 10_534, 'stiletto'],
-  ['Night Butcher', 7, 10_535, 'meat-cleaver'],
+  ['Night Butcher', 7, 10_535, 'meat-cleaver', 'ssdamup'],
   ['Last Breath', 7, 10_542, 'death-zone'],
 ];
 const evil: readonly Great[] = [
   ['Gallows Crow', 5, 30_509, 'crow-dive'],
   ['Bone Kite', 6, 30_503, 'bat-wing'],
-  ['Eclipse', 7, 30_518, 'evil-wings'],
+  ['Eclipse', 7, 30_518, 'evil-wings', 'dwcritdam'],
   ['Ash Moth', 6, 30_524, 'butterfly'],
-  ['Storm Wyvern', 7, 30_539, 'dragon-spiral'],
+  ['Storm Wyvern', 7, 30_539, 'dragon-spiral', 'dwdamup'],
   ['Abyss', 7, 30_560, 'vortex'],
 ];
 const steeds: readonly Great[] = [
@@ -102,6 +103,10 @@ const lines: readonly Line[] = [
 /** Bosses leave another one after so many chapters. */
 const APART = 30;
 const GRADES = 10;
+/** Rounded as everything that grows, this is nothing before the last grade, and then 1. */
+const AT_LAST = 0.5 / GRADES;
+/** What it takes the place of: the page shows six things. */
+const ELSEWHERE = { hit: 0, recr: 0 };
 const BY_GOODS = -2;
 /** One kind of goods, told by its first digits, for the tokens of all lines. */
 export const TOKENS = 3979;
@@ -109,7 +114,7 @@ export const TOKENS = 3979;
 const attributes = reserveIds('attrtemp', 'great looks');
 
 const entries = lines.flatMap(({ greats, master, after, from, ...line }, place) =>
-  greats.map(([name, quality, model, icon], index) => ({
+  greats.map(([name, quality, model, icon, multiplies], index) => ({
     ...line,
     place,
     master,
@@ -117,6 +122,7 @@ const entries = lines.flatMap(({ greats, master, after, from, ...line }, place) 
     quality,
     model,
     icon,
+    multiplies,
     part: after + index + 1,
     from: from + APART * index,
     attrid: attributes + 30 * place + 2 * index,
@@ -155,9 +161,9 @@ export const greatTemplates: Row[] = entries.map(
   }),
 );
 
-export const greatAttributes: Row[] = entries.map(({ attrid, units, more }) => ({
+export const greatAttributes: Row[] = entries.map(({ attrid, units, more, multiplies }) => ({
   tid: attrid + 1,
-  ...worth(units, more),
+  ...instead(worth(units, more), multiplies ? { [multiplies]: AT_LAST, ...ELSEWHERE } : undefined),
 }));
 
 export const greatGoods: Row[] = entries.map(
