@@ -59,7 +59,9 @@ const CHEATS: [what: string, startAs: StartAs, ask: (player: Player) => Ask][] =
     { chapter: 30, vip: 12 },
     (player) => {
       player.game.answer(player, Outgoing.TaskMsgProxy.sendTaskRollingLv, []);
-      role.change(player, { chapter: chapterLimit(attributesOf(player).cap).chapter });
+      // Some power comes with the chapters.
+      const end = () => chapterLimit(attributesOf(player).cap).chapter;
+      while (role(player).chapter < end()) role.change(player, { chapter: end() });
       return [Outgoing.TaskMsgProxy.sendTaskJumpLv];
     },
   ],

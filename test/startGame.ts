@@ -43,7 +43,7 @@ export interface StartOptions {
   /** Joins the game's own features. */
   feature?: Feature;
   /** Reloads the page of this game: world and role stay as they are. */
-  reload?: TestGame;
+  reload?: Pick<TestGame, 'world' | 'player'>;
 }
 
 /** Without art every picture lacks, which is no news. */

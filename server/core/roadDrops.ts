@@ -1,4 +1,4 @@
-import { plentyAt } from '#content/powers';
+import { plentyAt, valueAt } from '#content/powers';
 import type { Amount } from '#core/goods/enough';
 import type { Rolls } from '#core/seededRandom';
 import { GoodsSonList } from '#core/tables/GoodsSonList';
@@ -15,7 +15,7 @@ export interface Drop {
   /** From this chapter on, and up to that one. */
   from: number;
   to?: number;
-  /** How often, in percent, a group of foes on the road leaves it, and the boss of a chapter. */
+  /** How often, in percent, a group of foes on the road leaves it, and the boss of a chapter. See `SPARING`. */
   road?: number;
   boss?: number;
   count?: number;
@@ -37,6 +37,17 @@ const SPIRIT_STONES = 3001;
 
 /** How often gear of the qualities from 1 on falls, compared with each other. */
 const QUALITIES = [30, 30, 20, 11, 6, 2.5, 0.4, 0.1];
+/**
+ * How much of the odds of a `Drop` holds in later chapters. There is ever more to find, while each chapter asks for as much more power as
+ * the last one: whoever has passed one would soon have what two of them take. What only one chapter leaves always falls.
+ */
+const SPARING = [
+  [1, 1],
+  [110, 1],
+  [150, 0.3],
+  [240, 0.1],
+  [400, 0.1],
+] as const;
 /** Each chapter makes good gear a little more likely. */
 const BETTER = 0.01;
 
@@ -112,9 +123,10 @@ function allDrops({ game }: Player): readonly Drop[] {
 
 function featureDrops(player: Player, rolls: Rolls, foe: 'road' | 'boss'): Amount[] {
   const { chapter } = role(player);
+  const share = valueAt(SPARING, chapter);
   return allDrops(player)
     .filter(({ from, to = Number.POSITIVE_INFINITY }) => from <= chapter && chapter <= to)
-    .filter((drop) => rolls.chance(drop[foe] ?? 0))
+    .filter((drop) => rolls.chance((drop[foe] ?? 0) * (drop.from === drop.to ? 1 : share)))
     .map(({ goods, count = 1 }) => many(player, pick(goods, rolls), count));
 }
 

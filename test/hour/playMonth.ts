@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import type { Player } from '#server/Player';
 import { startGame } from '../startGame.ts';
 import { loadAllCode } from './allCode.ts';
+import { keepDay, openDay } from './keptDays.ts';
 import { Regular } from './Regular.ts';
 
 export interface Day {
@@ -17,17 +18,26 @@ export interface Day {
 
 const DAY = 24 * 60;
 
+export interface Trial {
+  /** Keeps the world of each morning in this folder. */
+  keep?: string;
+  /** Goes on from such a morning. */
+  from?: string;
+}
+
 /** Plays a new role for some minutes each day, and tells of each day as it ends. */
 export async function playMonth(
   days: number,
   minutes: number,
   tell: (day: Day, player: Player) => void,
+  { keep, from }: Trial = {},
 ): Promise<string[]> {
-  let game = await startGame({ startAs: { day: 1 }, isNew: true });
+  const morning = from ? await openDay(from) : undefined;
+  let game = morning?.game ?? (await startGame({ startAs: { day: 1 }, isNew: true }));
   await loadAllCode();
   enter();
   const regular = new Regular(game, []);
-  for (let day = 1; day <= days; day++) {
+  for (let day = morning?.day ?? 1; day <= days; day++) {
     const taps = regular.diary.length;
     await regular.play(60 * minutes);
     const today = {
@@ -50,6 +60,7 @@ export async function playMonth(
     enter();
     regular.game = game;
     regular.newDay();
+    if (keep) keepDay(game, day + 1, keep);
   }
   return [...regular.complaints];
 }

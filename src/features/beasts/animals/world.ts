@@ -81,7 +81,7 @@ export default defineWorld({
   },
   drops: [
     { goods: [ELF_SPIRIT], from: BEASTS_FROM, to: 79, boss: 100, road: 6, count: 60 },
-    { goods: [ELF_SPIRIT], from: 80, to: 199, boss: 100, road: 6, count: 160 },
-    { goods: [ELF_SPIRIT], from: 200, boss: 100, road: 6, count: 400 },
+    { goods: [ELF_SPIRIT], from: 80, to: 199, boss: 100, road: 6, count: 80 },
+    { goods: [ELF_SPIRIT], from: 200, boss: 100, road: 6, count: 150 },
   ],
 });

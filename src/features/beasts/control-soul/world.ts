@@ -123,8 +123,8 @@ export default defineWorld({
     ...kiteTrail
       .slice(1, 4)
       .map(({ tid }) => ({ goods: [tid], from: KITES_FROM, to: KITES_FROM, boss: 100 })),
-    { goods: [THREAD], from: KITES_FROM, boss: 100, road: 5, count: 4 },
-    { goods: [GUST], from: KITES_FROM, boss: 100, road: 3 },
-    ...risingDrops(kiteTrail, { boss: 40 }),
+    { goods: [THREAD], from: KITES_FROM, boss: 100, count: 4 },
+    { goods: [GUST], from: KITES_FROM, boss: 50 },
+    ...risingDrops(kiteTrail, { boss: 10 }),
   ],
 });

@@ -81,7 +81,7 @@ export default defineWorld({
       to: from + place,
       boss: 100,
     })),
-    { goods: [INCENSE], from: HALLOWS_FROM, boss: 100, road: 5, count: 5 },
-    ...risingDrops(hallowTrail, { boss: 100, road: 4 }),
+    { goods: [INCENSE], from: HALLOWS_FROM, boss: 100, count: 3 },
+    ...risingDrops(hallowTrail, { boss: 15 }),
   ],
 });

@@ -56,6 +56,6 @@ export default defineWorld({
   drops: [
     // The first boss leaves something to press.
     { goods: [herbTrail[0].tid], from: StaticData.HANDBOOK_CH, to: StaticData.HANDBOOK_CH, boss: 100 },
-    ...risingDrops(herbTrail, { boss: 40 }),
+    ...risingDrops(herbTrail, { boss: 20 }),
   ],
 });

@@ -85,5 +85,5 @@ export default defineWorld({
     const [first] = found.filter((animal) => levels(player)[animal]);
     if (first) place(player, 1, first);
   },
-  drops: [...risingDrops(animalTrail, { boss: 100 }), ...risingDrops(animalTrail, { boss: 100, road: 4 })],
+  drops: risingDrops(animalTrail, { boss: 30, road: 0.3 }),
 });

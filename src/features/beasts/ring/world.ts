@@ -88,8 +88,8 @@ export default defineWorld({
       to: from + place,
       boss: 100,
     })),
-    { goods: [POLISH], from: CLOAKS_FROM, boss: 100, road: 4, count: 4 },
-    { goods: [MOTHS], from: CLOAKS_FROM, boss: 100, road: 2, count: 2 },
-    ...risingDrops(cloakTrail, { boss: 60 }),
+    { goods: [POLISH], from: CLOAKS_FROM, boss: 100, count: 2 },
+    { goods: [MOTHS], from: CLOAKS_FROM, boss: 50 },
+    ...risingDrops(cloakTrail, { boss: 10 }),
   ],
 });

@@ -122,8 +122,8 @@ export default defineWorld({
     ...suitsFrom.map(({ suit, from }) => ({
       goods: piecesIn(suit).map(pieceGoods),
       from,
-      road: 1.5,
-      boss: 50,
+      road: 0.3,
+      boss: 10,
     })),
   ],
 });

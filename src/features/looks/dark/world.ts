@@ -56,8 +56,8 @@ export default defineWorld({
     return [
       // All parts once, so that everybody has a cloth to begin with.
       ...threads.map((thread) => ({ goods: [thread], from, to: from, boss: 100 })),
-      ...threads.map((thread) => ({ goods: [thread], from: from + 1, to, boss: 40 })),
-      ...tokens.map((token) => ({ goods: [token], from, to, boss: 30 })),
+      ...threads.map((thread) => ({ goods: [thread], from: from + 1, to, boss: 6 })),
+      ...tokens.map((token) => ({ goods: [token], from, to, boss: 4 })),
     ];
   }),
 });

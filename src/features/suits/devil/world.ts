@@ -83,8 +83,8 @@ export default defineWorld({
   },
 
   drops: [
-    { goods: devilPieces, from: FIRST_CHAPTER, boss: 100, count: 2 },
-    { goods: [DEVIL_BLOOD], from: FIRST_CHAPTER, boss: 100, count: 6 },
+    { goods: devilPieces, from: FIRST_CHAPTER, boss: 50 },
+    { goods: [DEVIL_BLOOD], from: FIRST_CHAPTER, boss: 100, count: 2 },
   ],
 
   grown: (player) => {

@@ -156,9 +156,9 @@ export default defineWorld({
   },
 
   drops: [
-    { goods: [CLOUD_SILK], from: StaticData.IMMORTAL_SUIT, boss: 100, count: 4 },
-    { goods: [HEAVEN_DEW], from: StaticData.IMMORTAL_SUIT, boss: 60, count: 4 },
-    { goods: [StaticData.ENCHANT_STONE], from: StaticData.IMMORTAL_SUIT, boss: 100, count: 8 },
+    { goods: [CLOUD_SILK], from: StaticData.IMMORTAL_SUIT, boss: 100 },
+    { goods: [HEAVEN_DEW], from: StaticData.IMMORTAL_SUIT, boss: 60 },
+    { goods: [StaticData.ENCHANT_STONE], from: StaticData.IMMORTAL_SUIT, boss: 100, count: 2 },
   ],
 
   grown: (player) => {

@@ -121,8 +121,8 @@ function powerOf({ level, step }: Tier, quality: number): number {
   const reach = step ? 130 + 20 * step : level;
   const between = (from: number, to: number) => Math.max(0, Math.min(reach, to) - from);
   const further =
-    1.1 * between(BEGINNER, EXPERIENCED) + 0.85 * between(EXPERIENCED, Number.POSITIVE_INFINITY);
-  const worth = 20 + 4 * between(0, BEGINNER) + further;
+    2.7 * between(BEGINNER, EXPERIENCED) + 0.85 * between(EXPERIENCED, Number.POSITIVE_INFINITY);
+  const worth = 20 + 5 * between(0, BEGINNER) + further;
   return Math.round(worth * (0.6 + 0.4 * quality));
 }
 
