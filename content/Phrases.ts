@@ -75,9 +75,11 @@ export class Phrases {
     return undefined;
   }
 
-  /** "1,040" as its language writes it. */
+  /** "1,040.5" as its language writes it. */
   private withMarks(part: string): string {
-    return /^\d{1,3}(,\d{3})+$/.test(part) ? part.replaceAll(',', String(this.marks)[1]) : part;
+    if (!/^\d{1,3}(,\d{3})*(\.\d+)?$/.test(part)) return part;
+    const [point, comma] = String(this.marks);
+    return part.replace(/[.,]/g, (mark) => (mark === '.' ? point : comma));
   }
 
   private fromList(text: string): string | undefined {
