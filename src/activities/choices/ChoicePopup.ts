@@ -135,8 +135,10 @@ export abstract class ChoicePopup extends PopUI {
       }),
     );
     const filled = chosen.filter(Boolean).length;
-    const colour = filled === chosen.length ? Color.DQ1_S : Color.F_S;
+    const isFull = filled === chosen.length;
+    const colour = isFull ? Color.DQ1_S : Color.F_S;
     this.countLab.textFlow = Language.getFlow(this.countKey, colour, filled, chosen.length);
+    this.receiveBtn.skinState = isFull ? undefined : 'later';
   }
 
   /** Takes a reward to the first free place, or off its own. */

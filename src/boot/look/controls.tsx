@@ -54,9 +54,9 @@ interface PlateOptions {
   style?: 'button' | 'digits';
 }
 
-const LOCKED = { fillAlpha: 0.5, lineAlpha: 0.35 };
 /** Jade and gold are for what can be done now. A button in this state still takes the tap, and says what lacks. */
 const LATER = { color: plates.slate.from, colorTo: plates.slate.to, lineColor: plates.slate.line };
+const LOCKED = { ...LATER, fillAlpha: 0.5, lineAlpha: 0.35 };
 
 /** A button that grows with its text. */
 function Plate({
@@ -180,6 +180,7 @@ const discTab = (
         <Label id="labelDisplay" style="text" bold />
       </Group>
     </Group>
+    <Image id="iconDisplay" width={16} height={16} horizontalCenter={20} top={-3} />
   </Skin>
 );
 

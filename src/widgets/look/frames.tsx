@@ -80,9 +80,9 @@ interface FrameOptions {
   titleKey?: PartProps<'Label'>['textKey'];
   /**
    * With a line for tab buttons, `tabGroup`, and `viewGroup` behind the frame's own parts: what a `TabFrame` fills. Many
-   * discs on a scene are a `row` below its subject, or `beside` its name; `arrows` lead to tabs that find no room.
+   * discs on a scene are a `row` below its subject, or `beside` its name.
    */
-  tabs?: boolean | 'row' | 'beside' | 'arrows';
+  tabs?: boolean | 'row' | 'beside';
   /** A button at the left end of the line of tabs, as wide as an `entry`. */
   besideTabs?: PartData;
   /** How the frame's own parts stand; without it each by its place. */
@@ -114,7 +114,8 @@ export function Frame({
   const tabTop = onScene ? band - DISCS_HEIGHT - 4 : underEdge;
   const hasTabLine = tabs && !onScene;
   const content = hasTabLine ? underEdge + (discs ? DISCS_HEIGHT : TAB_HEIGHT) + 12 : underEdge;
-  const hasArrows = tabs === 'arrows' || (onScene && tabs === 'row');
+  // They lead to tabs that find no room.
+  const hasArrows = tabs && (!onScene || tabs === 'row') && !besideTabs;
   const arrowTop = onScene ? DISC_ARROWS : ARROWS;
   return (
     <Skin width={FRAME_WIDTH} height={height}>

@@ -23,7 +23,7 @@ import {
   Strip,
 } from '#widgets/look/index';
 
-const frame = <Frame family="battle" titleKey="camps_title" height={792} tabs="arrows" />;
+const frame = <Frame family="battle" titleKey="camps_title" height={792} tabs />;
 
 const ROAD = 470;
 

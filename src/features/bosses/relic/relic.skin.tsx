@@ -142,7 +142,7 @@ const shop = (
       </Group>
       <Part is="GoodsItemView" id="itemView" width={62} height={62} right={16} top={14} />
       <ProgressBar id="proBar" kind="family" width={190} right={16} bottom={16} />
-      <Label id="proLab" style="count" size={16} right={16} bottom={31} />
+      <Label id="proLab" style="text" size={16} right={16} bottom={31} stroke={3} strokeColor={0x17121f} />
     </Showcase>
     <List id="bigRewardGroup" itemRenderer="SouthRelicBigRewardItem" layout={columns({ gap: 14 })} />
     <List id="shopGroup" itemRenderer="SouthRelicShopItem" layout={tiles({ columns: 3, gap: 0 })} />

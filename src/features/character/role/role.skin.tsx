@@ -22,7 +22,7 @@ const ATTRIBUTES = 68;
 /** Of the figure. */
 const SCALE = 1.15;
 
-const frame = <Frame family="companions" titleKey="role_title" height={776} tabs="arrows" />;
+const frame = <Frame family="companions" titleKey="role_title" height={776} tabs />;
 
 const DOORS = [
   'meridianBtn',

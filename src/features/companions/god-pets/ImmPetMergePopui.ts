@@ -17,7 +17,7 @@ import {
 } from '#engine';
 import { tiles } from '#engine/skin/layouts';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
-import { showDot } from '#widgets/base/dots';
+import { showDot, showDue } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import { PopUI } from '#widgets/base/PopUI';
 import type { GalleryLook } from '#widgets/bodies/GalleryCell';
@@ -97,7 +97,7 @@ export class ImmPetMergePopui extends PopUI {
     this.workGroup.layout = tiles({ ...PLACES, ...(isAllOpen ? WITHOUT_CONDITIONS : {}) });
     this.slots.replaceAll(slots);
     this.updatePetDate();
-    showDot(this.oneKeyBtn, bestWorkers(PET).changes);
+    showDue(this.oneKeyBtn, bestWorkers(PET).changes);
     showPart(this.mergeBtn, !isMerged);
     showDot(this.mergeBtn, !App.imm.hadPetMerge);
     showPart(this.mergedLab, isMerged);

@@ -23,7 +23,7 @@ const [LEFT, RIGHT, GROUND, TALL] = [148, 344, 298, 216];
 const TO_EDGE = -108;
 
 const frame = (
-  <Frame family="clan" titleKey="couple_title" height={800} tabs="arrows">
+  <Frame family="clan" titleKey="couple_title" height={800} tabs>
     <Button id="childBtn" kind="pill" labelKey="couple_children" right={44} top={TO_EDGE} />
   </Frame>
 );

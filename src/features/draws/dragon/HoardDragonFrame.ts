@@ -85,13 +85,14 @@ export class HoardDragonFrame extends ActivityPage {
     this.initNum = dragonNum;
     this.light(dragonNum);
     const missing = missingBalls(dragonNum);
+    const held = heldCount(BALL);
     oneBtn.show({ label: Language.getString('dragon1'), goods: `${BALL},1`, draw: () => this.play(1) });
     oneKeyBtn.show({
       label: Language.getString(dragonNum === BALLS ? 'dragon_call' : 'dragon2'),
-      goods: `${BALL},${missing}`,
+      goods: `${BALL},${Math.min(missing, held || missing)}`,
       draw: () => this.play(missing),
     });
-    const isLit = !!record?.isProcessing && heldCount(BALL) > 0;
+    const isLit = !!record?.isProcessing && held > 0;
     for (const { drawBtn } of [oneBtn, oneKeyBtn]) showDot(drawBtn, isLit);
   }
 

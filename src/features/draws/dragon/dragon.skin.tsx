@@ -86,9 +86,9 @@ const result = (
 const preview = (
   <Popup titleKey="dragon7_2" width={452}>
     <Label textKey="dragon3" style="gold" />
-    <Part is="PreviewList" id="ballList" width={420} height={66} />
+    <Part is="PreviewList" id="ballList" width={424} height={66} />
     <Label textKey="dragon4" style="gold" />
-    <Part is="PreviewList" id="dragonList" width={420} height={66} />
+    <Part is="PreviewList" id="dragonList" width={424} height={66} />
   </Popup>
 );
 

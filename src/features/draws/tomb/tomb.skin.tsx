@@ -95,7 +95,7 @@ const view = (
         cell={72}
       />
     </Group>
-    <Part is="StepBox" id="stepBox" right={-4} top={-8} />
+    <Part is="StepBox" id="stepBox" right={-4} top={-22} />
     <Group horizontalCenter={0} top={348} layout={columns({ gap: 6, align: 'middle' })}>
       <Button id="changeBtn" kind="small" labelKey="tomb_choose" width={140} />
       <Button id="rateBtn" kind="small" labelKey="draw_chances" width={96} />

@@ -32,7 +32,7 @@ const preview = (id: string, textKey: 'ghost_part' | 'ghost_family', top: number
   <Group left={0} right={0} top={top} height={108}>
     <Card fill />
     <Label style="gold" textKey={textKey} left={14} top={9} />
-    <Part is="PreviewList" id={id} left={12} width={420} top={34} />
+    <Part is="PreviewList" id={id} left={12} width={424} top={34} />
   </Group>
 );
 

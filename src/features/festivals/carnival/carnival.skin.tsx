@@ -40,7 +40,7 @@ const frame = (
     }}
     titleKey="revelry_title"
     height={720}
-    tabs="arrows"
+    tabs
   />
 );
 

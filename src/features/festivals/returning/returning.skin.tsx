@@ -26,7 +26,7 @@ const frame = (
       nameKey: 'returning_fox',
     }}
     height={784}
-    tabs="arrows"
+    tabs
   />
 );
 

@@ -13,7 +13,7 @@ const frame = (
     }}
     titleKey="bar_forge"
     height={800}
-    tabs="arrows"
+    tabs
   >
     <Part is="SlotGrid" id="slotGrid" left={0} right={0} top={0} />
     <Part is="StoreIconItem" id="masterItem" left={-6} top={-10} />

@@ -15,7 +15,7 @@ const texts = defineTexts({
   },
   de_de: {
     achievement_title: 'Erfolge',
-    achievement_rewards: 'Belohnungen',
+    achievement_rewards: 'Preise',
     achievement_tasks: 'Aufgaben',
     achievement_ranking: 'Rangliste',
     achievement_earn: 'Punkte sammeln ›',

@@ -40,7 +40,7 @@ const page = (
     </Showcase>
     <Card left={0} right={0} top={SHOW + 10} height={110} />
     <Label id="rewardLab" style="gold" left={14} top={SHOW + 18} />
-    <Part is="PreviewList" id="itemGroup" left={12} width={420} top={SHOW + 44} />
+    <Part is="PreviewList" id="itemGroup" left={12} width={424} top={SHOW + 44} />
     <Group
       left={0}
       right={0}

@@ -35,7 +35,7 @@ const frame = (
     scene={{ view: 'pavilion-lantern-hall', relic: 'lanterns' }}
     titleKey="hall_title"
     height={752}
-    tabs="arrows"
+    tabs
   />
 );
 

@@ -89,7 +89,7 @@ const stage = (
 const awards = (
   <Popup family="battle" width={470} titleKey="22">
     <Label textKey="season_boss_0" style="gold" />
-    <Part is="PreviewList" id="goodsGroup" width={420} />
+    <Part is="PreviewList" id="goodsGroup" width={424} />
     <Label textKey="season_boss_1" style="gold" />
     <Label textKey="season_boss_2" style="quiet" />
     <Scroller width={440} height={380} horizontal="off">

@@ -34,7 +34,7 @@ const frame = (
     scene={{ view: 'pavilion-willow-share', hours: ['noon', 'dawn', 'dusk', 'mist', 'aurora'], height: 178 }}
     titleKey="share_title"
     height={664}
-    tabs="arrows"
+    tabs
   />
 );
 

@@ -29,7 +29,7 @@ const market = (
     }}
     titleKey="market_title"
     height={812}
-    tabs="arrows"
+    tabs
   >
     <Image
       source="prop/counter.png"

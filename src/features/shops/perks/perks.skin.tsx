@@ -53,7 +53,7 @@ const client = (
   <Popup family="clan" titleKey="perk_client_title">
     <Image source="relic/mirror.png" width={104} height={104} />
     <Label textKey="perk_client_note" style="text" width={WIDTH - 24} textAlign="center" />
-    <Part is="PreviewList" previewKey="3000_1" width={132} />
+    <Part is="PreviewList" previewKey="3000_1" width={134} />
     <Button id="sureBtn" kind="main" labelKey="share9" width={260} />
   </Popup>
 );

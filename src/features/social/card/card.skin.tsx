@@ -39,7 +39,7 @@ const frame = (
       height: 196,
     }}
     height={684}
-    tabs="arrows"
+    tabs
   />
 );
 

@@ -56,7 +56,7 @@ const depths = (
     <Label id="hpLab" style="count" size={16} right={4} top={SCENE + 61} />
     <Card left={0} right={0} top={SCENE + 88} height={112} />
     <Label style="gold" textKey="dark_owner" left={14} top={SCENE + 94} />
-    <Part is="PreviewList" id="previewList" left={12} width={420} top={SCENE + 118} />
+    <Part is="PreviewList" id="previewList" left={12} width={424} top={SCENE + 118} />
     <Group left={0} right={0} bottom={74} height={62}>
       <Label id="boxLab" style="text" left={14} verticalCenter={0} />
       <Group right={8} layout={columns({ gap: 8 })}>

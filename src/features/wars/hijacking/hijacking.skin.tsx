@@ -117,7 +117,7 @@ const strip = (id: 'previewList1' | 'previewList2', textKey: PartProps<'Label'>[
   <Group left={0} right={0} top={top} height={150}>
     <Card fill />
     <Label style="gold" textKey={textKey} left={14} top={8} />
-    <Part is="PreviewList" id={id} left={12} right={12} width={420} top={52} />
+    <Part is="PreviewList" id={id} left={12} right={12} width={424} top={52} />
   </Group>
 );
 

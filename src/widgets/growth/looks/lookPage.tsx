@@ -1,7 +1,6 @@
 import type { FamilyName } from '#boot/look/index';
 import {
   Button,
-  columns,
   Group,
   Label,
   Part,
@@ -19,6 +18,8 @@ export const LAND_HEIGHT = 236;
 /** From the scene of a frame down to its pages, and from the frame's edge to the small buttons. */
 const UNDER_SCENE = 16;
 const BUTTONS = 34;
+/** More of them side by side would cover the face of the chosen one. */
+const MOST_BUTTONS = 5;
 /** Most families have their tabs in a line under the scene. */
 const TAB_LINE = 56;
 const TEXTS = 46;
@@ -42,7 +43,7 @@ export function SceneButtons({
 }): PartData {
   const top = BUTTONS - land - UNDER_SCENE - (lined ? TAB_LINE : 0) - (paged ? UNDER_PAGES : 0);
   return (
-    <Group left={6} top={top} layout={columns({ gap: 2 })}>
+    <Group left={6} top={top} layout={tiles({ columns: MOST_BUTTONS, gap: 2 })}>
       {children}
     </Group>
   );

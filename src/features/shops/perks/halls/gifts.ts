@@ -1,6 +1,6 @@
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
-import type { Gift } from '#widgets/gifts/Gift';
+import { askServer, type Gift } from '#widgets/gifts/Gift';
 import { PrivilegeManager } from '../../privilege/PrivilegeManager.ts';
 import { perk } from '../../privilege/perk.ts';
 import { isMember } from './rules.ts';
@@ -18,7 +18,7 @@ export const newDiamond: Gift = {
   preview: PRE_REWARD_16,
   isTaken: () => App.tavrelSDK.qqhallSDK.rvBit !== 0,
   isOpen: isMember,
-  through: (claim) => claim(),
+  through: askServer,
   claim: () => App.tavrelSDK.qqhallSDK.getBlueDiamondAward(1),
   events: [GEvent.BLUE_DIAMOND_AWARD, GEvent.BLUE_DIAMOND_INFO],
   texts: { claim: 'funny4', taken: 'platform1' },

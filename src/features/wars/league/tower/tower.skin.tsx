@@ -59,7 +59,7 @@ const view = (
     <Group left={0} right={0} top={50} height={112}>
       <Card fill />
       <Label id="previewLab" style="gold" left={14} top={9} />
-      <Part is="PreviewList" id="dropGroup" left={12} width={420} top={38} />
+      <Part is="PreviewList" id="dropGroup" left={12} width={424} top={38} />
     </Group>
     <Group left={0} right={0} top={170} height={88}>
       <PlaceGround fill />
