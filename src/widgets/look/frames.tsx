@@ -44,8 +44,6 @@ const SCENE_HEIGHT = 186;
 const UNDER_EDGE = 16;
 /** The realm's tabs are round and stand on the scene, if there is one. */
 const DISCS_HEIGHT = 76;
-/** For a button left of the tabs. */
-const BESIDE_TABS = 64;
 
 type Hour = 'noon' | 'dawn' | 'dusk' | 'aurora' | 'frost' | 'rain' | 'mist';
 
@@ -83,8 +81,6 @@ interface FrameOptions {
    * discs on a scene are a `row` below its subject, or `beside` its name.
    */
   tabs?: boolean | 'row' | 'beside';
-  /** A button at the left end of the line of tabs, as wide as an `entry`. */
-  besideTabs?: PartData;
   /** How the frame's own parts stand; without it each by its place. */
   layout?: Layout;
   children?: PartChildren;
@@ -94,16 +90,7 @@ interface FrameOptions {
  * A screen's skin: a painted scene, title `titleLab`, `closeBtn`, tabs, and room for its own parts, 444 wide, whose
  * places count from the upper left corner of that room.
  */
-export function Frame({
-  family,
-  scene,
-  height,
-  titleKey,
-  tabs,
-  besideTabs,
-  layout,
-  children,
-}: FrameOptions): SkinData {
+export function Frame({ family, scene, height, titleKey, tabs, layout, children }: FrameOptions): SkinData {
   const band = scene
     ? (scene.height ?? (scene.podium ? PODIUM.band : scene.road ? ROAD_BAND : SCENE_HEIGHT))
     : 0;
@@ -115,7 +102,7 @@ export function Frame({
   const hasTabLine = tabs && !onScene;
   const content = hasTabLine ? underEdge + (discs ? DISCS_HEIGHT : TAB_HEIGHT) + 12 : underEdge;
   // They lead to tabs that find no room.
-  const hasArrows = tabs && (!onScene || tabs === 'row') && !besideTabs;
+  const hasArrows = tabs && (!onScene || tabs === 'row');
   const arrowTop = onScene ? DISC_ARROWS : ARROWS;
   return (
     <Skin width={FRAME_WIDTH} height={height}>
@@ -131,14 +118,9 @@ export function Frame({
         )}
         {scene?.road && <Stops {...scene.road} />}
         {scene?.podium && <Podium left={MARGIN} {...scene.podium} />}
-        {tabs && <Tabs family={family} top={tabTop} discs={discs} indent={besideTabs ? BESIDE_TABS : 0} />}
-        {besideTabs && (
-          <Group left={MARGIN} top={tabTop}>
-            {besideTabs}
-          </Group>
-        )}
+        {tabs && <Tabs family={family} top={tabTop} discs={discs} />}
         <Group
-          id={hasTabLine && !besideTabs ? 'underTabs' : undefined}
+          id={hasTabLine ? 'underTabs' : undefined}
           left={MARGIN}
           right={MARGIN}
           top={content}
@@ -309,25 +291,14 @@ export function TitlePlate({ titleKey }: { titleKey?: PartProps<'Label'>['textKe
   );
 }
 
-function Tabs({
-  family,
-  top,
-  discs,
-  indent,
-}: {
-  family: FamilyName;
-  top: number;
-  discs: boolean;
-  /** What the left end of the line is kept free for. */
-  indent: number;
-}): PartData {
+function Tabs({ family, top, discs }: { family: FamilyName; top: number; discs: boolean }): PartData {
   const height = discs ? DISCS_HEIGHT : TAB_HEIGHT;
   return (
     <Scroller
       id="tabScroller"
-      left={discs ? undefined : MARGIN - 2 + indent}
+      left={discs ? undefined : MARGIN - 2}
       right={MARGIN - DOT_ROOM}
-      maxWidth={FRAME_WIDTH - 2 * MARGIN + DOT_ROOM - indent}
+      maxWidth={FRAME_WIDTH - 2 * MARGIN + DOT_ROOM}
       top={top - DOT_ROOM}
       height={height + DOT_ROOM}
       vertical="off"
