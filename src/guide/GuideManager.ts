@@ -49,8 +49,12 @@ const MOST_HANDS = 3;
 const OPENS = 3;
 /** Tasks of these kinds are fulfilled along the road. */
 const ROAD: readonly number[] = [Deed.STAGE, Deed.BOSS, Deed.KILL, Deed.CHAPTER_BOSS, Measure.CHAPTERS];
+/** What leads to the realm's task where it has no lesson of its own. */
+const LED: readonly number[] = [GuideConst.ID_TU_TASKS_GET_REWARD, GuideConst.ID_AUTO_TASK];
 /** Callbacks that start a lesson in turn when theirs gives way. More are not heard, or they might never end. */
 const MOST_IN_TURN = 10;
+
+const freshTurn = (state: string) => ({ state, beats: 0, hands: 0, isSeen: false, led: 0, unseen: 0 });
 
 const wayOf = (screen: DisplayObject | undefined) => `${App.task.taskTurnVo.tid} ${screen?.constructor.name}`;
 
@@ -65,9 +69,10 @@ export class GuideManager {
   private currNoviceingTid = 0;
   /**
    * The realm's task as it stands: for how many heartbeats nothing has pointed at it, how many hands have led to it in
-   * vain, and whether one is seen now.
+   * vain, and whether one was seen. The heartbeats that led to the last hand count again if it was taken away, and how many
+   * in a row nobody has seen.
    */
-  private turn = { state: '', beats: 0, hands: 0, isSeen: false };
+  private turn = freshTurn('');
   /**
    * By task the screens that a hand has led through, and whether it has shown the way out. Whoever comes back to one does
    * so on purpose.
@@ -185,9 +190,12 @@ export class GuideManager {
   private excuse({ tid }: NoviceNodeBase): void {
     const { turn } = this;
     turn.isSeen = false;
-    if (tid !== GuideConst.ID_TU_TASKS_GET_REWARD || !turn.hands) return;
-    turn.hands--;
-    turn.beats = OWN_TIME * 2 ** turn.hands;
+    if (LED.includes(tid)) this.takeBack();
+  }
+
+  private takeBack(): void {
+    const { turn } = this;
+    if (turn.led) Object.assign(turn, { beats: turn.led, led: 0, hands: turn.hands - 1 });
   }
 
   /** Some tasks open a new part of the story. No lesson runs before the player has read of it. */
@@ -214,9 +222,7 @@ export class GuideManager {
     if (!task?.hasTemplate) return;
     if (!task.taskOver) {
       // Another map has taken the hand away; it comes back in its time.
-      const { ID_TU_TASKS_GET_REWARD, ID_AUTO_TASK } = GuideConst;
-      if ([ID_TU_TASKS_GET_REWARD, ID_AUTO_TASK].some((id) => id === this._currNovice?.tid))
-        this._currNovice?.dispose();
+      if (this._currNovice && LED.includes(this._currNovice.tid)) this._currNovice.dispose();
       if (this.mayComeBack(-task.tid)) this.do(-task.tid);
     }
     // A fight that finishes a task is told of first; the reward waits on the road.
@@ -229,13 +235,29 @@ export class GuideManager {
   private watch(): void {
     const { tid, pro } = App.task.taskTurnVo;
     const state = `${tid} ${pro}`;
-    if (state !== this.turn.state) this.turn = { state, beats: 0, hands: 0, isSeen: false };
+    if (state !== this.turn.state) this.turn = freshTurn(state);
+    const { turn } = this;
     const screen = frontScreen();
     if (this.follows-- > 0 && screen?.closeBtn) this.noteWay(screen);
     if (this.isPointing) {
-      this.turn.isSeen = true;
+      Object.assign(turn, { isSeen: true, unseen: 0 });
       this.noteShown();
-    } else if (this.isOnRoad) this.turn.beats++;
+      return;
+    }
+    // Something may have covered it until its time was up.
+    if (turn.led && !turn.isSeen && !this._currNovice && turn.unseen < AT_ONCE) {
+      turn.unseen++;
+      this.takeBack();
+    }
+    if (this.isOnRoad) turn.beats++;
+  }
+
+  /** A hand of its own for the realm's task. */
+  private lead(id: number): void {
+    const { turn } = this;
+    const led = Math.max(turn.beats, OWN_TIME * 2 ** turn.hands);
+    Object.assign(turn, { led, beats: 0, hands: turn.hands + 1, isSeen: false });
+    this.do(id);
   }
 
   private get isOnRoad(): boolean {
@@ -263,9 +285,7 @@ export class GuideManager {
     const isThere = mayComeAtOnce && App.ui.hasUI(fulfilment.screen);
     const isDue = this.isOnRoad && turn.beats >= OWN_TIME * 2 ** turn.hands;
     if (!isThere && (!isDue || this._classDic.has(-App.task.taskTurnVo.tid))) return false;
-    turn.beats = 0;
-    turn.hands++;
-    this.do(GuideConst.ID_TU_TASKS_GET_REWARD);
+    this.lead(GuideConst.ID_TU_TASKS_GET_REWARD);
     return true;
   }
 
@@ -282,14 +302,13 @@ export class GuideManager {
     const isDue = this.isOnRoad && !this._currNovice && turn.beats >= ownTime * 2 ** turn.hands;
     if (!isDue || taskOver || !(isRoad || !canBeDone())) return false;
     if (!growsBy && (autoTaskSelected || !autoTaskBtn?.isVisible)) return false;
-    turn.beats = 0;
-    turn.hands++;
-    this.do(GuideConst.ID_AUTO_TASK);
+    this.lead(GuideConst.ID_AUTO_TASK);
     return true;
   }
 
   /** The player has followed the hand to something, which may lie on a screen. */
   noteFollowed(target: DisplayObject): void {
+    this.turn.led = 0;
     const screen = frontScreen();
     if (screen?.contains(target)) this.noteWay(screen);
     this.follows = App.task.taskTurnVo.taskOver ? 0 : OPENS;

@@ -141,16 +141,17 @@ describe('a task without a lesson of its own', () => {
   it('has it back soon whenever another map has taken it away', async () => {
     giveTask(RAISE_SKILLS);
     const waits: number[] = [];
-    for (let switches = 0; switches < 5; switches++) {
+    for (let switches = 0; switches < 6; switches++) {
       let seconds = 0;
       for (; seconds < 60 && !target(); seconds++) await game.advance(1000);
       waits.push(seconds);
+      // One has ended before anybody could see it.
+      if (switches === 2) App.guide.currNovice?.dispose();
       App.scene.$enter({ data: chapterMap(100_003) as MapData });
       expect(target()).toBeFalsy();
     }
-    // News may take its moment once; a hand that nobody follows would come ever more seldom.
-    const soon = waits.slice(1).filter((wait) => wait < 8);
-    expect(soon.length).toBeGreaterThan(1);
+    const [, ...later] = waits;
+    expect(later.filter((wait) => wait > 7)).toEqual([]);
   });
 
   it('has it ever more seldom while nobody follows, and takes nobody to a screen', async () => {

@@ -10,11 +10,12 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
+import { Label } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
 import type { MapData } from '#scene/MapData';
+import { visibleIn } from '#test/hour/eyes';
 import { startGame, type TestGame } from '#test/startGame';
-import { MessageTipManager } from '#widgets/dialogs/MessageTipManager';
 import { BottomBtnBar } from './BottomBtnBar.ts';
 import { BottomToolsBar } from './BottomToolsBar.ts';
 import { ConnectionsBtnPopUI } from './ConnectionsBtnPopUI.ts';
@@ -159,7 +160,6 @@ it('keeps all that players collect behind one button, which comes with the first
   App.playerVo.chapter = 1;
   await enter(UIConst.KNIGHT, UIConst.ANIMALS);
   const bar = BottomBtnBar.instance;
-  const told = vi.spyOn(MessageTipManager.instance, 'show').mockReturnValue(undefined as never);
   const open = vi.spyOn(App.ui, 'openMain').mockReturnValue(true);
   await game.advance(500);
   expect(bar.knightBtn.visible).toBe(false);
@@ -179,8 +179,11 @@ it('keeps all that players collect behind one button, which comes with the first
   expect([game.part('animalsBtn'), bar.destory, bar.parent === null]).toEqual([undefined, false, false]);
 
   // What has opened is told one after the other.
-  await game.advance(15_000);
-  expect(told).toHaveBeenCalledWith(Language.getString('news_opened', bar.knightBtn.label));
+  const words = Language.getString('news_opened', bar.knightBtn.label);
+  const isTold = () =>
+    visibleIn(App.announcements.line).some((part) => part instanceof Label && part.text === words);
+  for (let waits = 0; waits < 30 && !isTold(); waits++) await game.advance(500);
+  expect(isTold()).toBe(true);
 });
 
 it.each([

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { zup } from '#core/zup';
 import { clock, now } from '#engine';
 import { AnnouncementLine } from './AnnouncementLine.ts';
@@ -14,7 +15,7 @@ export interface Announcement {
   kind?: string;
   /** After so many milliseconds of waiting it is no news any more. */
   patience?: number;
-  /** It is about the map, and would only be in the way while a frame is open. */
+  /** It is about the map, and would only be in the way while a frame or popup is open. */
   onMap?: boolean;
   /** Begins. It calls back when it is over, in whatever way. */
   begin(over: () => void): void;
@@ -47,11 +48,14 @@ export class Announcements {
   init(): void {
     DispatcherManager.addListener(GEvent.SCENE_SWITCH, this.endFight, this);
     DispatcherManager.addListener(GEvent.CLOSE_FRAME_DESTORY, this.next, this);
+    // Popups go without a word.
+    DispatcherManager.addListener(KsEvent.HEARTBEAT, this.next, this);
   }
 
   end(): void {
     DispatcherManager.removeListener(GEvent.SCENE_SWITCH, this.endFight, this);
     DispatcherManager.removeListener(GEvent.CLOSE_FRAME_DESTORY, this.next, this);
+    DispatcherManager.removeListener(KsEvent.HEARTBEAT, this.next, this);
     this.waiting = [];
     clock.clearTimeout(this.timer);
     this.line.dispose();
@@ -108,7 +112,8 @@ export class Announcements {
     const isFrameOpen = App.ui.existUI;
     if (this.current || this.isHeld || this.told || (this.fighting && !isFrameOpen)) return;
     this.waiting = this.waiting.filter(({ since, patience = Infinity }) => now() - since <= patience);
-    const mayCome = this.waiting.filter(({ onMap }) => !onMap || !isFrameOpen);
+    const isMapCovered = isFrameOpen || App.layer.topLayer.isCovered;
+    const mayCome = this.waiting.filter(({ onMap }) => !onMap || !isMapCovered);
     const first = Math.min(...mayCome.map(({ turn }) => turn));
     const entry = mayCome.find(({ turn }) => turn === first);
     if (!entry) return;

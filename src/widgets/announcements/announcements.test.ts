@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { UIConst } from '#core/tables/UIConst';
 import { startGame, type TestGame } from '#test/startGame';
+import { Alert } from '../dialogs/Alert.ts';
 import { type Announcement, Turn } from './Announcements.ts';
 
 let game: TestGame;
@@ -85,4 +86,14 @@ it('covers no fight with a boss, but goes on over a frame', async () => {
   expect(begun).toEqual(['skill']);
   App.announcements.isFighting = false;
   expect(begun).toEqual(['skill', 'power']);
+});
+
+it('tells of the map once no popup lies over it', async () => {
+  Alert.show2({ text: 'Sure?' });
+  announce('what is new', Turn.CELEBRATION, { onMap: true });
+  await game.advance(2000);
+  expect(begun).toEqual([]);
+  game.tap('noBtn');
+  await game.advance(2000);
+  expect(begun).toEqual(['what is new']);
 });

@@ -9,6 +9,8 @@ import { EffectUI } from '../base/EffectUI.ts';
 
 const WIDTH = 286;
 const FONT = 'Marcellus';
+/** Longer names would end below the buttons at both sides. */
+const LONGEST_NAME = 222;
 
 /** Frames until it has settled, begins to fade, and how much it fades in each. */
 const FLIGHT = 40;
@@ -43,6 +45,7 @@ export class NewGoodsUIEffect extends EffectUI {
     this.line.horizontalCenter = 0;
     this.write(18, 0xffffff).textKey = 'public083';
     this.goodsLab = this.write(20, 0xffffff);
+    Object.assign(this.goodsLab, { maxWidth: LONGEST_NAME, maxLines: 1, shrinks: true });
     this.background.addEventListener(Events.COMPLETE, this.__backgroundLoaded, this);
     this.background.source = 'core_json.new_goods_bg_png';
   }

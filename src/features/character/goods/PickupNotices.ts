@@ -19,6 +19,8 @@ const PATIENCE = 8000;
 /** The lowest row stands this far below the middle, at the feet of the fighters, but above the life of their foe. */
 const FIRST_ROW = 100;
 const ABOVE_BOTTOM = 425;
+/** They rise side by side: on a common way each would hide the others. */
+const RISE = 14;
 
 /** Goods that have come since a map last showed what was picked up. */
 export class PickupNotices {
@@ -58,7 +60,8 @@ export class PickupNotices {
     const first = Math.min(stageHeight / 2 + FIRST_ROW, stageHeight - ABOVE_BOTTOM);
     for (const [row, [tid, { name, quality, count }]] of notices.reverse().entries()) {
       this.notices.delete(tid);
-      GObj.create(NewGoodsUIEffect).start(name, quality, count, 0, first - row * NewGoodsUIEffect.ROW, first);
+      const place = first - row * NewGoodsUIEffect.ROW;
+      GObj.create(NewGoodsUIEffect).start(name, quality, count, 0, place, place + RISE);
     }
     clock.setTimeout(() => {
       this.play();

@@ -14,9 +14,9 @@ export default (
       anchorX={LIGHT / 2}
       anchorY={LIGHT / 2}
     />
-    <Group horizontalCenter={0} verticalCenter={0} layout={rows({ gap: 10, align: 'center' })}>
+    <Group horizontalCenter={0} verticalCenter={0} layout={rows({ gap: 6, align: 'center' })}>
       <Label id="titleLab" textKey="skill_learnt" style="gold" stroke={2} strokeColor={0x0a0f14} />
-      <Part is="ImageIcon" id="iconImg" width={88} height={88} />
+      <Part is="ImageIcon" id="iconImg" width={76} height={76} />
       <Label id="nameLab" style="heading" stroke={2} strokeColor={0x0a0f14} />
     </Group>
   </Skin>

@@ -12,8 +12,8 @@ import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { PopUI } from '#widgets/base/PopUI';
 
 const LASTS = 3000;
-/** Above the head of the player, with its light. */
-const PLACE = -265;
+/** Above the name of the player, also on a low screen. */
+const PLACE = -275;
 /** Degrees a frame. */
 const TURN = 3;
 

@@ -7,6 +7,7 @@ import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { type Button, Events, type Label } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
+import { showPart } from '#widgets/dialogs/showPart';
 import { rollNumber } from '#widgets/effects/rollNumber';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
 import { State } from './protocol.ts';
@@ -26,7 +27,10 @@ export class RedBagVipFrame extends PopUI {
   declare noteLab1: Label;
   declare noteLab2: Label;
   declare totalLab: Label;
+  /** Leads to what a higher grade takes, or out. */
   declare confirmBtn: Button;
+  /** Leads out for whoever is content with his share. */
+  declare sureBtn: Button;
   private goods: GoodsInfo | null = null;
   private needVip = 0;
   private type = 0;
@@ -39,6 +43,7 @@ export class RedBagVipFrame extends PopUI {
 
   override initEvent(): void {
     this.confirmBtn.addEventListener(Events.TOUCH_TAP, this.__confirmHandler, this);
+    this.sureBtn.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
     this.listen(GEvent.VIP_INFO_UPDATE, this.update);
   }
 
@@ -56,7 +61,8 @@ export class RedBagVipFrame extends PopUI {
     this.noteLab1.text = Language.getString(isBelow ? 'redbag31' : 'redbag32');
     this.noteLab2.text = isBelow ? Language.getString('redbag33', needVip) : Language.getString('redbag34');
     this.totalLab.text = NumberUtil.grouped(totals);
-    this.confirmBtn.kind = isBelow ? 'gold' : 'primary';
+    this.confirmBtn.kind = isBelow ? 'small' : 'primary';
+    showPart(this.sureBtn, isBelow);
     this.confirmBtn.label = Language.getString(isBelow ? 'funny3' : 'confirm');
   }
 

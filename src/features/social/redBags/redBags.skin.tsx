@@ -240,7 +240,10 @@ const result = (
       <Label textKey="bags_total" style="quiet" />
       <Label id="totalLab" style="gold" />
     </Group>
-    <Button id="confirmBtn" kind="primary" />
+    <Group layout={columns({ gap: 14, align: 'middle' })}>
+      <Button id="confirmBtn" kind="primary" />
+      <Button id="sureBtn" kind="primary" labelKey="confirm" />
+    </Group>
   </Popup>
 );
 

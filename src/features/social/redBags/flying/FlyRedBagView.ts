@@ -18,6 +18,8 @@ const BUTTONS = 66;
 /** Pixels, and sixtieths of a second. */
 const FADE = 30;
 const WIDTH = 96;
+/** Between the names and the ends of their plate. */
+const PADDING = 9;
 /** Above the heads of the fighters. */
 const HEIGHT = 98;
 const SWAY = { way: 6, width: 50 };
@@ -41,8 +43,8 @@ export class FlyRedBagView extends BaseUI {
   fly(find: Find): void {
     this.find = find;
     LayerManager.instance.addToLayer(this, LayerManager.SCENE);
-    this.way = this.start;
     this.update();
+    this.way = this.start;
     this.drift();
   }
 
@@ -89,7 +91,12 @@ export class FlyRedBagView extends BaseUI {
 
   /** Beside the buttons at the left, which stay in the middle of a wide screen. */
   private get goal(): number {
-    return BUTTONS + Math.max(0, StageManager.stageWidth - StageManager.COLUMN) / 2;
+    return BUTTONS + this.overhang + Math.max(0, StageManager.stageWidth - StageManager.COLUMN) / 2;
+  }
+
+  /** The names of two who marry reach beyond the bag at both sides. */
+  private get overhang(): number {
+    return Math.max(0, this.nameLab.width / 2 + PADDING - WIDTH / 2);
   }
 
   private get start(): number {
