@@ -38,13 +38,15 @@ const SPIRIT_STONES = 3001;
 /** How often gear of the qualities from 1 on falls, compared with each other. */
 const QUALITIES = [30, 30, 20, 11, 6, 2.5, 0.4, 0.1];
 /**
- * How much of the odds of a `Drop` holds in later chapters. There is ever more to find, while each chapter asks for as much more power as
- * the last one: whoever has passed one would soon have what two of them take. What only one chapter leaves always falls.
+ * How much of the odds of a `Drop` holds in later chapters. There is ever more to find, while each chapter asks for as
+ * much more power as the last one: whoever has passed one would soon have what two of them take. What only one chapter
+ * leaves always falls.
  */
 const SPARING = [
   [1, 1],
   [110, 1],
-  [150, 0.3],
+  [140, 0.3],
+  [190, 0.12],
   [240, 0.1],
   [400, 0.1],
 ] as const;
