@@ -37,6 +37,8 @@ const GATE_EVENTS = [
 
 /** What the way to more is worth a name on. Smaller ones beside them only turn grey. */
 const NAMED: readonly ButtonKind[] = ['main', 'primary', 'gold'];
+/** Letters that such a button has room for. */
+const MOST = 20;
 
 /** Frames between two requests of a held button: five a second. */
 const PACE = 12;
@@ -174,6 +176,7 @@ export class RaiseButton extends screenHooks(viewHooks(Button)) {
     if (!this.labelDisplay) return;
     const { tid = 0 } = (NAMED.includes(this.kind) && this.isLater && this.lack) || {};
     const name = outputOf(tid) && TemplateManager.getGoodsTempsById(tid)?.name;
-    this.labelDisplay.text = name ? Language.getString('growth_get', name) : this.label;
+    const wayOut = name ? Language.getString('growth_get', name) : this.label;
+    this.labelDisplay.text = name && wayOut.length > MOST ? Language.getString('growth_get_more') : wayOut;
   }
 }

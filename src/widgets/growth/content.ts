@@ -4,6 +4,7 @@ import { UpgradeAttrSonType } from '#core/tables/UpgradeAttrSonType';
 const texts = defineTexts({
   en_us: {
     growth_get: 'Get {}',
+    growth_get_more: 'Get more',
     growth_master: 'Master {}',
     growth_master_title: 'Master',
     growth_members: "Ready: <font color='{}'>{}/{}</font>",
@@ -18,6 +19,7 @@ const texts = defineTexts({
   },
   de_de: {
     growth_get: '{} holen',
+    growth_get_more: 'Mehr holen',
     growth_master: 'Meister {}',
     growth_master_title: 'Meister',
     growth_members: "Bereit: <font color='{}'>{}/{}</font>",

@@ -49,7 +49,7 @@ const ofPower = Object.entries(SHARES).map(([type, share]) => [
 ]);
 
 /** The more power somebody has, the less of it is gear. */
-const gear = (power: number) => 8 * power ** 0.6;
+const gear = (power: number) => 40 * power ** 0.445;
 
 /** What worn pieces are worth by themselves. */
 const worn = (bag: number) => (player: Player) =>
