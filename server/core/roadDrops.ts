@@ -44,11 +44,11 @@ const QUALITIES = [30, 30, 20, 11, 6, 2.5, 0.4, 0.1];
  */
 const SPARING = [
   [1, 1],
-  [110, 1],
-  [140, 0.3],
-  [190, 0.12],
-  [240, 0.1],
-  [400, 0.1],
+  [100, 1],
+  [130, 0.3],
+  [180, 0.1],
+  [240, 0.08],
+  [400, 0.08],
 ] as const;
 /** Each chapter makes good gear a little more likely. */
 const BETTER = 0.01;

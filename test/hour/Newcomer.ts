@@ -70,7 +70,7 @@ export class Newcomer {
   readonly diary: string[] = [];
   /** The dot that was followed last, until it has led to something. */
   private followed: Tap | null = null;
-  private readonly inVain: Record<string, number> = {};
+  protected inVain: Record<string, number> = {};
   /** How often the pointer has shown something. */
   private readonly shown: Record<string, number> = {};
   /** Seconds in which there was nothing to do but watch. */

@@ -40,6 +40,7 @@ export class Regular extends Newcomer {
     this.held = {};
     this.taps = {};
     this.silent = {};
+    this.inVain = {};
     this.left.clear();
     this.idle = this.away = 0;
   }

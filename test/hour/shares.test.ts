@@ -18,11 +18,13 @@ it.runIf(process.env.SHARES)('all that is raised counts', { timeout: 1_000_000 }
   const { sharesAt } = await import('./shares.ts');
   const known = new Map<string, { opened: number; best: number; later?: number }>();
   const percent = (share: number) => (100 * share).toFixed(1).padStart(6);
+  // To the tenth of a percent that is printed.
+  const rounded = (share: number) => Math.round(1000 * share) / 1000;
   for (const chapter of CHAPTERS) {
     console.log(`chapter ${chapter}: of the power, the damage, the time that the player lasts, in percent`);
     for (const { feature, power, damage, life } of await sharesAt(chapter)) {
       console.log(percent(power), percent(damage), percent(life), ` ${feature}`);
-      const share = Math.max(damage, life);
+      const share = rounded(Math.max(damage, life));
       const own = known.get(feature) ?? { opened: chapter, best: 0 };
       if (chapter <= own.opened + NEW) own.best = Math.max(own.best, share);
       else if (chapter >= own.opened + OLD) own.later ??= share;

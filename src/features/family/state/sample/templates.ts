@@ -56,7 +56,7 @@ interface Emblem {
 }
 
 const EMBLEM_LIST: readonly Emblem[] = [
-  { name: 'Paper Lantern', icon: 'lantern-flame', from: 1, gives: { hp: 8, p1: 2 } },
+  { name: 'Paper Lantern', icon: 'lantern-flame', from: 1, gives: { hp: 10, p1: 2 } },
   { name: 'Open Fan', icon: 'handheld-fan', from: 3, gives: { hp: 32, p1: 8 } },
   { name: 'Stone Bridge', icon: 'stone-bridge', from: 5, gives: { hp: 60, def: 2, p1: 25 } },
   { name: 'Red Gate', icon: 'heaven-gate', from: 8, gives: { hp: 80, def: 4, p1: 40 } },
