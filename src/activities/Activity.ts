@@ -51,6 +51,8 @@ export interface Activity {
 
   /** What a bag costs, where bags are bought and not earned. */
   price?: (bag: FunnyBagData) => Price | undefined;
+  /** How many times its price is in a bag, which a tag on it tells. */
+  worth?: (bag: FunnyBagData) => number | undefined;
   /** Whether a bag that is sold calls for it: its button has a red dot then. Mostly only what is free does. */
   calls?: (bag: FunnyBagData) => boolean;
   /** Who may have a bag, claimed or bought. The first of them that is closed says why. */

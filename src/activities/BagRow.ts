@@ -1,6 +1,6 @@
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { Language } from '#core/text/Language';
-import type { Button } from '#engine';
+import type { Button, DisplayObject, Label } from '#engine';
 import type { ButtonKind } from '#engine/ui/Button';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { showDot } from '#widgets/base/dots';
@@ -8,7 +8,7 @@ import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import { ClaimRow, type Goal } from '#widgets/goals/ClaimRow';
 import type { Price } from './Activity.ts';
-import { buyBag, calls, claimBag, isOffered, priceOf, wayTo } from './bags.ts';
+import { buyBag, calls, claimBag, isOffered, priceOf, wayTo, worthOf } from './bags.ts';
 import type { FunnyBagData } from './FunnyBagData.ts';
 import { BagStatus } from './records.ts';
 import { words } from './words.ts';
@@ -20,6 +20,9 @@ const UNLIMITED = 9999;
 export class BagRow extends ClaimRow<FunnyBagData | undefined> {
   /** What it costs in goods and money of the game. */
   declare costLine: CostLine;
+  /** A tag with what is in it, in looks that have one. */
+  declare rateImg: DisplayObject | undefined;
+  declare rateLab: Label;
 
   override get canUpgrade(): boolean {
     return this.data?.status === BagStatus.CLAIMABLE;
@@ -57,6 +60,10 @@ export class BagRow extends ClaimRow<FunnyBagData | undefined> {
     // It looks whether the button can be paid for, and has to know it by then.
     showPart(this.costLine, !!goods);
     if (goods) this.costLine.cost = goods;
+    if (!this.rateImg) return;
+    const worth = worthOf(this.data);
+    showPart(this.rateImg, worth > 0 && !isDone);
+    this.rateLab.text = Language.getString('activity_worth', worth);
   }
 
   /** What the button does while nothing can be claimed. */

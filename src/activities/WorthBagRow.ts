@@ -1,16 +1,12 @@
 import { Language } from '#core/text/Language';
-import type { DisplayObject, Label } from '#engine';
-import { showPart } from '#widgets/dialogs/showPart';
+import type { Label } from '#engine';
 import type { Goal } from '#widgets/goals/ClaimRow';
 import { BagRow } from './BagRow.ts';
 import { buyBag } from './bags.ts';
 import { FunnyMsgProxy } from './FunnyMsgProxy.ts';
-import { BagStatus } from './records.ts';
 
-/** A bag for money: how often it can still be had, and how much more is in it than it costs. */
+/** A bag for money, which says how often it can still be had. */
 export abstract class WorthBagRow extends BagRow {
-  declare rateImg: DisplayObject;
-  declare rateLab: Label;
   /** How often it is left. */
   declare curMoney: Label;
 
@@ -25,10 +21,6 @@ export abstract class WorthBagRow extends BagRow {
     super.dataChanged();
     const { data, initFinish } = this;
     if (!initFinish || !data) return;
-    const { status, conditionList, totalGet, haveGet } = data;
-    const worth = Number(conditionList[0]?.p3) || 0;
-    showPart(this.rateImg, worth > 0 && status !== BagStatus.DONE);
-    this.rateLab.text = Language.getString('activity_worth', worth);
-    this.curMoney.text = Language.getString('shop57', totalGet - haveGet);
+    this.curMoney.text = Language.getString('shop57', data.totalGet - data.haveGet);
   }
 }

@@ -35,6 +35,12 @@ export function priceOf(bag: FunnyBagData): Price | undefined {
   return record && App.funny.rowOf(record)?.price?.(bag);
 }
 
+/** How many times its price is in a bag; 0 where nobody says so. */
+export function worthOf(bag: FunnyBagData): number {
+  const record = recordOf(bag);
+  return Number(record && App.funny.rowOf(record)?.worth?.(bag)) || 0;
+}
+
 /** Whether a bag that is sold has a red dot, by the row of its activity. */
 export function calls(bag: FunnyBagData): boolean {
   const record = recordOf(bag);

@@ -18,7 +18,7 @@ const ROW = { width: 444, height: 128, gap: 8 };
 /** Where the goods of a bag begin. */
 export const GOODS_TOP = 50;
 
-/** The look of a `BagRow`: its name and the way there above, what it gives below, and what a kind of its own adds. */
+/** The look of a `BagRow`: its name and the way there above, what it gives and is worth below, and what a kind of its own adds. */
 export const BagPanel = ({
   cell = 'GoodsItemRenderer',
   height = ROW.height,
@@ -39,6 +39,10 @@ export const BagPanel = ({
     <Button id="actionBtn" kind="small" x={300} y={8} width={122} />
     <Group id="getImg" x={300} y={8} width={122} height={36}>
       <Label textKey="activity_claimed" style="quiet" horizontalCenter={0} verticalCenter={0} />
+    </Group>
+    <Group id="rateImg" right={22} top={82} height={24} visible={false}>
+      <Rectangle fill radius={7} color={0xc9503c} />
+      <Label id="rateLab" style="text" size={15} left={9} right={9} verticalCenter={0} />
     </Group>
     {children}
   </Skin>
@@ -130,13 +134,9 @@ export const BagLadder = ({ top = 0, bottom = 0 }: Pick<PartProps<'Group'>, 'top
   </Group>
 );
 
-/** The look of a `WorthBagRow`: how often it is left, and how much more is in it than it costs. */
+/** The look of a `WorthBagRow`: how often it is left. */
 export const WorthPanel = (): SkinData => (
   <BagPanel>
     <Label id="curMoney" style="quiet" right={22} top={54} />
-    <Group id="rateImg" right={22} top={82} height={24}>
-      <Rectangle fill radius={7} color={0xc9503c} />
-      <Label id="rateLab" style="text" size={15} left={9} right={9} verticalCenter={0} />
-    </Group>
   </BagPanel>
 );

@@ -120,5 +120,8 @@ export function dressPlaque(
 
 /** The way to a screen that has no name in `UIConst`, or that opens with parameters. */
 export function toScreen(id: string, ...params: unknown[]): Pick<Door, 'open' | 'show'> {
-  return { show: () => App.uiset.isRegistered(id), open: () => App.ui.openMain(id, ...params) };
+  return {
+    show: () => App.uiset.isRegistered(id) && isFrameOpen(id),
+    open: () => App.ui.openMain(id, ...params),
+  };
 }

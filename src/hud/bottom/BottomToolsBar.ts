@@ -62,7 +62,7 @@ const DOORS = {
   chatBtn: {
     label: 'bar_chat',
     art: 'bar_json.talk_png',
-    show: () => App.uiset.isRegistered(UIConst.CHAT),
+    show: () => App.uiset.isRegistered(UIConst.CHAT) && isFrameOpen(UIConst.CHAT),
     open: () => BottomToolsBar.instance.__chatClickHandler(),
     dot: () => unreadTab() > 0,
     sign: UNREAD,

@@ -193,6 +193,7 @@ it.each([
   { unread: ['isMarryHaveUnreadMsg'], tab: 5 },
 ])('opens the chat where something is new: $tab', async ({ unread, isJoin = true, tab }) => {
   const bar = await enter(UIConst.CHAT);
+  App.playerVo.chapter = StaticData.CHAT_FRAME_CH;
   const open = vi.spyOn(App.ui, 'openMain').mockReturnValue(true);
   for (const name of unread) Object.assign(App.chat, { [name]: () => true });
   standIn({ family: { info: { isJoin } }, cp: { isMarried: true } });

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
+import { isFrameOpen } from '#core/gates/frameCheck';
 import { tierText } from '#core/gates/hijackingLevel';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
@@ -197,7 +198,7 @@ export class ResourcesBar extends BarView {
 
   /** What can be bought depends on the platform, and what there is to see on the features. */
   __chapterChangeHandler(): void {
-    const isSold = App.uiset.isRegistered(UIConst.VIP) && !StaticData.BANSHU;
+    const isSold = App.uiset.isRegistered(UIConst.VIP) && isFrameOpen(UIConst.VIP) && !StaticData.BANSHU;
     const isHidden = WxGameUtil.isHideInIOS() || StaticData.HIDE_GOLD;
     this.vipBtn.visible = isSold && !WxGameUtil.isHideInIOS();
     for (const button of [this.rechargeBtn, this.rechargeBtn1]) button.visible = isSold && !isHidden;

@@ -81,7 +81,7 @@ test.each<[string, StartAs, string, () => string]>([
 });
 
 it('offers the way to the first zedling', async () => {
-  await start({ day: 10, chapter: 27 });
+  await start({ day: 10, chapter: 26 });
   await game.open(CELESTIAL);
   const asked = vi.spyOn(Alert, 'show2').mockReturnValue(undefined as never);
   game.tap('celestialZedlingBtn');

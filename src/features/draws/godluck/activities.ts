@@ -32,6 +32,7 @@ export const luckRank: Activity = {
 export const luckPacks: Activity = {
   type: 31184,
   price: ({ conditionList: [price] }) => ({ money: price.value }),
+  worth: ({ conditionList: [price] }) => price.p1,
   page: () => import('./GodLuckBuyView.ts'),
 };
 

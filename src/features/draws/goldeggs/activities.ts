@@ -53,6 +53,7 @@ export const eggPacks: Activity = {
   type: 20162,
   slot: 'goldEggsBagVo',
   price: ({ conditionList: [condition] }) => ({ money: condition.value }),
+  worth: ({ conditionList: [condition] }) => condition.p1,
 };
 /** A tower of treasures for the shells. */
 export const eggTreasury: Activity = { type: 20163, slot: 'goldEggsTeasuryVo' };

@@ -89,10 +89,10 @@ const packBook = activityBook(eggPacks, {
   backbanner: 'anvil',
   bags: [
     { goods: `${HAMMERS[0]},1` },
-    { goods: `${HAMMERS[0]},6|${StaticData.TID_JADE_ID},60`, price: 6, times: 3 },
-    { goods: `${HAMMERS[1]},15|${StaticData.TID_JADE_ID},300`, price: 30, times: 3 },
-    { goods: `${HAMMERS[2]},30|${StaticData.TID_JADE_ID},980`, price: 98, times: 2 },
-  ].map((pack) => ({ ...pack, conditions: [{ value: pack.price ?? 0 }] })),
+    { goods: `${HAMMERS[0]},6|${StaticData.TID_JADE_ID},60`, price: 6, worth: 3, times: 3 },
+    { goods: `${HAMMERS[1]},15|${StaticData.TID_JADE_ID},300`, price: 30, worth: 4, times: 3 },
+    { goods: `${HAMMERS[2]},30|${StaticData.TID_JADE_ID},980`, price: 98, worth: 5, times: 2 },
+  ].map(({ worth, ...pack }) => ({ ...pack, conditions: [{ value: pack.price ?? 0, p1: worth }] })),
   taken: ({ player }) => tellPacks(player),
 });
 

@@ -72,7 +72,7 @@ it('lists of each kind of task the first one that is open', async () => {
 });
 
 it('rewards days, tasks, packs and a dig, each once', async () => {
-  game = await startGame({ startAs: { day: 30, chapter: 30, away: 21 } });
+  game = await startGame({ startAs: { day: 30, chapter: 30, returning: 21 } });
   expect([vo().level, vo().days, vo().digs]).toEqual([2, 1, 1]);
   const notices = vi.spyOn(App.msgtip, 'show');
   const tabs = () => PAGES.filter((page) => isLit(`GoBack${page}ViewBtn`));
@@ -119,7 +119,7 @@ it('rewards days, tasks, packs and a dig, each once', async () => {
 });
 
 it('counts what is recharged, and forgets nothing that was earned', async () => {
-  game = await startGame({ startAs: { day: 30, chapter: 30, away: 7 } });
+  game = await startGame({ startAs: { day: 30, chapter: 30, returning: 7 } });
   await show('Buy');
   chargeOrder(6, ChargeSubject.OFFER, packOrder(2));
   await game.advance(100);

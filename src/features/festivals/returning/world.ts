@@ -159,7 +159,7 @@ export default defineWorld({
     },
   },
   /** So many days lie behind the player in which he wasn't there. */
-  starts: { away: (player, days) => welcome(player, whole(Number(days), 0, 1000)) },
+  starts: { returning: (player, days) => welcome(player, whole(Number(days), 0, 1000)) },
 
   requests: {
     [Ask.getLoginReward]: (player, _, day) => {

@@ -55,6 +55,7 @@ export const snowmanDirect: Activity = {
   group: SNOW_GROUP,
   list: 'funnyList',
   price: ({ conditionList: [price] }) => ({ money: price?.value ?? 0 }),
+  worth: ({ conditionList: [price] }) => price?.p3,
 };
 
 export const snowmanAddUp: Activity = {

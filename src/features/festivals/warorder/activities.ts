@@ -48,6 +48,7 @@ export const warPacks: Activity = {
   ...kept,
   page: () => import('./AdvanceBuyView.ts'),
   price: money,
+  worth: ({ conditionList: [terms] }) => terms?.p1,
   gates: (bag) => [
     gate(() => {
       const record = App.funny.findFunnyVoById(bag.activity);

@@ -90,8 +90,9 @@ const books = runs.map(({ order, food, week }) => {
     sort: 2,
     describe: 'war_order_packs',
     backbanner: 'purse',
-    bags: packs.map(({ title, price, goods, times }) => ({
+    bags: packs.map(({ title, price, worth, goods, times }) => ({
       price,
+      conditions: [{ value: price, p1: worth }],
       goods: goods(food),
       times,
       p4: title,

@@ -30,6 +30,7 @@ export const willowPacks: Activity = {
   type: 30527,
   ...kept,
   price: ({ conditionList: [price] }) => ({ money: price?.value ?? 0 }),
+  worth: ({ conditionList: [price] }) => price?.p2,
   page: () => import('#activities/FunnyBagView'),
 };
 

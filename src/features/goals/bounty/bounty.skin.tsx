@@ -43,7 +43,7 @@ const frame = (
     height={776}
     tabs
   >
-    <Label id="condLab" style="text" bold left={6} top={-142} maxWidth={220} shadow={5} />
+    <Label id="condLab" style="text" bold left={6} top={-210} maxWidth={250} shadow={5} />
   </Frame>
 );
 

@@ -2,6 +2,9 @@ import { taskNodes } from '#content/config/values';
 import { defineContent, defineTexts, type KeysOf, upgradeId } from '#content/define';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
+import { BEASTS_FROM } from '../../beasts/animals/sample.ts';
+import { HALLOWS_FROM } from '../../beasts/hallows/sample.ts';
+import { GODS_CHAPTER } from '../../gods/core/sample/gods.ts';
 import { chapterGoal } from './goal.ts';
 
 /** What opens on the road. */
@@ -17,6 +20,10 @@ const features: readonly (readonly [chapter: number, name: string, german: strin
   [StaticData.PINION_CH, 'Wings', 'Flügel', 'pinion'],
   [StaticData.KNIGHT_CH, 'Knights', 'Ritter', 'knight'],
   [StaticData.GODSUIT_CH, 'God Suit', 'Göttertracht', 'godsuit'],
+  [BEASTS_FROM, 'Divine Beasts', 'Göttliche Bestien', 'beasts'],
+  [GODS_CHAPTER, 'Gods', 'Götter', 'gods'],
+  [HALLOWS_FROM, 'Hallows', 'Heiltümer', 'hallows'],
+  [StaticData.SHURA_CH, 'Shura', 'Shura', 'shura'],
 ];
 const functions = Object.fromEntries(features.map(([chapter, name, , curl]) => [chapter, { name, curl }]));
 

@@ -22,6 +22,7 @@ export interface Guest {
 }
 
 const money: Activity['price'] = ({ conditionList: [price] }) => ({ money: price?.value ?? 0 });
+const worth: Activity['worth'] = ({ conditionList: [price] }) => price?.p3;
 
 const WORKSHOP = 11;
 
@@ -30,6 +31,7 @@ export const workFunny: Activity = {
   group: 0,
   list: 'workFunnyA',
   price: money,
+  worth,
   page: () => import('./WorkFunnySView.ts'),
 };
 
@@ -39,6 +41,7 @@ export const workshop: Activity = {
   group: WORKSHOP,
   list: 'workFunnyA',
   price: money,
+  worth,
   page: () => import('./WorkFunnyView.ts'),
 };
 

@@ -78,7 +78,7 @@ const flames = rows(1, [
 ]);
 
 const zedlings = rows(1, [
-  ['Reed Needle', 2, 'swordling_1', 27, 'It was a blade of grass, and wanted more.'],
+  ['Reed Needle', 2, 'swordling_1', 26, 'It was a blade of grass, and wanted more.'],
   ['River Ripple', 3, 'swordling_2', 36, 'It never cuts the same water twice.'],
   ['Copper Wing', 4, 'swordling_3', 58, 'It hums when it is happy.'],
   ['Thunder Quill', 5, 'swordling_4', 88, 'It writes its name on the sky.'],

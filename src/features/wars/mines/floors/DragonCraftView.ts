@@ -68,16 +68,12 @@ export class DragonCraftView extends BaseUI {
   declare rankBtn: Button;
   declare infoBtn: Button;
   declare addBtn: Button;
-  /** Beginning and end of today's war. */
-  private st = 0;
-  private et = 0;
   private buyc = 0;
   private dragonMyInfo: DragonMineVo = App.dragon.dragonMineInfo();
   private readonly stepData = new ArrayCollection<number>();
   private readonly quaData = new ArrayCollection<FloorMine>();
 
   override initView(): void {
-    [this.st, this.et] = App.dragon.today;
     this.stepData.replaceAll(floors());
     this.stepList.dataProvider = this.stepData;
     this.quaList.dataProvider = this.quaData;
@@ -115,12 +111,13 @@ export class DragonCraftView extends BaseUI {
   /** Opens on the floor of the player's own mine. */
   override initData(): void {
     setScene(this, { name: '', note: '', value: '', beast: 'dragon' });
-    this.timeLabel.countTo(this.et, { left: 'dragoncraft53', over: 'dragoncraft50' });
     this.select(this.dragonMyInfo.floor || 1);
   }
 
   /** Each time that it comes into sight. A seizure that was asked for begins at once. */
   private shown(): void {
+    const [, end] = App.dragon.today;
+    this.timeLabel.countTo(end, { left: 'dragoncraft53', over: 'dragoncraft50' });
     DragonMsgProxy.askFloors();
     if (App.dragon.autoDragon) this.find();
   }

@@ -59,11 +59,8 @@ export class DragonRankPopUI extends PopUI {
   selectIndex = 0;
   private readonly tabs = new ToggleButtonGroup();
   private readonly rows = new ArrayCollection<number | MineRank>();
-  private start = 0;
-  private end = 0;
 
   override initView(): void {
-    [this.start, this.end] = App.dragon.today;
     for (const button of [this.scoreBtn, this.pzRankBtn, this.fRankBtn]) this.tabs.addToggleButton(button);
     this.itemList.dataProvider = this.rows;
   }
@@ -126,12 +123,13 @@ export class DragonRankPopUI extends PopUI {
 
   private updateTime(): void {
     const { serverSecond: now } = App.clock;
-    const isOpen = this.start <= now && now < this.end;
+    const [start, end] = App.dragon.today;
+    const isOpen = start <= now && now < end;
     this.timeLabel.textColor = isOpen ? Color.B : Color.C;
     if (isOpen) {
-      const left = DateUtil.formatDateBySec4(this.end - now);
+      const left = DateUtil.formatDateBySec4(end - now);
       this.timeLabel.textFlow = Language.getFlow('dragoncraft53', left);
-    } else this.timeLabel.text = Language.getString(now < this.start ? 'dragoncraft49' : 'dragoncraft50');
+    } else this.timeLabel.text = Language.getString(now < start ? 'dragoncraft49' : 'dragoncraft50');
   }
 
   override dispose(): void {
