@@ -1,3 +1,4 @@
+import { hash } from 'node:crypto';
 import { apart, type Canvas, type Pen, picture } from './canvas.ts';
 
 export interface Place {
@@ -36,13 +37,18 @@ function arrange(boxes: readonly { w: number; h: number }[]): {
   return { places, width: Math.max(1, ...places.map((place) => place.x + place.w)), height: y + rowHeight };
 }
 
-/** Puts pictures onto one. */
+/** Puts pictures onto one. Those that look alike share a place: many names of the interface mean the same. */
 export function pack(pictures: readonly Canvas[]): { canvas: Canvas; places: Place[] } {
-  const { places, width, height } = arrange(pictures.map(({ width: w, height: h }) => ({ w, h })));
+  const looks = pictures.map((one) => `${one.width} ${hash('sha256', one.data())}`);
+  const distinct = new Map(looks.map((look, i) => [look, pictures[i]]));
+  const { places, width, height } = arrange(
+    [...distinct.values()].map(({ width: w, height: h }) => ({ w, h })),
+  );
+  const placeOf = new Map([...distinct.keys()].map((look, i) => [look, places[i]]));
   const canvas = picture(width, height, (pen) => {
-    for (const [i, { x, y }] of places.entries()) pen.drawImage(pictures[i], x, y);
+    for (const [look, { x, y }] of placeOf) pen.drawImage(distinct.get(look)!, x, y);
   });
-  return { canvas, places };
+  return { canvas, places: looks.map((look) => placeOf.get(look)!) };
 }
 
 interface Finish {

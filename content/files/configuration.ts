@@ -37,9 +37,12 @@ const SINGLE_PICTURE = /_(png|jpg)$/;
 const inPreloader = (source: Source) => source.path.startsWith('boot/');
 /** A feature's own sheets come with its screens. */
 const isFeature = (source: Source) => source.path.startsWith('features/');
-/** What the first run, a platform, the cards of goods or records alone name loads when it is first shown. */
+/**
+ * What the first run, a platform, the cards of goods, the ways to grow or records alone name loads when it is first shown.
+ */
 const isRare = (source: Source) =>
-  /^(guide\/start|platform|widgets\/goods\/details)\//.test(source.path) || source.path === RECORDS;
+  /^(?:(?:guide\/start|platform|widgets\/goods\/details)\/|hud\/base\/growing\.)/.test(source.path) ||
+  source.path === RECORDS;
 const folderOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 
 /** A frame's key names its sheet; any other key is a file of its own. */

@@ -14,6 +14,8 @@ export class Glance {
   #y = 0;
   #scale = 1;
   #alpha = 1;
+  /** How opaque the last picture showed the owner. */
+  #drawnAlpha = Number.NaN;
 
   constructor(private readonly owner: DisplayObject) {}
 
@@ -68,27 +70,46 @@ export class Glance {
 
   #changed(): void {
     picture.changed = true;
-    if (this.#x || this.#y || this.#scale !== 1 || this.#alpha !== 1) active.add(this);
-    else active.delete(this);
+    if (active.has(this) || this.#isAtRest) return;
+    this.#drawnAlpha = Number.NaN;
+    active.add(this);
+  }
+
+  get #isAtRest(): boolean {
+    return !this.#isMoved && this.#alpha === 1;
+  }
+
+  get #isMoved(): boolean {
+    return this.#x !== 0 || this.#y !== 0 || this.#scale !== 1;
   }
 
   #apply(): () => void {
     const { owner } = this;
-    if (owner.disposed) active.delete(this);
+    if (owner.disposed || this.#isAtRest) active.delete(this);
     if (!owner.stage) return () => {};
+    const putBack = this.#isMoved ? this.#move() : undefined;
     const { node } = owner;
+    const { alpha } = node;
+    // PixiJS compares with what it has drawn: all that lies in a bar is only counted anew while that fades.
+    node.localAlpha = this.#drawnAlpha;
+    node.alpha = this.#drawnAlpha = alpha * this.#alpha;
+    return () => {
+      putBack?.();
+      node.localAlpha = alpha;
+    };
+  }
+
+  #move(): () => void {
+    const { node, outerX, outerY, outerWidth, outerHeight } = this.owner;
     const { x, y } = node.position;
     const { x: scaleX, y: scaleY } = node.scale;
-    const { alpha } = node;
     const scale = this.#scale;
-    const [middleX, middleY] = [owner.outerX + owner.outerWidth / 2, owner.outerY + owner.outerHeight / 2];
+    const [middleX, middleY] = [outerX + outerWidth / 2, outerY + outerHeight / 2];
     node.position.set(middleX + (x - middleX) * scale + this.#x, middleY + (y - middleY) * scale + this.#y);
     node.scale.set(scaleX * scale, scaleY * scale);
-    node.alpha = alpha * this.#alpha;
     return () => {
       node.position.set(x, y);
       node.scale.set(scaleX, scaleY);
-      node.alpha = alpha;
     };
   }
 }

@@ -36,10 +36,11 @@ export abstract class Sized extends Placed implements Constraints {
   declare minHeight: number | undefined;
   declare maxHeight: number | undefined;
 
-  private writtenWidth: number | undefined;
-  private writtenHeight: number | undefined;
-  private layoutWidth: number | undefined;
-  private layoutHeight: number | undefined;
+  // With values from the start, all objects of a class have one form.
+  private writtenWidth: number | undefined = undefined;
+  private writtenHeight: number | undefined = undefined;
+  private layoutWidth: number | undefined = undefined;
+  private layoutHeight: number | undefined = undefined;
   /** Kept while somebody relies on it: who has read a size is told when it changes. */
   private measured: Size | null = null;
   private constraints: Partial<Constraints> | null = null;

@@ -7,6 +7,7 @@ import {
   GlBatchAdaptor,
   type InstructionSet,
   type TextureSource,
+  uniformParsers,
   type WebGLRenderer,
 } from 'pixi.js';
 
@@ -135,3 +136,17 @@ GlBatchAdaptor.prototype.execute = function executeInPlace(this: GlBatchAdaptor,
   renderer.gl.uniform1iv(uniformData.uTextures.location, units);
   renderer.geometry.draw(batch.topology, batch.size, batch.start);
 };
+
+// It sends each matrix for each batch, though most are what the card has already. For other values PixiJS compares itself.
+const ENTRIES = ['a', 'b', 'c', 'd', 'tx', 'ty'];
+for (const parser of uniformParsers) {
+  if (parser.type !== 'mat3x3<f32>') continue;
+  parser.uniform = `
+    v = uv[name];
+    cu = ud[name];
+    cv = cu.sent ??= { ${ENTRIES.map((entry) => `${entry}: 0`)} };
+    if (${ENTRIES.map((entry) => `cv.${entry} !== v.${entry}`).join(' || ')}) {
+      ${ENTRIES.map((entry) => `cv.${entry} = v.${entry};`).join(' ')}
+      gl.uniformMatrix3fv(cu.location, false, v.toArray(true));
+    }`;
+}

@@ -22,8 +22,8 @@ const POP = { ms: 240, ease: Ease.backOut };
  * tells what does. All other rules stay as they are, for the screens behind their buttons, and for handles and lessons.
  */
 export class Callouts {
-  /** The buttons of the bars that may have a dot, whether they are seen or not. */
-  private buttons: DisplayObject[] = [];
+  /** All in the bars that hold buttons, whether they are seen or not. */
+  private groups: Container[] = [];
   private lit: DisplayObject[] = [];
   private askedAt = Number.NEGATIVE_INFINITY;
   private arranged = 0;
@@ -43,9 +43,13 @@ export class Callouts {
     if (isDue || this.arranged !== EntryButtons.arranged) {
       this.arranged = EntryButtons.arranged;
       const bars = App.layer.uiLayer.children.filter((bar) => bar instanceof BarView);
-      this.buttons = bars.flatMap(buttonsIn);
+      this.groups = bars.flatMap(groupsIn);
     }
-    const lit = this.buttons.filter((button) => hasDot(button) && button.isVisible);
+    const lit = this.groups.flatMap((group) =>
+      group.isVisible
+        ? group.children.filter((child) => isButton(child) && hasDot(child) && child.visible)
+        : [],
+    );
     if (!isDue && lit.length === this.lit.length && lit.every((button, i) => button === this.lit[i])) return;
     this.lit = lit;
     this.askedAt = now();
@@ -66,9 +70,13 @@ function choose(lit: readonly DisplayObject[]): ReadonlySet<DisplayObject | null
   return new Set([...among(free(), MOST - gains.length), ...gains]);
 }
 
-function buttonsIn(object: DisplayObject): DisplayObject[] {
-  if (object instanceof TopToolsBaseBtn || object instanceof Button) return [object];
-  return object instanceof Container ? object.children.flatMap(buttonsIn) : [];
+const isButton = (object: DisplayObject) => object instanceof TopToolsBaseBtn || object instanceof Button;
+
+function groupsIn(group: Container): Container[] {
+  const below = group.children.flatMap((child) =>
+    child instanceof Container && !isButton(child) ? groupsIn(child) : [],
+  );
+  return group.children.some(isButton) ? [group, ...below] : below;
 }
 
 const hasDot = (button: DisplayObject) =>

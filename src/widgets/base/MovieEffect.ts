@@ -4,6 +4,7 @@ import { EffectData } from '#core/tables/EffectData';
 import { FileConst } from '#core/tables/FileConst';
 import { PathConst } from '#core/tables/PathConst';
 import { StaticData } from '#core/tables/StaticData';
+import { later } from '#core/time/later';
 import { IconCache } from '#core/visual/IconCache';
 import { Bitmap, Container, cutStrip, Events, now, type Texture } from '#engine';
 import { frameAt } from './frameAt.ts';
@@ -36,6 +37,7 @@ export class MovieEffect extends Container {
   /** Until then the frame on show stays. */
   private changeTime = 0;
   private playing = false;
+  private stopResting = () => {};
 
   constructor() {
     super();
@@ -63,6 +65,7 @@ export class MovieEffect extends Container {
     // A weak device may have been spared it.
     if (!this.movie) return;
     this.loops = first;
+    this.stopResting();
     this.begin();
     this.playing = true;
     App.enterFrame.registeEnterFrame(this.update, this);
@@ -72,6 +75,7 @@ export class MovieEffect extends Container {
   /** Halts on the frame on show. */
   stop(): void {
     this.playing = false;
+    this.stopResting();
     App.enterFrame.unRegisteEnterFrame(this.update, this);
   }
 
@@ -127,7 +131,7 @@ export class MovieEffect extends Container {
     // Whatever comes or goes has all bars put together anew; what is only unseen does not.
     this.bitmap.alpha = isResting ? 0 : 1;
     if (isResting) {
-      this.changeTime = now() + run + pause - (time % (run + pause));
+      this.sleep(run + pause - (time % (run + pause)));
       return;
     }
     const frame = frameAt(pause ? time % (run + pause) : time, this.interval, this.frames.length, this.loops);
@@ -138,5 +142,11 @@ export class MovieEffect extends Container {
     }
     this.stop();
     this.dispatch(Events.COMPLETE);
+  }
+
+  /** A map full of lights that rest asks none of them on each frame. */
+  private sleep(milliseconds: number): void {
+    App.enterFrame.unRegisteEnterFrame(this.update, this);
+    this.stopResting = later(this, milliseconds, () => App.enterFrame.registeEnterFrame(this.update, this));
   }
 }

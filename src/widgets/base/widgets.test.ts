@@ -96,6 +96,20 @@ it('raises the end of an animation once, and none for one without end', async ()
   effect.dispose();
 });
 
+it('rests between two runs of an animation without end', async () => {
+  withPictures();
+  const effect = game.stage.addChild(GObj.create(MeanEffect));
+  effect.rest = 1000;
+  effect.start('aperture_mc', 100);
+  let seen = '';
+  for (let step = 0; step < 50; step++) {
+    await game.advance(100);
+    seen += effect.getChildAt(0)?.alpha;
+  }
+  expect(seen).toMatch(/1+0{9,11}1+0{9,11}1/);
+  effect.dispose();
+});
+
 it('spares weak devices the animations that the configuration lists', () => {
   withPictures();
   vi.spyOn(App.tavrelSDK, 'isOptimizeEnvir').mockReturnValue(true);

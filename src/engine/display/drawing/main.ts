@@ -74,6 +74,9 @@ function pictures(stage: Stage): Picture[] {
   outer.mask = new Rect(10, 10, 20, 20);
   const clippedTwice = inside(outer, bitmap({ x: 40 }));
   const whitened = new ColorMatrixFilter();
+  const [back, away] = [inside(bitmap()), inside(bitmap())];
+  back.glance.alpha = away.glance.alpha = 0;
+  const around = inside(away);
   return [
     {
       name: 'stretched',
@@ -122,6 +125,22 @@ function pictures(stage: Stage): Picture[] {
         whitened.matrix = toWhite;
       },
       pixels: { '5 5': WHITE, '35 5': WHITE, '45 5': NOTHING },
+    },
+    {
+      name: 'faded for the eye, and back',
+      object: back,
+      change: () => {
+        back.glance.alpha = 1;
+      },
+      pixels: { '5 5': RED },
+    },
+    {
+      name: 'faded for the eye while others fade',
+      object: around,
+      change: () => {
+        around.alpha = 0.5;
+      },
+      pixels: { '5 5': NOTHING },
     },
     {
       name: 'added light',
