@@ -44,6 +44,9 @@ export interface Arrival {
   goOn(ms: number): boolean;
 }
 
+/** Most who come back do so soon: so many of those who left last find what was read and reckoned for them. */
+const STILL_AT_HAND = 100;
+
 const { sendOver, gameReplace, time } = Incoming.CommonMsgProxy;
 
 /** The game server without a wire: who plays, and what the features answer. */
@@ -61,6 +64,8 @@ export class GameServer {
   private readonly masters: boolean;
   private readonly headStarts: boolean;
   private readonly requests = new Map<number, NonNullable<WorldFeature['requests']>[number]>();
+  /** Who has left, the last one at the end. */
+  private readonly gone = new Set<Player>();
 
   constructor(options: GameOptions = {}) {
     this.records = new RecordFile(options.dataFile);
@@ -156,12 +161,17 @@ export class GameServer {
     return { session, goOn };
   }
 
-  /** A connection is gone. What its player has waits in the records. */
+  /** A connection is gone. What its player has waits in the records, and for a while at hand. */
   left(player: Player): void {
     player.session = undefined;
     this.players.here.delete(player);
     for (const leave of this.contributions('leave')) this.turns.run('a farewell', () => leave(player));
-    player.rest();
+    this.gone.delete(player);
+    this.gone.add(player);
+    const [first] = this.gone;
+    if (this.gone.size <= STILL_AT_HAND) return;
+    this.gone.delete(first);
+    if (!first.session) first.rest();
   }
 
   /** Lets a feature answer one request. */

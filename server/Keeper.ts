@@ -28,17 +28,6 @@ interface Look {
 
 const FOREVER = Number.POSITIVE_INFINITY;
 
-/** Asks what only a part of the answer depends on: whoever asks says by `lookAtTime` how long that holds. */
-export const aside = <Result>(ask: () => Result): Result => {
-  const before = current;
-  current = undefined;
-  try {
-    return ask();
-  } finally {
-    current = before;
-  }
-};
-
 /** What had another name is stored in any case, or it would be taken from there again. */
 const never: Fresh = () => ({});
 

@@ -1,5 +1,5 @@
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
-import { aside, lookAtTime } from './Keeper.ts';
+import { lookAtTime } from './Keeper.ts';
 
 /** Where the time comes from: the machine, or in tests the game's own `clock`, so that both sides move together. */
 export interface TimeSource {
@@ -69,7 +69,7 @@ export class WorldClock {
 
   /** The second at which the running day began. */
   today(): number {
-    const today = dayStart(aside(() => this.second()));
+    const today = dayStart(Math.floor(this.time / 1000));
     lookAtTime((today + DAY_SECONDS) * 1000);
     return today;
   }

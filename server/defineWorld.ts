@@ -109,6 +109,6 @@ export function mirror<State extends object>(
       Object.assign(state(player), fields);
       player.send(message, fields);
     },
-    tell: (player: Player) => player.send(message, state(player)),
+    tell: (player: Player) => player.send(message, state.seen(player)),
   });
 }

@@ -1,10 +1,11 @@
-import { decode, Encoder } from '@msgpack/msgpack';
+import { decode } from '@msgpack/msgpack';
+import { Packer } from './Packer.ts';
 
-const encoder = new Encoder({ ignoreUndefined: true });
+const packer = new Packer();
 
 /** A message on its way to the client: `[id, body]`, or `[id]` without a body. */
 export function packMessage(id: number, body?: unknown): Uint8Array {
-  return encoder.encode(body === undefined ? [id] : [id, body]);
+  return packer.pack(body === undefined ? [id] : [id, body]);
 }
 
 /** Reads a frame of either direction, or answers nothing when it is no message. */

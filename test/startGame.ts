@@ -28,6 +28,7 @@ import { findPart } from './eyes.ts';
 import { freshTables } from './freshTables.ts';
 import { keepApart } from './keepApart.ts';
 import { Patience } from './Patience.ts';
+import { resourceFile } from './resourceFile.ts';
 
 export interface StartOptions {
   /** Lets the sample world answer, with a role that starts as told. Without it the server is silent. */
@@ -87,7 +88,7 @@ export async function startGame({
   const told = toldIn(language);
   const templates = copyWhenRead(sample.world.templates, told);
   if (!reload) TemplateManager.set(templates);
-  const world = reload?.world ?? new World({ clock });
+  const world = reload?.world ?? new World({ clock, resourceFile });
   // Its alarms went with the page's timers.
   if (reload) world.game.clock.moveBy(0);
   const local = localTransport(world);

@@ -13,6 +13,7 @@ import { DAY_SECONDS } from '#core/time/dayStart';
 import type { DayWindow } from '../Calendar.ts';
 import { type Slice, slice } from '../defineWorld.ts';
 import type { GameServer } from '../GameServer.ts';
+import { constant } from '../Packer.ts';
 import type { Player } from '../Player.ts';
 import { give, pay } from './bag.ts';
 import { sendLeft } from './mailBook.ts';
@@ -138,6 +139,8 @@ interface RunState {
 const NO_LIMIT = 9999;
 const BAGS = 1000;
 const PLACES = 100;
+/** Runs whose times are kept: each day has others. */
+const MOST_KNOWN = 100;
 const GROUPS = 1000;
 
 /** Milliseconds between two steps that a client hears of. */
@@ -160,6 +163,11 @@ const ending = new WeakSet<Player>();
 
 /** How a bag stands, of which clients hear when it changes. */
 type Standing = Pick<BagRecord, 'status' | 'haveGet' | 'haveFinish'>;
+
+interface Described {
+  standings: readonly Standing[];
+  record: ActivityRecord;
+}
 
 /** Sends what was reached or paid for in the runs that are over and wasn't fetched. */
 export function endRuns(player: Player, books = booksOf(player.game)): void {
@@ -209,8 +217,8 @@ export class ActivityBook {
   private readonly told = new WeakMap<Player, number[]>();
   /** Who will hear of small steps soon. */
   private readonly waiting = new WeakSet<Player>();
-  /** The run that somebody has asked for last; mostly all are in the same. */
-  private last?: Times;
+  /** The runs that players are in, by their beginnings: mostly all are in the same. */
+  private readonly known = new Map<number, Times>();
 
   constructor(
     readonly row: Activity,
@@ -321,6 +329,7 @@ export class ActivityBook {
     const { ripens, owes } = this.options;
     // Whoever was there may be owed something later on.
     const next = ripens || owes || Object.keys(owed).length ? owed : undefined;
+    if (!next && !this.state(player).owed) return;
     if (JSON.stringify(next) !== JSON.stringify(this.state(player).owed)) this.keep(player).owed = next;
   }
 
@@ -401,19 +410,54 @@ export class ActivityBook {
 
   /** The record, as the client files it. */
   record(player: Player): ActivityRecord {
-    const bags = this.bags(player);
-    const standings = this.standings(player, bags);
+    const { standings, record } = this.isUntouched(player)
+      ? this.untouched(this.times(player))
+      : this.described(player);
     this.told.set(player, numbersOf(standings));
-    this.noteOwed(player, bags, standings);
+    this.noteOwed(player, this.bags(player), standings);
+    return record;
+  }
+
+  /** Whether the record says nothing that is this player's own. */
+  private isUntouched(player: Player): boolean {
+    const { own, bags } = this.options;
+    if (own || typeof bags === 'function' || bags.some(({ progress }) => progress)) return false;
+    const { taken, act } = this.state(player);
+    return isEmpty(taken) && isEmpty(act);
+  }
+
+  /** Whoever has done nothing yet in most activities hears of them what all others hear. */
+  private readonly untouched = onceFor((times: Times): Described => {
+    const bags = this.options.bags as readonly BagOffer[];
+    const standings = bags.map((bag) => standingOf(bag, 0, 0));
+    return { standings, record: constant(this.recordOf(times, bags, standings, {})) };
+  });
+
+  private described(player: Player): Described {
+    const standings = this.standings(player);
     const state = this.state(player);
+    const own = this.options.own?.(player, state);
+    return {
+      standings,
+      record: this.recordOf(this.times(player), this.bags(player), standings, state.act, own),
+    };
+  }
+
+  private recordOf(
+    times: Times,
+    bags: readonly BagOffer[],
+    standings: readonly Standing[],
+    actData: ActData,
+    own?: Definition,
+  ): ActivityRecord {
     return {
       id: this.id,
       type: this.row.type,
       p3: this.group,
       ...this.definition,
-      ...this.options.own?.(player, state),
-      ...this.times(player),
-      actData: state.act,
+      ...own,
+      ...times,
+      actData,
       bagList: bags.map((bag, place) => ({
         id: this.id * BAGS + place,
         sort: bag.sort ?? place,
@@ -448,16 +492,18 @@ export class ActivityBook {
 
   private times(player: Player): Times {
     const { start, end } = player.game.calendar.run(this.name, player.opened);
-    const { last } = this;
-    if (last?.showStart === start && last.showEnd === end) return last;
+    const known = this.known.get(start);
+    if (known?.showEnd === end) return known;
     const { shown = 0, ahead = 0 } = this.options.runs ?? {};
-    this.last = {
+    const times = {
       startTime: start + ahead * DAY_SECONDS,
       endTime: end - shown * DAY_SECONDS,
       showStart: start,
       showEnd: end,
     };
-    return this.last;
+    if (this.known.size > MOST_KNOWN) this.known.clear();
+    this.known.set(start, times);
+    return times;
   }
 
   private left(player: Player, place: number): number {
@@ -487,11 +533,9 @@ export class ActivityBook {
 
   private standings(player: Player, bags = this.bags(player)): Standing[] {
     const { taken, act } = this.state(player);
-    return bags.map((bag, place) => {
-      const haveGet = taken[place] ?? 0;
-      const haveFinish = bag.progress?.(player) ?? act.p1 ?? 0;
-      return { status: statusOf(bag, haveGet, haveFinish), haveGet, haveFinish };
-    });
+    return bags.map((bag, place) =>
+      standingOf(bag, taken[place] ?? 0, bag.progress?.(player) ?? act.p1 ?? 0),
+    );
   }
 }
 
@@ -514,8 +558,11 @@ function definitionOf({
 }
 
 const FIELDS = ['status', 'haveGet', 'haveFinish'] as const;
-const numbersOf = (standings: readonly Standing[]): number[] =>
-  standings.flatMap((bag) => FIELDS.map((field) => bag[field]));
+function numbersOf(standings: readonly Standing[]): number[] {
+  const numbers: number[] = [];
+  for (const { status, haveGet, haveFinish } of standings) numbers.push(status, haveGet, haveFinish);
+  return numbers;
+}
 
 /** What of a bag is the same for everybody. */
 const fixedPartOf = onceFor((bag: BagOffer) => {
@@ -523,13 +570,24 @@ const fixedPartOf = onceFor((bag: BagOffer) => {
   return {
     totalGet: Math.min(timesOf(bag), NO_LIMIT),
     totalFinish: need,
-    conditionList: conditionsOf(bag),
-    rewardList: amountsOf(goods).map(({ tid, count }) => ({ tempId: tid, count })),
+    conditionList: constant(conditionsOf(bag)),
+    rewardList: constant(amountsOf(goods).map(({ tid, count }) => ({ tempId: tid, count }))),
     p1,
     p2,
     p4,
     bagTitle,
   };
+});
+
+const isEmpty = (record: object): boolean => {
+  for (const _ in record) return false;
+  return true;
+};
+
+const standingOf = (bag: BagOffer, haveGet: number, haveFinish: number): Standing => ({
+  status: statusOf(bag, haveGet, haveFinish),
+  haveGet,
+  haveFinish,
 });
 
 /** How often it is taken. What waits in a bag is taken twice: bought, and claimed. */

@@ -13,6 +13,7 @@ import { type PlanRules, raisePlan } from '#core/growth/raisePlan';
 import { headroom, raiseState } from '#core/growth/raiseState';
 import { seededRandom } from '#core/seededRandom';
 import { slice, type WorldFeature } from '../defineWorld.ts';
+import { looking } from '../Keeper.ts';
 import type { Player } from '../Player.ts';
 import { whole } from '../values.ts';
 import { held, pay } from './bag.ts';
@@ -61,6 +62,10 @@ export interface GrowthBook<State extends object = object>
 }
 
 const LACKING = 'public015';
+/** Of one growth. */
+const MOST_KNOWN = 500;
+/** No part has so many. */
+const MOST_GRADES = 1_000_000;
 
 const records = new Map<Growth, (player: Player) => object>();
 const raises = new Map<Growth, (player: Player, part: number) => boolean>();
@@ -211,24 +216,30 @@ export function growthBook<State extends object>(
     if (Object.keys(grades).length) write(player, grades, Object.fromEntries(points));
   }
 
-  /** What each part gives, at the grade for which somebody asked last. */
-  const known = new Map<number, { tables: unknown; grade: number; given: ReturnType<typeof attributesAt> }>();
+  /** What parts give at their grades, until there are other templates. Many players stand at the same. */
+  let known = new Map<number, ReturnType<typeof attributesAt>>();
+  let tables: unknown;
 
   function givenAt(part: number, grade: number): ReturnType<typeof attributesAt> {
-    const tables = TemplateManager.allTemplateData;
-    const last = known.get(part);
-    if (last?.grade === grade && last.tables === tables) return last.given;
-    const given = attributesAt(growth, part, grade);
-    known.set(part, { tables, grade, given });
+    if (grade <= 0) return undefined;
+    if (tables !== TemplateManager.allTemplateData || known.size > MOST_KNOWN) known = new Map();
+    tables = TemplateManager.allTemplateData;
+    const key = part * MOST_GRADES + grade;
+    let given = known.get(key);
+    if (!given) {
+      given = attributesAt(growth, part, grade);
+      known.set(key, given);
+    }
     return given;
   }
 
   function attributes(player: Player): Record<string, number> {
     const sum: Record<string, number> = { cap: 0 };
-    const record = state(player);
+    const record = looking(() => state(player));
     for (const part of partsOf(growth)) {
       const given = givenAt(part, growth.grade(record, part));
-      sum.cap += given?.p1 ?? 0;
+      if (!given) continue;
+      sum.cap += given.p1 ?? 0;
       addAttributes(sum, given);
     }
     return sum;

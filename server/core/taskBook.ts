@@ -41,6 +41,7 @@ const heldBy = (player: Player, tid: number): Readonly<Held> | undefined =>
 
 /** Keeps claimed tasks apart from now on. Older records have them among the others. */
 function putAway(player: Player, tids: readonly number[]): void {
+  if (!tids.length) return;
   const { held } = book(player);
   for (const tid of tids) {
     past(player).held[tid] = held[tid];
@@ -129,13 +130,16 @@ export function tellAllTasks(player: Player): void {
 
 /** Tells the client how tasks stand. */
 export function tellTasks(player: Player, tids: readonly number[]): void {
-  const message: Partial<Record<TaskKind, object | object[]>> = {};
+  const message: Partial<Record<TaskKind, object>> = {};
+  const lists = new Map<TaskKind, object[]>();
   for (const tid of tids) {
     const { kind, pro, isComp } = heldBy(player, tid)!;
     const record = { tid, pro, isComp, ...shareOf(player, tid) };
     if (kind === 'main') message.main = record;
-    else message[kind] = [...((message[kind] as object[]) ?? []), record];
+    else if (lists.has(kind)) lists.get(kind)!.push(record);
+    else lists.set(kind, [record]);
   }
+  for (const [kind, list] of lists) message[kind] = list;
   if (tids.length) player.send(Incoming.TaskMsgProxy.message4, message);
 }
 

@@ -19,10 +19,11 @@ import { findPart } from '../eyes.ts';
 const DOTS = ['redPointImg', 'redPoint', 'redImg', 'dotImg'];
 
 /** All that can be seen below an object, the uppermost last. */
-export function visibleIn(object: DisplayObject): DisplayObject[] {
-  if (!object.visible) return [];
-  const children = object instanceof Container ? object.children : [];
-  return [object, ...children.flatMap(visibleIn)];
+export function visibleIn(object: DisplayObject, found: DisplayObject[] = []): DisplayObject[] {
+  if (!object.visible) return found;
+  found.push(object);
+  if (object instanceof Container) for (const child of object.children) visibleIn(child, found);
+  return found;
 }
 
 export function hasDot(object: DisplayObject): boolean {

@@ -1,13 +1,17 @@
 import { getCap } from '../data/fightingPower.ts';
 import { attributeCurve, growthCurve } from '../data/growthCurve.ts';
 import { TemplateManager } from '../data/TemplateManager.ts';
+import { onceFor } from '../onceFor.ts';
 import type { AttrTemp, UpgradeTemp } from '../tables/templates.ts';
 import type { Growth } from './Growth.ts';
 
+const NONE: object = {};
+
+const idsIn = onceFor((table: object): readonly number[] => Object.keys(table).map(Number));
+
 /** The parts that a growth names, or has by its templates. */
-export function partsOf({ master, parts }: Growth): readonly number[] {
-  return parts ?? Object.keys(TemplateManager.upgradeTempCate?.getSubTempByMasType(master) ?? {}).map(Number);
-}
+export const partsOf = ({ master, parts }: Growth): readonly number[] =>
+  parts ?? idsIn(TemplateManager.upgradeTempCate?.getSubTempByMasType(master) ?? NONE);
 
 /** The template that stands for a part: the one of grade 1, unless each grade has its own. */
 export function templateOf(

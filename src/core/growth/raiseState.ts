@@ -51,14 +51,18 @@ export function headroom<State extends object>(
   const grade = growth.grade(who.stateOf(growth), part);
   const top = growth.top(part);
   const limit = Math.min(growth.limit?.(who, part) ?? top, top);
-  const gates: (readonly [shut: 'closed' | 'top', gate: Gate | false])[] = [
-    ['top', gate(() => grade < top, texts.top ?? HIGHEST)],
-    ...(growth.gates?.(who, part, grade) ?? []).map((one) => ['closed', one] as const),
-    ['closed', gate(() => grade < limit, texts.limit ?? HIGHEST)],
-  ];
-  for (const [shut, one] of gates) {
-    if (one && !one.test()) return { grade, limit, room: 0, shut, refuse: one.refuse };
-  }
+  const shutBy = (shut: Headroom['shut'], { refuse }: Gate): Headroom => ({
+    grade,
+    limit,
+    room: 0,
+    shut,
+    refuse,
+  });
+  const reached = (text = HIGHEST) => gate(() => false, text);
+  if (grade >= top) return shutBy('top', reached(texts.top));
+  for (const one of growth.gates?.(who, part, grade) ?? [])
+    if (one && !one.test()) return shutBy('closed', one);
+  if (grade >= limit) return shutBy('closed', reached(texts.limit));
   return { grade, limit, room: raisesTo(growth, part, grade, limit, who) };
 }
 
@@ -81,9 +85,10 @@ export function raiseState<State extends object>(
   return { ...head, is: head.shut ?? (lack ? 'short' : 'ready'), times: covered, cost, lack };
 }
 
-/** For red dots. */
-export function canRaise<State extends object>(growth: Growth<State>, part: number, times?: number): boolean {
-  return raiseState(growth, part, times).is === 'ready';
+/** For red dots, which are asked all the time: the same as `raiseState` finds, without how often and for how much. */
+export function canRaise<State extends object>(growth: Growth<State>, part: number, times = 1): boolean {
+  const { shut, grade, room } = headroom(growth, part);
+  return !shut && !shortOf(costOf(growth, part, grade, growth.fills ? 1 : Math.min(times, room)));
 }
 
 /** What several raises cost together, the first one from `grade`. While points are gathered, the price stays. */
@@ -95,6 +100,7 @@ export function costOf(
   who: Raiser = player,
 ): Amount[] {
   if (growth.points) return amountsOf(growth.cost(part, grade, who), times);
+  if (times === 1) return amountsOf(growth.cost(part, grade, who));
   const steps = Array.from({ length: times }, (_, step) => amountsOf(growth.cost(part, grade + step, who)));
   return amountsOf(steps.flat());
 }

@@ -112,10 +112,10 @@ export function rankPlayers(
 ): Ranking {
   const score = looking(() => scoreOf(player));
   const own = score > 0 ? [{ who: player, score }] : [];
-  const roles = rolesOf(player.realm, type, scoreOf);
+  const { sorted: roles, of } = rolesOf(player.realm, type, scoreOf);
   const rivals = rivalsOf(player.realm, scoreOfRival).filter((rival) => rival.score > 0);
   // Of many roles the best are enough. One of them may be the player's, as he stood a moment ago.
-  const before = roles.find((role) => role.player === player);
+  const before = of.get(player);
   const best = roles
     .slice(0, PLACES + 1)
     .filter((role) => role !== before)
@@ -176,14 +176,14 @@ interface Scores {
 
 const lists = new WeakMap<Realm, Map<string, Scores>>();
 
-function rolesOf(realm: Realm, type: string, scoreOf: (player: Player) => number): readonly Scored[] {
+function rolesOf(realm: Realm, type: string, scoreOf: (player: Player) => number): Scores {
   const { players, clock } = realm.game;
   const own = lists.get(realm) ?? new Map<string, Scores>();
   lists.set(realm, own);
   const now = clock.now();
   const halfHour = Math.floor(now / HALF_HOUR);
   const last = own.get(type);
-  if (last && last.until > now) return last.sorted;
+  if (last && last.until > now) return last;
   const of = last?.halfHour === halfHour ? last.of : new Map<Player, Scored>();
   looking(() => {
     for (const player of players.of(realm.id)) {
@@ -192,8 +192,9 @@ function rolesOf(realm: Realm, type: string, scoreOf: (player: Player) => number
     }
   });
   const sorted = [...of.values()].filter(({ score }) => score > 0).sort((a, b) => b.score - a.score);
-  own.set(type, { until: now + FRESH_MS, halfHour, of, sorted });
-  return sorted;
+  const scores = { until: now + FRESH_MS, halfHour, of, sorted };
+  own.set(type, scores);
+  return scores;
 }
 
 function rivalsOf(realm: Realm, scoreOf?: (rival: MadeUpPlayer) => number): Entrant[] {

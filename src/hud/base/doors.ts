@@ -32,6 +32,8 @@ export interface Door extends Pick<Entry, 'show' | 'dot' | 'events'> {
 export const isThere = ({ open, show }: Door): boolean =>
   (typeof open === 'function' || (App.uiset.isRegistered(open) && isFrameOpen(open))) && (show?.() ?? true);
 
+type Way = readonly [button: Button, door: Door];
+
 type View<Name extends string> = Record<Name, Button> & Listener & { readonly disposed: boolean };
 
 interface Options {
@@ -46,7 +48,9 @@ interface Options {
  * A burst of events is answered once, on the next frame.
  */
 export class Doors<Name extends string> {
-  private readonly doors: readonly (readonly [button: Button, door: Door])[];
+  private readonly doors: readonly Way[];
+  /** Those to ask again, since something has happened. */
+  private readonly changed = new Set<Way>();
   /** Those that have been there, and the chapter at the last look. */
   private known = { buttons: new Set<Button>(), chapter: 0 };
 
@@ -56,11 +60,10 @@ export class Doors<Name extends string> {
     private readonly options: Options = {},
   ) {
     this.doors = Object.entries<Door>(table).map(([name, door]) => [view[name as Name], door]);
-    const changed = () => App.enterFrame.addDelay(this);
-    view.listen(GATE_EVENTS, changed);
-    for (const [button, door] of this.doors) {
-      view.listen(door.events ?? [], changed);
-      this.prepare(button, door);
+    view.listen(GATE_EVENTS, () => this.updateSoon(this.doors));
+    for (const way of this.doors) {
+      view.listen(way[1].events ?? [], () => this.updateSoon([way]));
+      this.prepare(...way);
     }
     this.update();
   }
@@ -70,11 +73,11 @@ export class Doors<Name extends string> {
     return this.doors.some(([{ visible, icon }]) => visible && icon !== null);
   }
 
-  update(): void {
+  update(ways: Iterable<Way> = this.doors): void {
     const { buttons, chapter } = this.known;
     // What the server switches on while somebody logs in is no news.
     const isFurther = chapter > 0 && standing.chapter() > chapter;
-    for (const [button, door] of this.doors) {
+    for (const [button, door] of ways) {
       const isHere = isThere(door);
       showPart(button, isHere);
       showDot(button, isHere && isLit(door), door.sign);
@@ -87,7 +90,14 @@ export class Doors<Name extends string> {
   }
 
   $delayExecute(): void {
-    if (!this.view.disposed) this.update();
+    const changed = [...this.changed];
+    this.changed.clear();
+    if (!this.view.disposed) this.update(changed);
+  }
+
+  private updateSoon(ways: readonly Way[]): void {
+    for (const way of ways) this.changed.add(way);
+    App.enterFrame.addDelay(this);
   }
 
   private prepare(button: Button, door: Door): void {

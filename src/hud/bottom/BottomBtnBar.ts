@@ -154,7 +154,7 @@ const DOORS = {
     open: () => App.ui.openMain(dailyPage()?.id ?? UIConst.TURNPALL),
     show: () => standing.chapter() >= StaticData.EVERYDAY_TASK && isDailyOpen(),
     dot: 'checkDayTaskRedPoint',
-    events: [GEvent.TASK_DAY_UPDATE],
+    events: [GEvent.TASK_DAY_UPDATE, GEvent.ACVALUE_CHANGE, GEvent.ACVALUE_REWARD_CHANGE],
   },
 } satisfies Record<string, Door>;
 

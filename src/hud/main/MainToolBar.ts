@@ -116,7 +116,13 @@ const DOORS = {
     dot: () => isAnyTabRed(UIConst.GOD_SCRIPT),
     events: [GEvent.GOD_SCRIPT_RED_UPDATE, GEvent.TASK_GOD_SCRIPT_UPDATE, GEvent.GOD_SCRIPT_UPDATE],
   },
-  bagBtn: { label: 'bar_bag', art: 'bar_json.knapsack_png', open: UIConst.BAG, dot: 'checkCanUseGoods' },
+  bagBtn: {
+    label: 'bar_bag',
+    art: 'bar_json.knapsack_png',
+    open: UIConst.BAG,
+    dot: 'checkCanUseGoods',
+    events: [GEvent.GOODS_UPDATE],
+  },
 } satisfies Record<string, Door>;
 
 /** The dock at the lower edge: the player's own screens, and the big skill with its gauge. */

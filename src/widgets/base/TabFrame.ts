@@ -150,7 +150,7 @@ export class TabFrame extends BaseUI {
 
   /** The tabs that there are now. Frames whose tabs come and go have others than features bring, and read them again. */
   protected findTabs(): Tab[] {
-    return tabsOf(this.id);
+    return [...tabsOf(this.id)];
   }
 
   /** Looks which tabs there are. The one on show stays, or else the first open one takes its place. */

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { contributedLists } from '#core/contributions';
 import { type Gate, passes } from '#core/gates/passes';
 import type { Load } from '#core/loadClass';
+import { onceFor } from '#core/onceFor';
 import type { DisplayObject } from '#engine';
 import type { DotRule } from './dots.ts';
 
@@ -42,15 +43,20 @@ declare module '#core/contributions' {
   }
 }
 
-/** The tabs of a frame, from all features, in their order. */
-export function tabsOf(frame: string): Tab[] {
+const inOrder = onceFor((rows: TabRow[]): readonly Tab[] => {
   let next = 0;
-  const tabs = (contributedLists('tabs')[frame] ?? []).map((row) => {
+  const tabs = rows.map((row) => {
     const index = row.index ?? next;
     next = index + 1;
     return { button: `${row.id}Btn`, ...row, index };
   });
   return tabs.sort((a, b) => a.index - b.index);
+});
+
+/** The tabs of a frame, from all features, in their order. */
+export function tabsOf(frame: string): readonly Tab[] {
+  const rows = contributedLists('tabs')[frame];
+  return rows ? inOrder(rows) : [];
 }
 
 export function isTabHidden({ gates }: Tab): boolean {
@@ -67,7 +73,7 @@ export function isTabOpen(frame: string, { index, gates }: Tab): boolean {
 
 /** For the button that leads to a frame: whether the dot of any open tab is lit. */
 export function isAnyTabRed(frame: string): boolean {
-  return tabsOf(frame).some((tab) => tab.dot?.rule() && isTabOpen(frame, tab));
+  return tabsOf(frame).some((tab) => tab.dot && isTabOpen(frame, tab) && tab.dot.rule());
 }
 
 /** After which `isAnyTabRed` may answer otherwise. */

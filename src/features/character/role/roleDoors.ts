@@ -151,13 +151,14 @@ export const roleDoors = {
     art: 'role_json.relic_1_png',
     ...toPopup('SpecialEquipPop', 1),
     dot: ['checkSpeciaEquipByType', 1],
-    events: [GEvent.SPECIAL_EQUIP_UPDATE],
+    events: [GEvent.SPECIAL_EQUIP_UPDATE, GEvent.GOODS_UPDATE],
   },
   specialEquipRightItem: {
     label: 'role_right_relic',
     art: 'role_json.relic_2_png',
     ...toPopup('SpecialEquipPop', 2),
     dot: ['checkSpeciaEquipByType', 2],
+    events: [GEvent.SPECIAL_EQUIP_UPDATE, GEvent.GOODS_UPDATE],
   },
 } satisfies Record<string, Door>;
 

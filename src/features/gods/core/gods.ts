@@ -1,5 +1,6 @@
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { onceFor } from '#core/onceFor';
 import { MasterType } from '#core/tables/MasterType';
 import { PlayerAttribute } from '#core/tables/PlayerAttribute';
 import type { AttrTemp, UpgradeTemp } from '#core/tables/templates';
@@ -97,8 +98,10 @@ export type AttrGroups = Record<AttrGroup, AttrTemp>;
 
 const isRate = (name: string) => name in PlayerAttribute.ATTR_RATE_NAMES;
 
-export function spliceAttr(template: AttrTemp | undefined): AttrGroups {
-  const values = Object.entries(template ?? {}).filter(
+const NOTHING: AttrTemp = { tid: 0 };
+
+const spliced = onceFor((template: AttrTemp): Readonly<AttrGroups> => {
+  const values = Object.entries(template).filter(
     ([name, value]) => typeof value === 'number' && name !== 'tid' && name !== 'type',
   );
   const group = (rates: boolean): AttrTemp => ({
@@ -106,7 +109,10 @@ export function spliceAttr(template: AttrTemp | undefined): AttrGroups {
     ...Object.fromEntries(values.filter(([name]) => isRate(name) === rates)),
   });
   return { 1: group(false), 2: group(true), 3: { tid: 0 } };
-}
+});
+
+export const spliceAttr = (template: AttrTemp | undefined): Readonly<AttrGroups> =>
+  spliced(template ?? NOTHING);
 
 /** Each value grown, in whole numbers. */
 function grow<More extends unknown[]>(
@@ -114,11 +120,12 @@ function grow<More extends unknown[]>(
   curve: (value: number, ...more: More) => number,
   ...more: More
 ): AttrTemp {
-  const values = Object.entries(record).map(([name, value]) => [
-    name,
-    typeof value === 'number' && name !== 'tid' ? Math.round(curve(value, ...more)) : value,
-  ]);
-  return Object.fromEntries(values);
+  const grown: Record<string, unknown> = { ...record };
+  for (const name in grown) {
+    const value = grown[name];
+    if (typeof value === 'number' && name !== 'tid') grown[name] = Math.round(curve(value, ...more));
+  }
+  return grown as unknown as AttrTemp;
 }
 
 const sum = (...records: readonly (AttrTemp | undefined)[]): AttrTemp => AttributeUtil.multiAttrAdd2(records);
@@ -128,8 +135,8 @@ export function stepAttr(god: number, step: number, phase = 0): AttrGroups | und
   const template = godTemplate(GOD_STEP, god);
   if (!template) return undefined;
   const groups = spliceAttr(attributes(template.attrid));
-  for (const group of [1, 2] as const) groups[group] = grow(groups[group], godWillStepAttr, step, phase);
-  return groups;
+  const grown = (group: AttrGroup) => grow(groups[group], godWillStepAttr, step, phase);
+  return { ...groups, 1: grown(1), 2: grown(2) };
 }
 
 /** What a piece of his equipment gives at a level. */
@@ -146,18 +153,23 @@ export function equipAttr(piece: number, level: number): AttrGroups | undefined 
 }
 
 /** The same of all pieces that a god wears. */
-export function calEuipTotal(
-  { gwEquipDic }: Pick<GodRecord, 'gwEquipDic'>,
+const wornBy = ({ gwEquipDic }: Pick<GodRecord, 'gwEquipDic'>, god: number): (AttrGroups | undefined)[] =>
+  Object.entries(gwEquipDic[god] ?? {}).map(([piece, level]) => equipAttr(Number(piece), level));
+
+/** Of one group. */
+export const calEuipTotal = (
+  record: Pick<GodRecord, 'gwEquipDic'>,
   god: number,
   group: AttrGroup,
-): (AttrTemp | undefined)[] {
-  return Object.entries(gwEquipDic[god] ?? {}).map(
-    ([piece, level]) => equipAttr(Number(piece), level)?.[group],
-  );
-}
+): (AttrTemp | undefined)[] => wornBy(record, god).map((given) => given?.[group]);
 
 /** All that a god gives of one group: by culture, step and equipment. The other groups stay as his template has them. */
-export function groomAttr(record: GodRecord, god: number, group: AttrGroup): AttrGroups | undefined {
+export function groomAttr(
+  record: GodRecord,
+  god: number,
+  group: AttrGroup,
+  worn = wornBy(record, god),
+): AttrGroups | undefined {
   const template = godTemplate(GOD, god);
   if (!template) return undefined;
   const { [god]: grade = 0 } = record.gwGradeDic;
@@ -166,7 +178,7 @@ export function groomAttr(record: GodRecord, god: number, group: AttrGroup): Att
   const all = sum(
     grow(groups[group], godWillAttr, grade),
     step?.[group],
-    ...calEuipTotal(record, god, group),
+    ...worn.map((given) => given?.[group]),
   );
   return { ...groups, [group]: all };
 }
@@ -238,6 +250,7 @@ export function starGrades(artifact: number): { perStep: number; top: number } {
 /** All that a god gives, with his artifact. Its `p1` is the fighting power. */
 export function godGives(record: GodRecord, god: number): AttrTemp {
   if (!record.gwStepDic[god]) return { tid: 0 };
-  const groups = ([1, 2] as const).map((group) => groomAttr(record, god, group)?.[group]);
+  const worn = wornBy(record, god);
+  const groups = ([1, 2] as const).map((group) => groomAttr(record, god, group, worn)?.[group]);
   return sum(...groups, godArtifactAttr(record, god, 1));
 }

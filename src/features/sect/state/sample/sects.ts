@@ -71,13 +71,13 @@ const gradeOfFolk = ({ strength }: MadeUpPlayer, day: number) =>
   Math.min(MOST_GRADE, 1 + Math.floor(strength * (2 + Math.sqrt(day) * 2)));
 
 export const gradeOf = ({ role, madeUp }: Person, { day }: Player): number =>
-  role ? disciple(role).grade : gradeOfFolk(madeUp!, day);
+  role ? disciple.seen(role).grade : gradeOfFolk(madeUp!, day);
 
 export const sectOfPerson = ({ role, madeUp }: Person): number => (role ? sectOf(role) : sectOfFolk(madeUp!));
 
 /** Somebody's office in his sect; 0 without one. */
 export function dutyOf(realm: Realm, sect: number, uid: number): number {
-  const duties = registry(realm).duties[sect] ?? {};
+  const duties = registry.seen(realm).duties[sect] ?? {};
   return DUTIES.find((duty) => duties[duty] === uid) ?? 0;
 }
 

@@ -39,10 +39,22 @@ export const member = slice('league_member', () => ({
 
 // The seats
 
+/** The best of last week, as they were found in this second: one look at the court asks for them again and again. */
+const found = new WeakMap<Player, { second: number; changes: number; best: readonly number[] }>();
+
+function bestOf(player: Player): readonly number[] {
+  const [second, { changes }] = [player.game.clock.second(), player];
+  const last = found.get(player);
+  if (last?.second === second && last.changes === changes) return last.best;
+  const best = race.ranking(player, lastWeek(player)).list.map((one) => Number(one.uid));
+  found.set(player, { second, changes, best });
+  return best;
+}
+
 /** Whoever climbed best last week holds a seat. */
 export function seatsOf(player: Player): number[] {
-  const { uid, end } = court(player.realm).crowned;
-  const best = race.ranking(player, lastWeek(player)).list.map((one) => Number(one.uid));
+  const { uid, end } = court.seen(player.realm).crowned;
+  const best = bestOf(player);
   const crowned = end === weekOf(player).end ? [uid] : [];
   return [...crowned, ...best.filter((one) => !crowned.includes(one))].slice(0, TITLES.length);
 }
