@@ -25,7 +25,7 @@ export class CalledTimeView extends BaseUI {
     this.skinName = 'SouthRelicRightView';
     this.fight = fight;
     this.right = 0;
-    this.bottom = 420;
+    this.top = 8;
   }
 
   show(): void {
@@ -45,7 +45,7 @@ export class CalledTimeView extends BaseUI {
   private update(): void {
     this.stop();
     this.stop = countdown(this, this.fight.until(), (left) => {
-      this.lastTimeLab.text = DateUtil.formatDateBySec4(left);
+      this.lastTimeLab.text = DateUtil.format1(left);
     });
   }
 }

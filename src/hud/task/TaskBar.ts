@@ -286,7 +286,8 @@ export class TaskBar extends BarView {
   }
 
   private arrive(): void {
-    if (this.isResting) this.resume();
+    // The screen that the player came from may open first.
+    if (this.isResting) this.stopWaiting = later(this, LOOK_AGAIN, () => this.resume());
     else this.run.arrive();
   }
 

@@ -207,10 +207,12 @@ describe('an automatic run', () => {
     enter(SceneType.FAIRYLAND);
     expect(bar.autoTaskSelected).toBe(false);
     enter();
+    await game.advance(1100);
     expect(bar.autoTaskSelected).toBe(true);
     game.tap(bar.autoTaskBtn);
     enter(SceneType.FAIRYLAND);
     enter();
+    await game.advance(1100);
     expect(bar.autoTaskSelected).toBe(false);
   });
 

@@ -3,6 +3,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { LayerManager } from '#core/screens/LayerManager';
 import { KsEvent } from '#core/tables/KsEvent';
+import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
@@ -110,7 +111,7 @@ export class BelongView extends MapEdgePanel {
       name: boss.name ?? '',
       beast: String(boss.model ?? ''),
       life,
-      note: life ? percent(life) : Language.getString('moncamp19'),
+      note: life ? percent(life) : returnOf(boss),
       choose: () => this.chooseBoss(boss),
     };
   }
@@ -236,6 +237,14 @@ export class BelongView extends MapEdgePanel {
     this.bossList = this.playerInfo = {};
     super.dispose();
   }
+}
+
+/** When a fallen boss stands up again. */
+function returnOf({ rtime = 0 }: BossNodeRecord): string {
+  const left = rtime - App.clock.serverSecond;
+  return left > 0
+    ? Language.getString('war_boss_back', DateUtil.format2(left))
+    : Language.getString('moncamp19');
 }
 
 const percent = (life: number) => Language.getString('public096', life.toFixed(2));

@@ -2,7 +2,6 @@ import { Language } from '#core/text/Language';
 import { type DisplayObject, Events, type Label, motion, type ProgressBar } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { HeadCell } from '#widgets/base/HeadCell';
-import { shrinkToFit } from '#widgets/base/shrinkToFit';
 import type { SubjectView } from '#widgets/figure/SubjectView';
 
 /** Somebody in a fight, as its list shows him. */
@@ -26,7 +25,8 @@ export interface ListedFighter {
   choose?: () => void;
 }
 
-const WIDTH = 80;
+/** Room for a name, and beside the sign of the family. */
+const WIDTH = { alone: 82, kin: 66 };
 const WARNING = { x: 8, scale: 1.06 };
 
 /** A fighter's head, name and life. */
@@ -49,8 +49,7 @@ export class FighterItem extends BaseItemRenderer<ListedFighter> {
     this.headCell.visible = !beast;
     this.beastView.show({ beast });
     this.headCell.setHeadData(Number(head) || 1, 0, sex);
-    this.nameLab.text = name;
-    shrinkToFit(this.nameLab, WIDTH);
+    Object.assign(this.nameLab, { text: name, maxWidth: isKin ? WIDTH.kin : WIDTH.alone });
     this.familyImg.visible = isKin;
     this.proBar.value = life;
     this.proLab.text = note ?? Language.getString('public096', Number(life.toFixed(2)));

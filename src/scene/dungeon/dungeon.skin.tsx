@@ -30,7 +30,7 @@ const fighter = (
     />
     <Part is="HeadCell" id="headCell" width={36} height={36} left={4} top={6} />
     <Part is="SubjectView" id="beastView" tall={40} broad={42} x={22} y={44} />
-    <Label id="nameLab" style="text" size={16} left={46} top={4} maxWidth={66} maxLines={1} shrinks />
+    <Label id="nameLab" style="text" size={16} left={46} top={4} maxLines={1} shrinks />
     <Image
       id="familyImg"
       source="icons/seat/house.png"

@@ -43,11 +43,6 @@ export class DungeonObiter extends MapBattleObiter {
 
   protected override init(): void {
     super.init();
-    const { list } = this.dungeon;
-    if (list && App.scene.watched) {
-      this.fighterList = new FighterList(list === 'bosses' ? 'pboss9' : undefined);
-      this.fighterList.show();
-    }
     this.fightersChanged();
   }
 
@@ -78,7 +73,18 @@ export class DungeonObiter extends MapBattleObiter {
   protected fightersChanged(): void {
     const { hurtAdd, list } = this.dungeon;
     if (hurtAdd) this.hurtadd = hurtAdd(this._roleDict);
-    if (this.fighterList) this.fighterList.fighters = list === 'bosses' ? this.bosses() : this.team();
+    if (!list || !App.scene.watched) return;
+    const fighters = list === 'bosses' ? this.bosses() : this.team();
+    // Whoever fights alone has his life over his head.
+    if (list === 'team' && fighters.length < 2 && !this.fighterList) return;
+    this.fighterList ??= this.showList(list);
+    this.fighterList.fighters = fighters;
+  }
+
+  private showList(list: DungeonRow['list']): FighterList {
+    const view = new FighterList(list === 'bosses' ? 'pboss9' : undefined);
+    view.show();
+    return view;
   }
 
   protected team(): ListedFighter[] {

@@ -83,7 +83,7 @@ it('says whose a boss is, and turns to its owner when the player taps on him', a
   expect(foe()).toBe(10);
   game.receive(In.mapBossNodes, [{ ...boss, state: 2, rtime: App.clock.serverSecond + 30 }]);
   await game.advance(1100);
-  expect(textOf('bossItem.proLab')).toMatchObject({ text: 'Dead' });
+  expect(textOf('bossItem.proLab')).toMatchObject({ text: expect.stringMatching(/^Back 00:2\d$/) });
   game.tap('bossBtn');
   await game.advance(300);
   expect(textOf('itemGroup.0.ownerLab')).toMatchObject({ text: 'Owner: Player 10' });

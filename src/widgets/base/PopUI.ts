@@ -1,3 +1,4 @@
+import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { LayerManager } from '#core/screens/LayerManager';
 import { BaseUI } from './BaseUI.ts';
 
@@ -34,6 +35,11 @@ export class PopUI extends BaseUI {
     const isFirst = !this.initFinish;
     super.init();
     if (isFirst) this.redraw();
+  }
+
+  /** Where a popup shows what was won, what is won besides joins it instead of covering it. */
+  joinGoods(_goods: readonly GoodsInfo[]): boolean {
+    return false;
   }
 
   /** Puts it on its layer. */

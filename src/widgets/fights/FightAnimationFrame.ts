@@ -138,17 +138,22 @@ export class FightAnimationFrame extends PopUI {
     this.rccImg.visible = this.failImg.visible = false;
     this.bossHead.visible = !duel.beast;
     this.bossView.show({ beast: duel.beast });
-    this.prizes = duel.goods.map((goods) => {
-      const view = GObj.create(GoodsItemView);
-      view.data = goods;
-      view.visible = false;
-      return this.goodsGroup.addChild(view);
-    });
+    this.prizes = duel.goods.map((goods) => this.addPrize(goods, false));
     Tween.get(playerGroup)
       .to({ x: PLAYER.clash }, FORTH)
       .to({ x: PLAYER.home }, BACK)
       .call(() => this.rccImgShow());
     Tween.get(bossGroup).to({ x: BOSS.clash }, FORTH).to({ x: BOSS.home }, BACK);
+  }
+
+  private addPrize(goods: GoodsInfo, visible: boolean): GoodsItemView {
+    const view = Object.assign(GObj.create(GoodsItemView), { data: goods, visible });
+    return this.goodsGroup.addChild(view);
+  }
+
+  override joinGoods(goods: readonly GoodsInfo[]): boolean {
+    if (this.isover) for (const find of goods) this.addPrize(find, true);
+    return this.isover;
   }
 
   /** The clash has decided it. */

@@ -20,7 +20,7 @@ const LIGHTS = [
 ];
 
 const match = (
-  <Popup family="battle" width={320}>
+  <Popup family="battle" titleKey="crossarena11" width={320}>
     <Group width={RING + 20} height={RING + 20}>
       <Group id="ringImg" width={RING} height={RING} x={RING / 2 + 10} y={RING / 2 + 10}>
         <Rectangle

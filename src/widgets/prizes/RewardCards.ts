@@ -41,6 +41,16 @@ export class RewardCards extends PopUI {
     );
   }
 
+  override show(): void {
+    super.show();
+    App.announcements.isTold = true;
+  }
+
+  override dispose(): void {
+    super.dispose();
+    App.announcements.isTold = false;
+  }
+
   /** Shows what a player's card holds. */
   turn(uid: number | string, prize: Record<string, number>): void {
     const place = this.players.findIndex((player) => String(player.uid) === String(uid));

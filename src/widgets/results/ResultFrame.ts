@@ -50,6 +50,7 @@ export class ResultFrame extends PopUI {
   declare rowScroller: Scroller;
   declare confirmBtn: Button;
   protected result: FightResult = { title: '' };
+  private readonly finds: GoodsInfo[] = [];
   private stopWaiting = () => {};
 
   protected override draw(result?: FightResult): void {
@@ -68,7 +69,8 @@ export class ResultFrame extends PopUI {
 
   override initData(): void {
     if (!this.initFinish) return;
-    const { text = '', goods = [], won } = this.result;
+    const { text = '', won } = this.result;
+    const goods = [...(this.result.goods ?? []), ...this.finds];
     this.showTitle();
     this.descLab.text = text;
     this.descLab.includeInLayout = text !== '';
@@ -79,6 +81,13 @@ export class ResultFrame extends PopUI {
     this.rowList.dataProvider = new ArrayCollection(rows);
     this.rowScroller.includeInLayout = rows.length > 0;
     this.rowScroller.height = Math.min(rows.length * (ROW.height + ROW.gap) - ROW.gap, ROW.most);
+  }
+
+  override joinGoods(goods: readonly GoodsInfo[]): boolean {
+    if (!this.rowList) return false;
+    this.finds.push(...goods);
+    this.initData();
+    return true;
   }
 
   protected showTitle(): void {

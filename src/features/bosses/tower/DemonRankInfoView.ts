@@ -23,7 +23,8 @@ export class DemonRankInfoView extends BaseUI {
   constructor() {
     super('DemonRankInfoView');
     this.horizontalCenter = 200;
-    this.bottom = 230;
+    // Beside the life of the floor's master.
+    this.bottom = 266;
   }
 
   /** Below all bars. */

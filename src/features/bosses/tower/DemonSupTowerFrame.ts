@@ -184,7 +184,7 @@ export class DemonSupTowerFrame extends BaseUI {
       msgTip(Language.getString('35'));
       return;
     }
-    if (App.taskBar.autoTaskSelected) App.taskBar.autoTaskSelected = false;
+    App.taskBar.restWhileOpen();
     if (!next) App.campaign.isAuto = false;
     else if (this.isQuick) this.winAtOnce(next);
     else if (App.campaign.isAuto) App.campaign.isAuto = false;

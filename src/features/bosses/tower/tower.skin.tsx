@@ -128,9 +128,9 @@ const raid = (
 const mount = (
   <Skin width={96}>
     <Group palette="realm" layout={rows({ gap: 2, align: 'center' })} left={0} right={0}>
-      <Label style="quiet" size={14} textKey="demon_mount" width={96} textAlign="center" />
+      <Label style="text" size={14} stroke={2} textKey="demon_mount" width={96} textAlign="center" />
       <Part is="GoodsItemView" id="goodsItem" width={62} height={62} />
-      <Label id="floorLab" style="gold" />
+      <Label id="floorLab" style="gold" stroke={2} />
     </Group>
   </Skin>
 );

@@ -32,7 +32,8 @@ export class LuckyRewardFrame extends PopUI {
   }
 
   override initView(): void {
-    this.titleLab.text = this.descLab.text = Language.getString('luck01');
+    this.titleLab.text = Language.getString('luck01');
+    this.descLab.text = Language.getString('pboss5');
     const tick = (seconds: number) => {
       this.timeLab.text = Language.getString('luck02', seconds);
     };

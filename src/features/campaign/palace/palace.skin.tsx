@@ -61,7 +61,7 @@ const page = (
 /** It stands over the fight, which shines through. */
 const onMap = (
   <MapPanel palette="battle" width={158} gap={5}>
-    <Label style="gold" textKey="teamcopy41" />
+    <Label style="quiet" textKey="southrelic18" />
     <Label id="timeTxt" style="number" size={24} textColor={color.text} />
     <Label id="numTxt" style="quiet" />
     <Group layout={columns({ gap: 6, align: 'middle' })}>
@@ -102,7 +102,7 @@ const reward = (way: '7' | 'palace_leave' = '7') => (
 const rolls = (
   <Popup family="battle">
     <Image source="icons/sign/rolling-dices.png" tint={familyColor.accent} width={54} height={54} />
-    <Label id="descLab" style="text" />
+    <Label id="descLab" style="quiet" width={384} textAlign="center" />
     <Label id="timeLab" style="gold" />
     <List id="itemList" itemRenderer="LuckyRewarcdItem" layout={rows({ gap: 10 })} />
   </Popup>

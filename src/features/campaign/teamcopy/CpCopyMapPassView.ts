@@ -9,6 +9,9 @@ const SHRINKS = 10;
 const STAYS = 120;
 const LARGE = 3;
 
+/** Between those who fight and the ranking below them. */
+const ABOVE_MIDDLE = -18;
+
 /** The number of a new wave, large in the middle of the map. */
 export class CpCopyMapPassView extends BaseUI {
   /** It shrinks around its middle. */
@@ -19,7 +22,7 @@ export class CpCopyMapPassView extends BaseUI {
   constructor() {
     super('CpCopyMapPassView');
     this.horizontalCenter = 0;
-    this.verticalCenter = 0;
+    this.verticalCenter = ABOVE_MIDDLE;
     this.touchEnabled = this.touchChildren = false;
     this.completeSkin();
   }

@@ -10,22 +10,24 @@ import { BaseUI } from '#widgets/base/BaseUI';
 /** Seconds left when a wave begins. */
 const LEFT = 19;
 
-/** Over the map: the wave that is fought, and how soon the next one comes. For couples it stands somewhat lower. */
+/** At the top of the map, above the fight: the wave that is fought, and how soon the next one comes. */
 export class TeamCopyPassView extends BaseUI {
   declare passLab: Label;
   private _pass = 1;
   private _time = LEFT + 1;
 
-  constructor(top = 280) {
+  constructor() {
     super('TeamCopyPassView');
-    // Right of those who fight along.
-    this.horizontalCenter = 20;
-    this.top = top;
+    this.horizontalCenter = 0;
+    this.top = 98;
     this.touchEnabled = this.touchChildren = false;
     this.completeSkin();
     this.listen(GEvent.MAP_TEAM_PASS, this.begin);
     this.listen(GEvent.MAP_ENTER_OVER, () => this.begin());
     this.listen(KsEvent.HEARTBEAT, this.tick);
+    // The bar's buttons come out over its place.
+    this.listen(GEvent.TOPTOOLBAR_STATUS, this.makeRoom);
+    this.makeRoom();
     this.draw();
   }
 
@@ -42,6 +44,10 @@ export class TeamCopyPassView extends BaseUI {
     this._time = LEFT;
     this.draw();
     this.show();
+  }
+
+  private makeRoom(): void {
+    this.visible = !App.topToolsBar.displayState;
   }
 
   private tick(): void {

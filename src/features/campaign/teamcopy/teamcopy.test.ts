@@ -2,12 +2,14 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { Incoming } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
+import { held } from '#server/core/bag';
 import { cards } from '#server/core/records';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import { Alert } from '#widgets/dialogs/Alert';
 import { CopyTab } from '../hub/copyTab.ts';
+import { prizesAt } from './rules.ts';
 import { teamMap } from './sample.ts';
 import { TEAM_COPY } from './scene.ts';
 
@@ -53,6 +55,21 @@ it('finds company, fights wave after wave, and comes back with what it brought',
     1,
     Math.max(former, Number(App.campaign.ymgPass)),
   ]);
+});
+
+it('leaves whoever goes in the middle what his waves are worth', async () => {
+  await play();
+  game.tap('enterBtn');
+  for (let i = 0; i < 100 && App.scene.mapId !== teamMap; i++) await game.advance(200);
+  for (let i = 0; i < 200 && Number(App.campaign.ymgPass) < 2; i++) await game.advance(500);
+  const prizes = prizesAt(Number(App.campaign.ymgPass), false);
+  const owned = () => prizes.map(({ tid }) => held(game.player!, tid));
+  const before = owned();
+  game.tap('exitLab.parent');
+  game.tap('yesBtn');
+  for (let i = 0; i < 100 && App.scene.mapId === teamMap; i++) await game.advance(200);
+  expect(owned().every((count, index) => count > before[index])).toBe(true);
+  expect(left()).toBe(1);
 });
 
 it('sells tries for more each time, and none to those who have all', async () => {

@@ -162,7 +162,11 @@ export default defineWorld({
         player.send(Tell.teamYmgResults, { name, head, sex });
         end(player, pass);
       },
-      lost: (player, _map, { pass }) => end(player, pass),
+      lost: (player, _map, { pass }) => {
+        // Whoever leaves in the middle keeps what the waves behind him are worth.
+        if (pass > 1) give(player, prizesAt(pass, paysTwice(player)), { show: true });
+        end(player, pass);
+      },
     },
   },
 

@@ -1,6 +1,6 @@
 import type { MapData } from '#content/define';
 import { Incoming, Outgoing } from '#core/tables/messages';
-import { pay } from '#server/core/bag';
+import { give, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
@@ -98,7 +98,11 @@ export default defineWorld({
         player.send(Tell.cpResults, {});
         end(player, map, run);
       },
-      lost: end,
+      lost: (player, map, run) => {
+        // Whoever leaves in the middle keeps what the waves behind him are worth.
+        if (run.pass > 1) give(player, prizesAt(run.pass), { show: true });
+        end(player, map, run);
+      },
     },
   },
 });

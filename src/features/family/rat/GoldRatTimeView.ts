@@ -17,7 +17,7 @@ export class GoldRatTimeView extends BaseUI {
   constructor() {
     super('GoldRatTimeView');
     this.right = 0;
-    this.verticalCenter = 0;
+    this.top = 8;
   }
 
   show(): void {

@@ -27,7 +27,8 @@ export class HarmonyMvpHeadView extends BaseUI {
   constructor() {
     super('HarmonyMvpHeadView');
     this.left = 0;
-    this.verticalCenter = -60;
+    // Under the ranking.
+    this.top = 146;
   }
 
   show(): void {

@@ -18,7 +18,8 @@ export class HarmonyMvpTimeView extends BaseUI {
     super('HarmonyMvpTimeView');
     this.skinName = 'GoldRatTimeView';
     this.right = 0;
-    this.verticalCenter = 0;
+    // Under the reward of the first place.
+    this.top = 184;
   }
 
   show(): void {

@@ -23,7 +23,8 @@ export class DemonsInvadeMapLeftView extends ArkPanel {
   constructor() {
     super('DemonsInvadeMapLeftView');
     this.left = 0;
-    this.top = 210;
+    // Under the ranking.
+    this.top = 146;
   }
 
   override initView(): void {

@@ -18,7 +18,8 @@ export class DemonsInvadeMapRightView extends ArkPanel {
   constructor() {
     super('DemonsInvadeMapRightView');
     this.right = 0;
-    this.top = 210;
+    // Under the wave.
+    this.top = 62;
   }
 
   override initView(): void {

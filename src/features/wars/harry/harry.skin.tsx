@@ -339,8 +339,9 @@ const node = (
   </Skin>
 );
 
+/** Beside the column of heads. */
 const notice = (
-  <Skin width={400} height={70}>
+  <Skin width={320} height={70}>
     <Rectangle fill {...glass} radius={35} lineColor={color.title} lineWidth={2} />
     <Label id="nameLab" style="title" size={21} horizontalCenter={0} top={10} />
     <Label id="descLab" style="text" size={17} horizontalCenter={0} bottom={11} />

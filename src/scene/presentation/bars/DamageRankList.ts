@@ -8,32 +8,39 @@ import { DamageRankItem, LINE_HEIGHT } from './DamageRankItem.ts';
 const PLACES = 5;
 const EDGE = 8;
 export const RANKS_WIDTH = 196;
-export const RANKS_HEIGHT = 131;
-const OWN_Y = RANKS_HEIGHT - EDGE - LINE_HEIGHT + 2;
+/** Around the lines, with the divider. */
+const AROUND = 17;
 /** The fight goes on below it. */
 const GROUND = {
   width: RANKS_WIDTH,
-  height: RANKS_HEIGHT,
   radius: 8,
   color: color.card,
   fillAlpha: 0.62,
   lineColor: color.cardLine,
 };
-const DIVIDER = { x: EDGE, y: OWN_Y - 4, width: RANKS_WIDTH - 2 * EDGE, height: 1, color: color.cardLine };
+const DIVIDER = { x: EDGE, width: RANKS_WIDTH - 2 * EDGE, height: 1, color: color.cardLine };
 
-/** Who has done most damage to a boss, and below them the player himself. */
+/** Who has done most damage to a boss, and below them the player himself. It covers no more than it says. */
 export class DamageRankList extends Container {
   private readonly lines: DamageRankItem[] = [];
+  private readonly ground = this.addChild(Object.assign(new Rectangle(), GROUND));
+  private readonly divider = this.addChild(Object.assign(new Rectangle(), DIVIDER));
   private readonly own: DamageRankItem;
 
   constructor() {
     super();
     this.touchEnabled = this.touchChildren = false;
-    for (const look of [GROUND, DIVIDER]) this.addChild(Object.assign(new Rectangle(), look));
     this.own = this.addChild(new DamageRankItem());
     this.own.textColor = color.good;
     this.own.x = EDGE;
-    this.own.y = OWN_Y;
+    this.arrange(0);
+  }
+
+  private arrange(lines: number): void {
+    const end = lines * LINE_HEIGHT + EDGE - 1;
+    this.divider.y = end + 1;
+    this.own.y = end + 5;
+    this.ground.height = this.height = (lines + 1) * LINE_HEIGHT + AROUND;
   }
 
   updateData(ranks: Pick<RankListVO, 'order' | 'score' | 'list'> | null | undefined): void {
@@ -49,6 +56,7 @@ export class DamageRankList extends Container {
       line.updateData(record);
     }
     for (const line of this.lines.slice(best.length)) line.removeFromParent();
+    this.arrange(best.length);
   }
 
   override dispose(): void {

@@ -18,7 +18,7 @@ import { SceneType } from '../../SceneType.ts';
 import { Told } from '../Told.ts';
 import { BossHpBar } from './BossHpBar.ts';
 import { CommonHpBar } from './CommonHpBar.ts';
-import { DamageRankList, RANKS_HEIGHT, RANKS_WIDTH } from './DamageRankList.ts';
+import { DamageRankList, RANKS_WIDTH } from './DamageRankList.ts';
 
 /** What the bar reads of a foe. */
 export interface HpRecord extends FighterRecord {
@@ -176,13 +176,14 @@ export class NpcHpView extends Told {
     percentText.y = Math.trunc(bar.y + (height - percentText.textHeight) / 2);
     const isFree = campaign.isTopBossHp;
     ranks.x = isFree ? RANKS_CORNER.x - this.x : Math.trunc((width - RANKS_WIDTH) / 2);
-    ranks.y = isFree ? RANKS_CORNER.y : plate.y - RANKS_HEIGHT - RANKS_ABOVE;
+    ranks.y = isFree ? RANKS_CORNER.y : plate.y - ranks.height - RANKS_ABOVE;
   }
 
   private __rankHandler(ranks: RankListVO): void {
     if (ranks.type !== RankType.boss_damage || !this.boss.visible) return;
     this.ranks.updateData(ranks);
     this.ranks.visible = ranks.list.length > 0;
+    this.__resizeHandler();
   }
 
   /** As long as this boss is on show. */

@@ -8,6 +8,7 @@ import { later } from '#core/time/later';
 import { ArrayCollection, type Label, type List, type Scroller, tiles } from '#engine';
 import { Turn } from '../../announcements/Announcements.ts';
 import { BaseUI } from '../../base/BaseUI.ts';
+import { PopUI } from '../../base/PopUI.ts';
 import { QuickRewardItem, RewardsGoodsPopItem } from './RewardsGoodsPopItem.ts';
 
 /** Between two steps. Each goods takes two, the first one of a batch only one. */
@@ -28,17 +29,23 @@ const ON_SCREEN = {
   foot: 12,
   place: { verticalCenter: 0, bottom: undefined },
 };
-/** On the map: a small band at the feet of the fighters, above the life of their foe and between the columns of buttons. */
+/**
+ * On the map: a small band at the feet of the fighters, above the life of their foe and between the panels at the edges. It
+ * is as wide as its goods.
+ */
 const ON_MAP = {
   columns: 4,
-  cell: 76,
+  cell: 68,
   rows: 2,
   mostRows: 2,
-  width: 320,
+  width: 0,
   head: 8,
   foot: 8,
   place: { verticalCenter: undefined, bottom: 384 },
 };
+
+/** Around a row that is as wide as its goods. */
+const EDGE = 16;
 
 /** Goods that were won, one after the other in bursts of light. Whatever is won meanwhile follows. */
 export class RewardsGoodsPopUi extends BaseUI {
@@ -93,10 +100,12 @@ export class RewardsGoodsPopUi extends BaseUI {
     itemList.layout = tiles({ columns, columnWidth: cell, rowHeight: cell });
     scroller.width = cell * columns;
     scroller.height = cell * Math.min(Math.ceil(count / columns), isMany ? mostRows : rows);
-    scroller.x = (width - cell * Math.min(count, columns)) / 2;
+    const row = cell * Math.min(count, columns);
+    const broad = Math.max(width, row + EDGE);
+    scroller.x = (broad - row) / 2;
     scroller.y = head;
     this.titleLab.visible = !isOnMap;
-    Object.assign(this, place, { width, height: head + scroller.height + foot });
+    Object.assign(this, place, { width: broad, height: head + scroller.height + foot });
   }
 
   /** One popup shows it all: one that opens over another hands its goods on. */
@@ -111,7 +120,12 @@ export class RewardsGoodsPopUi extends BaseUI {
   }
 
   private begin(over: () => void): void {
-    if (this.destory) {
+    const isTaken = () => {
+      const goods = sumGoods(...this.itemArr);
+      return App.layer.topLayer.screens.some((view) => view instanceof PopUI && view.joinGoods(goods));
+    };
+    if (this.destory || isTaken()) {
+      GObj.disposeObject(this);
       over();
       return;
     }

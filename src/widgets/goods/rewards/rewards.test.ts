@@ -5,6 +5,7 @@ import { GObj } from '#core/GObj';
 import { UIConst } from '#core/tables/UIConst';
 import type { TileLayout } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
+import { ResultFrame } from '../../results/ResultFrame.ts';
 import { RewardsGoodsPopUi } from './RewardsGoodsPopUi.ts';
 import { type BurstEntry, RewardsGoodsView } from './RewardsGoodsView.ts';
 
@@ -38,7 +39,7 @@ it('reveals goods one by one; what is won meanwhile follows, and then it leaves'
   App.ui.popup(null, RewardsGoodsPopUi, null, []);
   expect(popup()).toBeUndefined();
   App.ui.popup(null, RewardsGoodsPopUi, null, won(2));
-  expect(popup()?.scroller.x).toBe(84);
+  expect(popup()?.scroller.x).toBe(8);
   await game.advance(200);
   expect(shown()).toEqual([300100001]);
   App.ui.popup(null, RewardsGoodsPopUi, null, won(1));
@@ -62,4 +63,17 @@ it('makes room for the fight when the screen below it closes, and shows all of t
   expect(popup.itemList.dataProvider?.length).toBe(3);
   await game.advance(3000);
   expect(popup.disposed).toBe(true);
+});
+
+it('joins what a fight has brought while that is on show', async () => {
+  const result = (await App.ui.popup(null, ResultFrame, {
+    title: 'Won',
+    won: true,
+    goods: [],
+  })) as ResultFrame;
+  App.ui.popup(null, RewardsGoodsPopUi, null, won(2));
+  await game.advance(300);
+  expect(App.layer.topLayer.screens).toEqual([result]);
+  expect(App.layer.topLayer.children.some((view) => view instanceof RewardsGoodsPopUi)).toBe(false);
+  expect(result.rowList.dataProvider?.source[0]).toHaveLength(2);
 });

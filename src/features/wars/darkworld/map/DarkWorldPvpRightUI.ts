@@ -17,9 +17,6 @@ import { DarkWorldDamageView } from './DarkWorldDamageView.ts';
 import { DarkWorldOwnerPopUI } from './DarkWorldOwnerPopUI.ts';
 import { DarkWorldPvpRewardPopUI } from './DarkWorldPvpRewardPopUI.ts';
 
-/** Above the life of the boss that is being fought. */
-const BOTTOM = 330;
-
 /** How many are on the floor, what the family gains by it, and what there is to win. */
 export class DarkWorldPvpRightUI extends BaseUI {
   declare memberCount: Label;
@@ -37,7 +34,8 @@ export class DarkWorldPvpRightUI extends BaseUI {
   constructor() {
     super('DarkWorldPvpRightUI');
     this.right = 0;
-    this.bottom = BOTTOM;
+    // In the free corner: those who fight stand below it.
+    this.top = 8;
   }
 
   saveBossAndEnemyDict(_bosses: object, players: Readonly<Record<string, RoleHandler>>): void {

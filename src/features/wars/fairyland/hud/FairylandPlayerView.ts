@@ -50,6 +50,8 @@ export class FairylandPlayerItem extends BaseItemRenderer<{ role: RoleRecord | n
 
   protected override draw(data: { role: RoleRecord }): void {
     const { role } = data;
+    // Until somebody has felled the player, there is nobody to take revenge on.
+    this.visible = !!role || this.itemIndex === ENEMIES;
     const { lefthp = 0, maxhp = 0 } = role?.attr ?? {};
     const ratio = Math.min(1, Math.max(0, lefthp / maxhp || 0));
     this.listBtn.label = Language.getString(

@@ -16,9 +16,6 @@ import { showPart } from '#widgets/dialogs/showPart';
 import type { GoodsItemRenderer } from '#widgets/goods/GoodsItemRenderer';
 import { PVE_MAP } from '../rules.ts';
 
-/** Above the life of the boss that is being fought. */
-const BOTTOM = 330;
-
 /** What is at stake here: who leads, how many are there, and what the boss brings. */
 export class HijackingBelongRightView extends BaseUI {
   declare titleLab_1: Label;
@@ -37,7 +34,8 @@ export class HijackingBelongRightView extends BaseUI {
   constructor() {
     super('HijackingBelongRightView');
     this.right = 0;
-    this.bottom = BOTTOM;
+    // In the free corner: those who fight stand below it.
+    this.top = 8;
   }
 
   show(): void {
