@@ -15,6 +15,7 @@ import {
 import { childOf } from './children.ts';
 import { drawPerson, type Person } from './human.ts';
 import type { Folder } from './index.ts';
+import { HERO, HEROINE } from './newcomers.ts';
 import { ACTIONS } from './poses.ts';
 
 const SIZE = 96;
@@ -42,8 +43,10 @@ function nobody(pen: Pen): void {
   pen.fill();
 }
 
-/** Who speaks in the stories. */
+/** Who speaks in the stories. New players look as they have chosen to. */
 export const CAST: Record<string, Person> = {
+  '1_1': HERO.person,
+  '2_1': HEROINE.person,
   heron: {
     woman: false,
     beard: true,

@@ -28,7 +28,7 @@ const ACTIONS = [
 /** Beginners, and whoever talks to them. */
 const HEADS = [
   ...Object.keys(CAST),
-  ...[StaticData.SEX_BOY, StaticData.SEX_GIRL].flatMap((sex) => [1, 2, 3, 4].map((head) => `${sex}_${head}`)),
+  ...[StaticData.SEX_BOY, StaticData.SEX_GIRL].flatMap((sex) => [2, 3, 4].map((head) => `${sex}_${head}`)),
 ];
 
 const sheetsOf = (figure: string) => ACTIONS.map((action) => `avatar/${figure}/${action}.png`);

@@ -174,10 +174,7 @@ export const phrases_de: Record<string, string> = {
 
   // Tasks
   'Wake up': 'Wach auf',
-  'Drive off the stray wolves': 'Vertreibe die streunenden Wölfe',
-  'Drive off the masked bandits': 'Vertreibe die maskierten Räuber',
-  'Drive off the restless shades': 'Vertreibe die ruhelosen Schatten',
-  'Drive off the mountain spirits': 'Vertreibe die Berggeister',
+  'Clear the way': 'Mach den Weg frei',
   'Beat the master of the chapter': 'Besiege den Meister des Kapitels',
   'Beat the master of a chapter': 'Besiege den Meister eines Kapitels',
   'Beat its master': 'Besiege seinen Meister',
@@ -192,7 +189,7 @@ export const phrases_de: Record<string, string> = {
   'Raise skills once': 'Werte einmal Künste auf',
   'Fill the gauge and release your great art': 'Fülle die Leiste und entfessle deine große Kunst',
   'Fight your way to chapter {}': 'Kämpfe dich bis Kapitel {} vor',
-  'Reach grade {} of your achievements': 'Erreiche Grad {} deiner Erfolge',
+  'Reach grade {} with your deeds': 'Erreiche Grad {} mit deinen Taten',
   'Beat {} chapter masters': 'Besiege {} Kapitelmeister',
   'Rise to the next realm': 'Steig in das nächste Reich auf',
   'Reach level {}': 'Erreiche Stufe {}',
@@ -730,7 +727,7 @@ export const phrases_de: Record<string, string> = {
   'Old Heron': 'Alter Reiher',
   'Little Plum': 'Kleine Pflaume',
   'Immortal! They have crossed the river of stars, and the bridge is all that is left.':
-    'Unsterblicher! Sie haben den Sternenfluss überquert, und uns bleibt nur noch die Brücke.',
+    'Da bist du! Sie haben den Sternenfluss überquert, und uns bleibt nur noch die Brücke.',
   'Then hold it for as long as one breath lasts. I am coming.':
     'Dann haltet sie einen Atemzug lang. Ich komme.',
   'That was the last of my strength… The gate stands open. Something is on the stairs.':

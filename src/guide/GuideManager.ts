@@ -122,6 +122,11 @@ export class GuideManager {
     return this.isNoviceing && !!arrowView?.stage && arrowView.visible;
   }
 
+  /** Whoever has seen this hand before goes on looking at the fight: it comes without its shade. */
+  get isRepeating(): boolean {
+    return this.turn.hands > 0 && !App.ui.existUI;
+  }
+
   addNoviceClass(id: number, type: GuideClass): void {
     if (this._classDic.has(id)) errorNull(`存在相同任务id指引,tid:${id}`);
     this._classDic.set(id, type);
@@ -353,7 +358,9 @@ export class GuideManager {
   private hasLostArrow({ tid }: NoviceNodeBase): boolean {
     const { arrowView } = NoviceArrowManager.instance;
     const isSame = tid === this.currNoviceingTid;
-    if (isSame && this.detectTimes >= PATIENCE && !(arrowView?.stage && arrowView.visible)) {
+    // The great skill's picture hides it for a moment, and its time goes on.
+    const isSeen = (arrowView?.stage && arrowView.visible) || App.announcements.isHeld;
+    if (isSame && this.detectTimes >= PATIENCE && !isSeen) {
       this.detectTimes = 0;
       return true;
     }

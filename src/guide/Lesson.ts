@@ -126,7 +126,7 @@ export class Lesson extends NoviceNodeBase {
     });
     if (tap === 'end') data.setCallBack(this.dispose, this);
     else if (typeof tap === 'function') data.setCallBack(tap, this);
-    NoviceArrowManager.instance.showArrowView(data, masked);
+    NoviceArrowManager.instance.showArrowView(data, masked && !App.guide.isRepeating);
   }
 
   /** Waits, and does nothing if the lesson has ended by then. */

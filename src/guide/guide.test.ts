@@ -107,7 +107,10 @@ it('brings back the lesson of an unfinished task, when no screen is open', async
   const lost = App.guide.currNovice;
   await game.advance(4 * BEAT);
   expect(App.guide.currNovice).toBe(lost);
+  App.announcements.hold(1.5 * BEAT);
   App.guide.currNovice?.visibleArrowView(false);
+  await game.advance(BEAT);
+  expect(App.guide.currNovice).toBe(lost);
   await game.advance(BEAT);
   expect([lost?.disposed, running()]).toEqual([true, -TASK]);
 });

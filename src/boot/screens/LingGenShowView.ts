@@ -99,6 +99,7 @@ export class LingGenShowView extends LoadingBaseUI {
   __lotteryHandler(): void {
     if (this.isLotty) return;
     this.isLotty = this.isTurning = true;
+    this.toptips.visible = false;
     clock.onFrame(this.turn, this);
   }
 

@@ -44,8 +44,8 @@ const EDGE = 5;
 const MIRRORED_X = 160;
 const WIDE = 600;
 const MIRRORED_OFFSET = 5;
-/** The last seconds of a wait are counted aloud, so that nobody wonders who has tapped. */
-const ALOUD = 5;
+/** The last seconds of a wait are counted aloud, so that nobody wonders who has tapped; half of it is for the words. */
+const ALOUD = 3;
 
 /** The hand that shows where to tap, and a speech bubble beside its target. */
 export class NoviceArrowView extends BaseUI {
@@ -156,7 +156,7 @@ export class NoviceArrowView extends BaseUI {
     Object.assign(this.txtGroup, { x: TEXT_X + txtOffsetX, y: TEXT_Y + txtOffsetY });
     this.showSign(arrowDirection);
     this.msgTxt.text = text;
-    showPart(this.waitTxt, false);
+    this.countAloud(false);
   }
 
   private showSign(shown: NoviceArrowData['arrowDirection']): void {
@@ -166,10 +166,16 @@ export class NoviceArrowView extends BaseUI {
 
   private __heartbeatHandler(): void {
     const left = this.endTime - DateUtil.getAmTime();
-    const isNear = left > 0 && left <= Math.min(ALOUD, this.rTime);
+    const isNear = left > 0 && left <= Math.min(ALOUD, this.rTime / 2);
     const isAloud = isNear && !!this._arrowData && this.tapsItself(this._arrowData);
     if (isAloud) this.waitTxt.text = Language.getString('guide_taps_itself', left);
+    this.countAloud(isAloud);
+  }
+
+  /** In place of the words: a bubble that grows would lie on what stands above it. */
+  private countAloud(isAloud: boolean): void {
     showPart(this.waitTxt, isAloud);
+    showPart(this.msgTxt, !isAloud);
   }
 
   // The wait

@@ -41,7 +41,7 @@ const view = (
           layout={rows({ gap: 2 })}
         >
           <Label id="msgTxt" style="text" maxWidth={220} />
-          <Label id="waitTxt" style="quiet" />
+          <Label id="waitTxt" style="text" />
         </Group>
         <Sign id="downArrowImg" source="guide_json.tip_arrow_down_png" horizontalCenter={0} bottom={2} />
         <Sign id="upArrowImg" source="guide_json.tip_arrow_up_png" horizontalCenter={0} top={2} />

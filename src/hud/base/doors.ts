@@ -8,6 +8,7 @@ import { type Button, Events, type Image } from '#engine';
 import { announceNew } from '#widgets/announcements/announceNew';
 import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
+import { hasOpenTab, tabsOf } from '#widgets/base/tabs';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { FamilyName } from '#widgets/look/index';
 import { GATE_EVENTS } from './EntryButtons.ts';
@@ -30,7 +31,11 @@ export interface Door extends Pick<Entry, 'show' | 'dot' | 'events'> {
 
 /** Whether the button of a door shows now. Whatever is still closed is missing. */
 export const isThere = ({ open, show }: Door): boolean =>
-  (typeof open === 'function' || (App.uiset.isRegistered(open) && isFrameOpen(open))) && (show?.() ?? true);
+  (typeof open === 'function' || hasSomething(open)) && (show?.() ?? true);
+
+/** A frame all of whose tabs are closed would be an empty one. */
+const hasSomething = (frame: string): boolean =>
+  App.uiset.isRegistered(frame) && isFrameOpen(frame) && (!tabsOf(frame).length || hasOpenTab(frame));
 
 type Way = readonly [button: Button, door: Door];
 

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { StaticData } from '#core/tables/StaticData';
+import { SceneType } from '../SceneType.ts';
 import { CloudEffect } from './banners/CloudEffect.ts';
 import { MapName } from './banners/MapName.ts';
 import { NpcHpView } from './bars/NpcHpView.ts';
@@ -18,7 +19,8 @@ export function openScene(): void {
   if (!App.scene.watched) return;
   NpcHpView.instance.hide();
   SkillNameAction.instance.clear();
-  MapName.show(App.scene.scene?.mapData);
+  // The master of a chapter is announced by its number, in the land that the player comes from.
+  if (App.scene.sceneType !== SceneType.CHAPTER_BOSS) MapName.show(App.scene.scene?.mapData);
   driftClouds();
   DamageCache.instance.preload();
   for (const { attack, bruise } of StaticData.SKILL_INFO_COMMON) {

@@ -6,8 +6,9 @@ import { StageManager } from '#core/time/StageManager';
 import { Container, type DisplayObject, Events, type Label } from '#engine';
 import type { TabFrame } from '../base/TabFrame.ts';
 
-/** Over a frame: below the purse, and never on the frame's title or its tabs. */
+/** Over a frame: below the purse, or above the title of a frame that reaches up so far; never on its tabs. */
 const OVER_FRAME = 94;
+const OVER_TITLE = -4;
 const HEIGHT = 44;
 const UNDER_TITLE = 10;
 /** From the last row of buttons. */
@@ -43,7 +44,8 @@ export class AnnouncementLine extends Container {
   private get place(): number {
     if (!App.ui.existUI) return topBar.lowerEdge + GAP;
     const { titleLab, tabScroller } = App.ui.getExistUIFrame() as Partial<TabFrame> & { titleLab?: Label };
-    return [titleLab, tabScroller].reduce(below, OVER_FRAME);
+    const top = titleLab?.stage ? titleLab.localToGlobal(0, 0).y : Infinity;
+    return top < OVER_FRAME ? OVER_TITLE : [titleLab, tabScroller].reduce(below, OVER_FRAME);
   }
 
   private follow(): void {

@@ -35,7 +35,7 @@ export interface FightResult {
 
 const PER_ROW = 4;
 /** Of the rows, as their skins have it. Their frame doesn't wait for them to be as high as it will be. */
-const ROW = { height: 130, gap: 8, most: 440 };
+const ROW = { height: 108, gap: 2, most: 440 };
 const SECONDS = 10;
 const bag = neighbour('goods', { forgetNotices: (_goods: readonly GoodsInfo[]): void => {} });
 /** On the ribbon. */

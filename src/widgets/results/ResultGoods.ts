@@ -12,7 +12,10 @@ export class ResultGoods extends BaseItemRenderer<GoodsInfo> {
   override dataChanged(): void {
     if (!this.item || !this.data) return;
     this.item.data = this.data;
-    this.nameTxt.text = this.data.templateInfo?.name ?? '';
+    const name = this.data.templateInfo?.name ?? '';
+    // A single word is written smaller rather than broken.
+    this.nameTxt.maxLines = /[\s-]/.test(name) ? 2 : 1;
+    this.nameTxt.text = name;
     this.nameTxt.textColor = GoodsQuality.getColorByQuality(this.data.quality);
   }
 }

@@ -14,7 +14,6 @@ const SHORT_CHAPTERS = 5;
 
 const SIGHTS = ['Jade', 'Misty', 'Crane', 'Thunder', 'Lotus', 'Frost', 'Amber', 'Willow', 'Ember', 'Moonlit'];
 const PLACES = ['Ravine', 'Terraces', 'Ford', 'Pass', 'Grove', 'Peaks', 'Marsh', 'Cliffs', 'Hollow'];
-const FOES = ['mountain spirits', 'stray wolves', 'masked bandits', 'restless shades'];
 
 function nameOf(chapter: number): string {
   return `${SIGHTS[(chapter - 1) % SIGHTS.length]} ${PLACES[(chapter - 1) % PLACES.length]}`;
@@ -57,7 +56,7 @@ export function chapterTasks(): Row[] {
     }
     return {
       ...common,
-      title: `Drive off the ${FOES[(chapter + stage) % FOES.length]}`,
+      title: 'Clear the way',
       type: Deed.STAGE,
       maxValue: chapter > SHORT_CHAPTERS ? 2 : 1,
       p4: way.road,

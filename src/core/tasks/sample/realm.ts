@@ -142,7 +142,7 @@ function toChapter(chapter: number): Goal {
 }
 
 function toAchievementGrade(grade: number): Goal {
-  const title = () => `Reach grade ${grade} of your achievements`;
+  const title = () => `Reach grade ${grade} with your deeds`;
   return { type: Measure.ACHIEVEMENT, title, p4: way.achievements, maxValue: grade };
 }
 

@@ -21,7 +21,7 @@ export class NoviceTurnUpActivateSkill extends Lesson {
       !App.ui.getUIById(UIConst.TURNPALL) &&
       (RedPointUtils.checkTurnupRedPoint() ||
         (!App.player.turnupInfo.grade && RedPointUtils.checkTurnUpTaskAchieveRedPoint())),
-    direction: 'left',
+    direction: 'up',
     text: 'guid54',
     masked: true,
     tap: () => this.receive(),

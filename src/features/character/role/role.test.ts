@@ -1,9 +1,12 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { isThere } from '#hud/base/doors';
 import { startGame } from '#test/startGame';
 import type { RoleEquipmentView } from './RoleEquipmentView.ts';
 import type { RoleFrame } from './RoleFrame.ts';
+import { roleDoors } from './roleDoors.ts';
 import { roleTabs } from './roleTabs.ts';
 
 it('puts on the best piece for every place with one tap, and the power runs up', async () => {
@@ -25,6 +28,14 @@ it('puts on the best piece for every place with one tap, and the power runs up',
   game.sent.length = 0;
   game.tap(page.oneKeyIntensifyBtn);
   expect(game.sent).toEqual([]);
+});
+
+it.each([
+  [4, false],
+  [StaticData.IMMORTAL_SUIT, true],
+])('in chapter %i the way to the great suits is there: %s', async (chapter, isOpen) => {
+  await startGame({ startAs: { chapter } });
+  expect(isThere(roleDoors.godSuitBtn)).toBe(isOpen);
 });
 
 it.each([

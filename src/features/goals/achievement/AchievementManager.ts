@@ -21,21 +21,29 @@ export class AchievementManager {
     return achievementConfig();
   }
 
-  /** Of every kind of task the first that is open. Some need the advanced track. */
+  /** Of every kind of task the first that is open. */
   get taskList(): TaskVO[] {
     const first = new Map<number, TaskVO>();
-    for (const task of Object.values(App.task.achievementTaskDict)) {
-      const { type, p1 } = task.taskTemplate;
-      const isOpen = task.hasTemplate && !task.isComp && (!Number(p1) || !!this.achievementVo.sa);
-      if (isOpen && !first.has(type)) first.set(type, task);
+    for (const task of this.openTasks) {
+      const { type } = task.taskTemplate;
+      if (!first.has(type)) first.set(type, task);
     }
     return [...first.values()];
+  }
+
+  /** Some need the advanced track. */
+  private get openTasks(): TaskVO[] {
+    return Object.values(App.task.achievementTaskDict).filter(
+      ({ hasTemplate, isComp, taskTemplate }) =>
+        hasTemplate && !isComp && (!Number(taskTemplate.p1) || !!this.achievementVo.sa),
+    );
   }
 
   /** What is done already leads to the next grade, once it is claimed. */
   get mayRise(): boolean {
     const { g, cgp } = this.achievementVo;
-    const waiting = this.taskList.filter(({ taskOver }) => taskOver);
+    // Each one claimed makes room for the next of its kind, which may be done, too.
+    const waiting = this.openTasks.filter(({ taskOver }) => taskOver);
     const points = waiting.reduce((sum, { taskTemplate }) => sum + Number(taskTemplate.p2), cgp);
     return waiting.length > 0 && points >= getAchievementExp(g + 1) - getAchievementExp(g);
   }

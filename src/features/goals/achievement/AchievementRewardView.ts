@@ -6,9 +6,9 @@ import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { type Button, type DisplayObject, Events, type Label, type ProgressBar } from '#engine';
-import { anyRed } from '#redpoint/anyRed';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { dots } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { RewardTrack } from '#widgets/goals/RewardTrack';
@@ -40,11 +40,6 @@ export class AchievementRewardView extends BaseUI {
     this.oneKeyBtn.addEventListener(Events.TOUCH_TAP, this.__oneKeyHandler, this);
     for (const button of [this.elevateBtn, this.elevateBtn1])
       button.addEventListener(Events.TOUCH_TAP, this.__elevateHandler, this);
-    dots(this, {
-      on: this.oneKeyBtn,
-      rule: anyRed('checkAchievementRewardPoint'),
-      events: [GEvent.ACHIEVEMENT_INFO],
-    });
     this.listen(OFFER_EVENTS, this.initData);
   }
 
@@ -59,6 +54,7 @@ export class AchievementRewardView extends BaseUI {
     const isOnSale = App.achievement.isOpenBuy();
     for (const part of [this.elevateBtn, this.elevateBtn1, this.elevateImg]) showPart(part, isOnSale);
     this.showRewards();
+    showDue(this.oneKeyBtn, RedPointUtils.checkAchievementRewardPoint());
   }
 
   /** Another series has other rewards, and the advanced track has more grades. */

@@ -83,6 +83,16 @@ describe('with a server that only hears', () => {
     expect(listed()).toEqual([LEVEL + 1, BOSSES + 3]);
   });
 
+  it('knows that a grade is near by deeds that follow those to claim', () => {
+    const reach = (...tids: number[]) =>
+      game.receive(TASKS, { achievement: tids.map((tid) => ({ tid, pro: 999 })) });
+    know({ g: 14 });
+    reach(LEVEL);
+    expect(App.achievement.mayRise).toBe(false);
+    reach(LEVEL + 1, LEVEL + 2, LEVEL + 3);
+    expect(App.achievement.mayRise).toBe(true);
+  });
+
   it('shows how far the grade is, and the rewards that follow it', async () => {
     const claimed = Array.from({ length: 12 }, (_, index) => [`${index + 1}_0`, 1]);
     know({ g: 12, cgp: 380, as: Object.fromEntries(claimed) });

@@ -4,7 +4,7 @@ import { achievementTasks } from './sample/tasks.ts';
 
 const texts = defineTexts({
   en_us: {
-    achievement_title: 'Achievements',
+    achievement_title: 'Deeds',
     achievement_rewards: 'Rewards',
     achievement_tasks: 'Tasks',
     achievement_ranking: 'Ranking',
@@ -14,7 +14,7 @@ const texts = defineTexts({
       'A second reward at every grade, those already reached included, and {} {grade|grades} of honour.',
   },
   de_de: {
-    achievement_title: 'Erfolge',
+    achievement_title: 'Taten',
     achievement_rewards: 'Preise',
     achievement_tasks: 'Aufgaben',
     achievement_ranking: 'Rangliste',

@@ -38,7 +38,7 @@ const texts = defineTexts({
     hall_parcel: 'Parcel',
   },
   de_de: {
-    hall_title: 'Gaben',
+    hall_title: 'Prämien',
     hall_login: 'Besuche',
     hall_online: 'Zeit',
     hall_bank: 'Bank',
