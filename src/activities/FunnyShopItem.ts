@@ -20,8 +20,6 @@ export class FunnyShopItem extends BaseItemRenderer<FunnyBagData | undefined> {
   declare limitLab: Label;
   declare costLine: CostLine;
   declare buyBtn: Button;
-  /** Without it the button wears the dot. */
-  declare redPoint: DisplayObject | undefined;
   declare getImg: DisplayObject;
 
   override initEvent(): void {
@@ -42,6 +40,6 @@ export class FunnyShopItem extends BaseItemRenderer<FunnyBagData | undefined> {
     if (price && 'goods' in price) this.costLine.cost = price.goods;
     for (const part of [this.costLine, this.buyBtn]) showPart(part, left > 0);
     showPart(this.getImg, left <= 0);
-    showDot(this.redPoint ?? this.buyBtn, calls(bag));
+    showDot(this.buyBtn, calls(bag));
   }
 }

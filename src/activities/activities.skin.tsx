@@ -14,7 +14,7 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { DarkPlate, Frame, Niche, Popup, RedDot, ShelfBoard } from '#widgets/look/index';
+import { DarkPlate, DottedArea, Frame, Niche, Popup, RedDot, ShelfBoard } from '#widgets/look/index';
 import { BagPanel, GOODS_TOP } from './look/index.ts';
 
 const WIDTH = 444;
@@ -106,8 +106,7 @@ const ware = (
       shrinks
       maxWidth={140}
     />
-    <RedDot id="redPoint" right={8} top={4} />
-    <Button id="buyBtn" kind="bare" left={4} right={4} top={BOARD} bottom={2} />
+    <DottedArea id="buyBtn" width={120} height={68} horizontalCenter={0} top={BOARD} />
   </Skin>
 );
 

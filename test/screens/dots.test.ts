@@ -130,13 +130,19 @@ async function comes(isThere: () => boolean, within: number): Promise<boolean> {
 async function tryOut(way: Way): Promise<string[]> {
   if (!way.isLit()) return [];
   await enter(way);
-  const isAnyLit = () => [popup(), screen()].some((open) => open && visibleIn(open).some(hasDot));
+  // The page that has been turned to already tells of what stands on it.
+  const calls = (part: DisplayObject) => hasDot(part) && !(part instanceof ToggleButton && part.selected);
+  const isAnyLit = () => [popup(), screen()].some((open) => open && visibleIn(open).some(calls));
   const isMarked = await comes(isAnyLit, 300);
   const isPlain = PLAIN.includes(view()?.constructor.name ?? '');
   // What is only to be read goes out by that.
   if (!isMarked) return way.isLit() && !isPlain ? [`${way.name} is lit, and nothing behind it`] : [];
   const complaints = await turnPages();
   const page = view();
+  const lit = visibleIn(page ?? game.stage).filter((part) => part !== page && hasDot(part));
+  const turned = lit.find((part) => part instanceof ToggleButton && part.selected);
+  if (turned && lit.every((part) => part instanceof ToggleButton))
+    complaints.push(`${way.name}: ${nameOf(turned)} is lit, and nothing on its page`);
   for (let next = due(); next; next = due()) {
     pressed.add(nameOf(next));
     if (!(await answers(next))) complaints.push(`${way.name}: nothing follows from ${nameOf(next)}`);

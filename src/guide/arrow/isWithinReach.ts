@@ -19,7 +19,8 @@ export function isWithinReach(target: DisplayObject): boolean {
 }
 
 function takesTouch(target: DisplayObject): boolean {
-  return target.touchEnabled && target.parent?.touchChildren !== false;
+  for (let owner = target.parent; owner; owner = owner.parent) if (!owner.touchChildren) return false;
+  return target.touchEnabled;
 }
 
 function isWithin(inner: DisplayObject, outer: DisplayObject): boolean {

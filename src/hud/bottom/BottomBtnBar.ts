@@ -13,20 +13,13 @@ import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import type { Button } from '#engine';
 import { anyRed } from '#redpoint/anyRed';
-import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { isAnyTabRed, isTabOpen, tabsOf } from '#widgets/base/tabs';
 import { WAR_ORDER_EVENTS } from '#widgets/growth/WarOrderButton';
 import type { BarPopup } from '../base/BarPopup.ts';
 import { type Door, Doors, isThere, toScreen } from '../base/doors.ts';
 import { isLit, openEntry } from '../base/entries.ts';
-import {
-  areMemoriesOpen,
-  BottomGodPopUi,
-  FORM_EVENTS,
-  isFlashOpen,
-  isGodWillOpen,
-} from './BottomGodPopUi.ts';
+import { BottomGodPopUi, FORMS, isFlashOpen, isGodWillOpen } from './BottomGodPopUi.ts';
 import { BottomKnightPopUi, COLLECTIONS } from './BottomKnightPopUi.ts';
 import { BottomPopUI, NINE_EVENTS } from './BottomPopUI.ts';
 import { CONNECTIONS, ConnectionsBtnPopUI } from './ConnectionsBtnPopUI.ts';
@@ -41,7 +34,8 @@ const DAILY_PAGE = 2;
 const has = (screen: string) => App.uiset.isRegistered(screen);
 const dailyPage = () => tabsOf(UIConst.TURNPALL).find(({ index }) => index === DAILY_PAGE);
 const connections = Object.values(CONNECTIONS);
-const collections = (): Door[] => Object.values<Door>(COLLECTIONS).filter(isThere);
+const doorsOf = (table: Record<string, Door>): Door[] => Object.values(table).filter(isThere);
+const collections = () => doorsOf(COLLECTIONS);
 const ART_EVENTS = [
   GEvent.GOODS_UPDATE,
   GEvent.BIG_SKILL_NEW,
@@ -107,13 +101,8 @@ const DOORS = {
     art: 'bar_json.spiral_bloom_png',
     open: () => BottomBtnBar.instance.togglePopup('flashBtn', BottomGodPopUi),
     show: () => isFlashOpen() || isGodWillOpen(),
-    dot: anyRed(
-      () => isGodWillOpen() && RedPointUtils.checkGodWillRedPoint(),
-      () => isFlashOpen() && RedPointUtils.checkFlashRedPoint(),
-      () => areMemoriesOpen() && RedPointUtils.checkAbhijnana(),
-      'checkMaEnterRed',
-    ),
-    events: FORM_EVENTS,
+    dot: () => doorsOf(FORMS).some(isLit),
+    events: Object.values(FORMS).flatMap(({ events }) => events),
   },
   connectionsBtn: {
     label: 'bar_connections',

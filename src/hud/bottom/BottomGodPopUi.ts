@@ -14,9 +14,10 @@ const gods = neighbour('godwill', { checkCond: (): boolean => false });
 
 export const isGodWillOpen = (): boolean => App.uiset.isRegistered(UIConst.GOD_WILL) && gods.checkCond();
 export const isFlashOpen = (): boolean => App.uiset.isRegistered(UIConst.FLASH) && App.player.isOpenFlaash();
-export const areMemoriesOpen = (): boolean => App.uiset.isRegistered('AbhijnanaView') && isFlashOpen();
+const areMemoriesOpen = (): boolean => App.uiset.isRegistered('AbhijnanaView') && isFlashOpen();
 
 const FLASH_EVENTS = [
+  GEvent.GOODS_UPDATE,
   GEvent.FLASH_UP,
   GEvent.FLASH_MAIN_SKILL,
   GEvent.FLASH_TAL_SKILL,
@@ -26,6 +27,7 @@ const FLASH_EVENTS = [
   GEvent.FLASH_GOD_ITEM,
 ];
 const GOD_EVENTS = [
+  GEvent.GOODS_UPDATE,
   GEvent.GOD_WILL_INFO,
   GEvent.GOD_WILL_EQUIP_INFO,
   GEvent.GOD_WILL_BATTLE_INFO,
@@ -34,11 +36,8 @@ const GOD_EVENTS = [
   GEvent.HARMONY_ARMOR_STEP_SUIT_INFO,
   GEvent.HARMONY_ARMOR_GRADE_SUIT_INFO,
 ];
-const ANIMAL_EVENTS = [GEvent.MYTHICAL_UPG, GEvent.MYTHICAL_PART_UPG];
-/** After which the button that opens the popup may be lit otherwise. */
-export const FORM_EVENTS = [...FLASH_EVENTS, ...GOD_EVENTS, ...ANIMAL_EVENTS, GEvent.ABHIJNANA_UPDATE];
 
-const DOORS = {
+export const FORMS = {
   flashBtn: {
     label: 'bar_flash',
     art: 'bar_json.flash_png',
@@ -61,7 +60,7 @@ const DOORS = {
     open: () => SwitchHelps.openMythicalAni(true),
     show: () => App.uiset.isRegistered(UIConst.MYTHICAL_ANI) && isopen(ANIMALS),
     dot: 'checkMaEnterRed',
-    events: ANIMAL_EVENTS,
+    events: [GEvent.GOODS_UPDATE, GEvent.MYTHICAL_UPG, GEvent.MYTHICAL_PART_UPG],
   },
   abhijnanaBtn: {
     label: 'bar_memories',
@@ -69,7 +68,7 @@ const DOORS = {
     ...toScreen('AbhijnanaView'),
     show: areMemoriesOpen,
     dot: 'checkAbhijnana',
-    events: [GEvent.ABHIJNANA_UPDATE],
+    events: [GEvent.GOODS_UPDATE, GEvent.ABHIJNANA_UPDATE],
   },
 } satisfies Record<string, Door>;
 
@@ -81,6 +80,6 @@ export class BottomGodPopUi extends BaseBottomPopUi {
   declare abhijnanaBtn: Button;
 
   override initBtnGroup(): void {
-    new Doors(this, DOORS, { left: () => this.dispose(), updated: () => this.updateBtnShow() });
+    new Doors(this, FORMS, { left: () => this.dispose(), updated: () => this.updateBtnShow() });
   }
 }

@@ -3,6 +3,7 @@ import { App } from '#core/App';
 import { Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
+import { isWithinReach } from '#guide/arrow/isWithinReach';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { SkillFamily } from '#scene/battle/SkillAttackVO';
 import { give } from '#server/core/bag';
@@ -43,6 +44,8 @@ test('an animal wakes with all its parts, takes a place, and comes when it is ca
   const view = await game.open<MythicalAniView>(UIConst.MYTHICAL_ANI);
   await game.advance(300);
   await game.press('stopAniBox');
+  // The dot of a part is on its cell, and a finger there takes hold of the wheel.
+  expect(isWithinReach(cellsOf(view)[0].cell)).toBe(true);
   await game.press('activeBtn');
   expect(tips).toEqual([Language.getString('ma_8')]);
 

@@ -38,21 +38,11 @@ import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
 import { guide } from '../../character/skills/guide.ts';
 import { ImmortalMsgProxy } from '../core/ImmortalMsgProxy.ts';
 import { flameOf } from './flameOf.ts';
-import {
-  BUY_PRICE,
-  buysADay,
-  FLOORS,
-  type FlameGame,
-  floorPower,
-  Guess,
-  gameOf,
-  isLesson,
-  MORE_A_DAY,
-} from './games.ts';
+import { BUY_PRICE, buysADay, FLOORS, type FlameGame, floorPower, Guess, MORE_A_DAY } from './games.ts';
 import './MoraGoodsItem.ts';
 import './MoraResultView.ts';
 import type { MoraResultView } from './MoraResultView.ts';
-import { feelOf, isFloorOpen } from './rules.ts';
+import { canGuess, feelOf, gamesOn, isFloorOpen, isTaught } from './rules.ts';
 
 /** The hands of the game, and the fourth way, which always wins. */
 const [FIST, SCISSORS, CLOTH, SURE] = [1, 2, 3, 4];
@@ -117,7 +107,7 @@ export class MoraFrame extends BaseUI {
   private stopSuspense = () => {};
   private stopResult = () => {};
   /** The flames of the lesson are on show. */
-  private isTaught = false;
+  private wasTaught = false;
 
   constructor(id = 'MoraFrame') {
     super(id);
@@ -147,13 +137,14 @@ export class MoraFrame extends BaseUI {
     for (const [button, act] of taps) button.addEventListener(Events.TOUCH_TAP, act);
     this.listen(GEvent.FIREMORA_INFO, this.__infoHandler);
     this.listen(GEvent.IMM_INFO_UPDATE, this.__flamesHandler);
+    this.listen(GEvent.POINT_CHANGE, this.updateDots);
     App.enterFrame.registeEnterFrame(this.__enterFrameHandler, this);
   }
 
   override initData(): void {
     // The time to the next guess has gone on since it was last told.
     if (this.catches < StaticData.FIRE_MORE_MAX) ImmortalMsgProxy.sendImmFireMoraTime();
-    if (this.isGuide) guide.do(ID_FIRE);
+    if (isTaught()) guide.do(ID_FIRE);
     this.toggles.selectedIndex = 0;
   }
 
@@ -165,11 +156,6 @@ export class MoraFrame extends BaseUI {
 
   private get floorBtns(): ToggleButton[] {
     return [this.firstFloorBtn, this.secondFloorBtn, this.thirdlyFloorBtn];
-  }
-
-  /** Whoever has no flame yet is taught the game, and wins the first one by it. */
-  private get isGuide(): boolean {
-    return !App.imm.getImmInfoByType(FIRE)?.use;
   }
 
   private get floor(): number {
@@ -188,22 +174,20 @@ export class MoraFrame extends BaseUI {
 
   private __floorChangingHandler(event: EngineEvent<number>): void {
     const floor = FLOORS[event.data];
-    if (this.isGuide ? floor === FLOORS[0] : isFloorOpen(floor)) return;
+    if (isTaught() ? floor === FLOORS[0] : isFloorOpen(floor)) return;
     event.preventDefault();
     msgTip(Language.getString('mora_floor_closed', NumberUtil.grouped(floorPower(floor))));
   }
 
   /** The first flame ends the lesson; stronger ones open further floors. */
   private __flamesHandler(): void {
-    if (this.isTaught && !this.isGuide) this.__floorHandler();
-    else this.updateFloors();
+    if (this.wasTaught && !isTaught()) this.__floorHandler();
+    else this.updateDots();
   }
 
   private __floorHandler(): void {
-    const { isGuide } = this;
-    this.isTaught = isGuide;
-    const temps = App.imm.getMoraTempInfoByIndex(this.floor) ?? [];
-    this.games.replaceAll(temps.filter((temp) => isLesson(temp) === isGuide).map(gameOf));
+    this.wasTaught = isTaught();
+    this.games.replaceAll(gamesOn(this.floor));
     this.itemList.selectedIndex = 0;
     this.__selectedHandler();
   }
@@ -223,7 +207,7 @@ export class MoraFrame extends BaseUI {
     this.updateView();
   }
 
-  private updateFloors(): void {
+  private updateDots(): void {
     for (const [index, button] of this.floorBtns.entries()) {
       const floor = FLOORS[index];
       showDot(
@@ -231,6 +215,8 @@ export class MoraFrame extends BaseUI {
         RedPointUtils.checkMoraRedPoint(floor) || RedPointUtils.checkMoraRed1PointByIndex(floor),
       );
     }
+    const mayGuess = !!this.game && canGuess(this.game);
+    for (const hand of [this.fistBtn, this.scissorBtn, this.clothBtn]) showDot(hand, mayGuess);
   }
 
   /** Draws how things stand with the chosen flame. */
@@ -245,13 +231,11 @@ export class MoraFrame extends BaseUI {
     this.catchTxt.text = Language.getString('mora2', catches, SHOWN_MOST);
     this.expendTxt1.cost = { tid: GOLD, count: point };
     this.expendTxt2.cost = { tid: JADE, count: jade };
-    this.updateFloors();
-    const mayGuess = !isFond && catches > 0 && App.playerVo.point >= point;
-    for (const hand of [this.fistBtn, this.scissorBtn, this.clothBtn]) showDot(hand, mayGuess);
+    this.updateDots();
     showPart(this.moraBtn, isFond);
     for (const part of [this.certainlyWinBtn, this.expendTxt2]) showPart(part, !isFond && jade > 0);
     showDot(this.moraBtn, RedPointUtils.checkMoraRed1PointBySubType(subType));
-    if (this.isGuide) this.teach(feel, need);
+    if (isTaught()) this.teach(feel, need);
   }
 
   private teach(feel: number, need: number): void {

@@ -20,7 +20,7 @@ export default defineFeature({
       label: 'mora_entry',
       open: () => App.ui.openMain(GAME),
       dot: 'checkMoraTopBtn',
-      events: [GEvent.FIREMORA_INFO, GEvent.IMM_INFO_UPDATE, GEvent.CHAPTER_CHANGE],
+      events: [GEvent.FIREMORA_INFO, GEvent.IMM_INFO_UPDATE, GEvent.CHAPTER_CHANGE, GEvent.POINT_CHANGE],
     },
   ],
 });

@@ -4,7 +4,7 @@ import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { MasterType } from '#core/tables/MasterType';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { Language } from '#core/text/Language';
-import type { DisplayObject, Image, Label } from '#engine';
+import type { Button, DisplayObject, Image, Label } from '#engine';
 import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { role } from '#server/core/records';
@@ -113,6 +113,21 @@ it('wins for sure with jade, and takes the flame along', async () => {
   expect(tips.at(-1)).toBe(Language.getString('mora_floor_closed', '500'));
   await tap('addBtn');
   expect(alertText()).toBe(Language.getString('mora8', 50, 5, 5));
+});
+
+it.each([
+  ['gold for a guess', { point: 50 }, 1, true],
+  ['too little gold', { point: 49 }, 1, false],
+  ['no guess left', { point: 50 }, 0, false],
+])('calls to a game that can be played: %s', async (_, own, fireCatch, calls) => {
+  await start();
+  role.change(game.player, own);
+  game.receive(Incoming.ImmortalMsgProxy.firemoraInfo, { fireCatch });
+  await game.advance(100);
+  const isLit = (part: string) => !!(seen(part) as Button).icon;
+  expect([RedPointUtils.checkMoraTopBtn(), isLit('firstFloorBtn'), isLit('fistBtn')]).toEqual(
+    Array(3).fill(calls),
+  );
 });
 
 it('says so where there is nothing to buy', async () => {

@@ -5,7 +5,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import type { RedPointRules } from '#redpoint/RedPointRules';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
-import { FLOORS, floorPower, gameBy, gameOf } from './games.ts';
+import { FLOORS, type FlameGame, floorPower, gameBy, gameOf, isLesson } from './games.ts';
 
 /** How fond the flame of a game is of the player. */
 export const feelOf = (subType: number): number => App.imm.fireMoraInfo[`feel_${subType}`] ?? 0;
@@ -14,20 +14,29 @@ export const feelOf = (subType: number): number => App.imm.fireMoraInfo[`feel_${
 export const isFloorOpen = (floor: number): boolean =>
   (App.imm.getImmInfoByType(MasterType.FIRE)?.cap ?? 0) >= floorPower(floor);
 
+/** Whoever has no flame yet is taught the game, and wins the first one by it. */
+export const isTaught = (): boolean => !App.imm.getImmInfoByType(MasterType.FIRE)?.use;
+
+/** The flames that a floor shows. */
+export const gamesOn = (floor: number): FlameGame[] =>
+  (App.imm.getMoraTempInfoByIndex(floor) ?? []).filter((temp) => isLesson(temp) === isTaught()).map(gameOf);
+
+/** A guess is left and can be paid, and the flame isn't fond of the player yet. */
+export const canGuess = ({ subType, need, point }: FlameGame): boolean =>
+  (App.imm.fireMoraInfo.fireCatch ?? 0) > 0 && App.playerVo.point >= point && feelOf(subType) < need;
+
 export const fireGameRules: Partial<RedPointRules> = {
   checkMoraRedPoint: (floor) =>
     isFloorOpen(floor) &&
     standing.chapter() >= (StaticData.TOPTOOL_BAR_CONF[TopButtonType.MORA]?.chapter ?? 0) &&
-    (App.imm.fireMoraInfo.fireCatch ?? 0) > 0,
+    gamesOn(floor).some(canGuess),
   /** A flame has made up its mind, and waits to be taken along. */
   checkMoraRed1PointBySubType(subType) {
     const game = gameBy(subType);
     return !!game && feelOf(subType) >= game.need;
   },
   checkMoraRed1PointByIndex: (floor) =>
-    (App.imm.getMoraTempInfoByIndex(floor) ?? []).some((temp) =>
-      RedPointUtils.checkMoraRed1PointBySubType(gameOf(temp).subType),
-    ),
+    gamesOn(floor).some(({ subType }) => RedPointUtils.checkMoraRed1PointBySubType(subType)),
   checkMoraTopBtn: () =>
     FLOORS.some(
       (floor) => RedPointUtils.checkMoraRedPoint(floor) || RedPointUtils.checkMoraRed1PointByIndex(floor),

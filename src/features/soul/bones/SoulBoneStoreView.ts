@@ -2,6 +2,7 @@ import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { goodsList } from '#core/data/goodsList';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
+import { enough } from '#core/goods/enough';
 import { heldCount } from '#core/goods/held';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
@@ -16,7 +17,7 @@ import {
   ToggleButtonGroup,
 } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { dots } from '#widgets/base/dots';
+import { dots, showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import { setScene } from '#widgets/figure/SceneView';
 import { GoodsBox } from '#widgets/gifts/GoodsBox';
@@ -124,6 +125,8 @@ export class SoulBoneStoreView extends BaseUI {
       value: heldCount(tid),
       relic: IconManager.getGoodsBigIconURL(tid),
     });
+    showDot(this.oneBtn.drawBtn, enough(priceOf(this.storeType)));
+    showDot(this.tenBtn.drawBtn, enough(priceOf(this.storeType, MOST)));
   }
 
   private reveal(list: Forged['list'], done: () => void): void {

@@ -8,7 +8,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import type { Label, List } from '#engine';
+import type { Button, Label, List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held, pay } from '#server/core/bag';
 import { attributesOf } from '#server/core/records';
@@ -157,6 +157,8 @@ test('the forge turns over what it has made, for the price on its buttons', asyn
   await hold(game, ESSENCES[0], 105);
   await see(game, UIConst.SOUL_BONE, 2);
   expect(findPart(game.stage, 'itemGroup')).toBeUndefined();
+  const lit = () => ['oneBtn', 'tenBtn'].map((name) => !!(game.part(`${name}.drawBtn`) as Button).icon);
+  expect(lit()).toEqual([true, true]);
   game.sent.length = 0;
   game.tap('tenBtn.drawBtn');
   game.tap('tenBtn.drawBtn');
@@ -164,7 +166,7 @@ test('the forge turns over what it has made, for the price on its buttons', asyn
   expect(game.sent).toEqual([[Ask.sendSoulBoneStore, 1, 10]]);
   const cards = () => findPart(game.stage, 'cardGroup') as unknown as { children: { fontFlag: boolean }[] };
   expect(cards().children.map(({ fontFlag }) => fontFlag)).toEqual(Array.from({ length: 10 }, () => true));
-  expect(held(game.player, ESSENCES[0])).toBe(5);
+  expect([held(game.player, ESSENCES[0]), lit()]).toEqual([5, [false, false]]);
   game.tap('oneBtn.drawBtn');
   expect(game.sent).toHaveLength(1);
   await hold(game, ESSENCES[0], 10);

@@ -125,9 +125,10 @@ export abstract class PartSetPage extends BaseUI {
     this.groupList.addEventListener(Events.CHANGE, () =>
       this.choose(this.groups[this.groupList.selectedIndex]),
     );
-    this.partList.addEventListener(Events.ITEM_TAP, ({ itemIndex }: ItemEvent) =>
-      this.openPart(this.parts[itemIndex]),
-    );
+    this.partList.addEventListener(Events.ITEM_TAP, ({ itemIndex }: ItemEvent) => {
+      this.partList.selectedIndex = -1;
+      this.openPart(this.parts[itemIndex]);
+    });
     for (const growth of [...set.ways, set.group])
       if (growth) followGrowth(this, growth, () => this.update());
     this.listen(GEvent.GOODS_UPDATE, this.update);

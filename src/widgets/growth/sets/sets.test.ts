@@ -55,7 +55,7 @@ test('a set opens where something can be done, and raises its groups with their 
     ['Card 6', true, false],
   ]);
   game.tap('partList.1');
-  expect(page.opened).toBe(5);
+  expect([page.opened, page.partList.selectedIndex]).toEqual([5, -1]);
   game.tap('groupList.0');
   await game.advance(100);
   expect([page.group, page.conditionLab.text]).toEqual([1, 'Ready: 1/3']);

@@ -15,6 +15,7 @@ import {
   type Button,
   type DisplayObject,
   Events,
+  type ItemEvent,
   type Label,
   type List,
   parseMarkup,
@@ -100,8 +101,9 @@ export class DragonArtifactsView extends BaseUI {
     new ArrowList<UpgradeTemp>({ scroller, back, on, dot: ({ tid }) => isRed(subTypeOf(tid)) });
     this.groups.addEventListener(Events.CHANGE, this.showGroup, this);
     this.itemList.addEventListener(Events.CHANGE, this.itemSelected, this);
-    this.pieceList.addEventListener(Events.ITEM_TAP, () => {
-      const { tid } = this.pieceList.selectedItem as UpgradeTemp;
+    this.pieceList.addEventListener(Events.ITEM_TAP, ({ item }: ItemEvent) => {
+      this.pieceList.selectedIndex = -1;
+      const { tid } = item as UpgradeTemp;
       App.ui.popup(UIConst.DRAGON_CRAFT, DragonPiecePopUi, null, subTypeOf(tid));
     });
     this.attrBtn.addEventListener(Events.TOUCH_TAP, () =>
