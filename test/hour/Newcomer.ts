@@ -1,16 +1,31 @@
 import { App } from '#core/App';
-import type { Button, Container, DisplayObject } from '#engine';
+import { type Button, type Container, type DisplayObject, ToggleButton } from '#engine';
 import { TaskBar } from '#hud/task/TaskBar';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import { SceneType } from '#scene/SceneType';
+import { FightAnimationFrame } from '#widgets/fights/FightAnimationFrame';
 import { MatchPopup } from '#widgets/fights/MatchPopup';
+import { DrawButton } from '#widgets/prizes/DrawButton';
 import { ResultFrame } from '#widgets/results/ResultFrame';
 import { FightingLoseFrame } from '../../src/features/campaign/state/results/FightingLoseFrame.ts';
 import { TeamMatchFrame } from '../../src/features/campaign/teamcopy/TeamMatchFrame.ts';
 import { TaskGoPopUi } from '../../src/features/goals/chapter/TaskGoPopUi.ts';
 import { TaskLeaderAnimeView } from '../../src/features/goals/chapter/TaskLeaderAnimeView.ts';
 import type { TestGame } from '../startGame.ts';
-import { canReach, dotted, hasDot, isChosen, lookFurther, nameOf, pointedAt, popup, screen } from './eyes.ts';
+import {
+  canReach,
+  dotted,
+  hasDot,
+  isBeside,
+  isChosen,
+  isWithin,
+  lookFurther,
+  nameOf,
+  pointedAt,
+  popup,
+  rankOf,
+  screen,
+} from './eyes.ts';
 
 /** A finger needs a moment from one thing to the next. */
 const THOUGHT = 1000;
@@ -22,7 +37,7 @@ const DETOURS = 12;
 const TRIES = 3;
 
 /** Where life goes on. Elsewhere a fight was begun, which takes a while. */
-const HOME: readonly number[] = [0, SceneType.CHAPTER, SceneType.CHAPTER_BOSS, SceneType.FIRST_RUN];
+export const HOME: readonly number[] = [0, SceneType.CHAPTER, SceneType.CHAPTER_BOSS, SceneType.FIRST_RUN];
 const LONGEST_FIGHT = 90;
 
 /** What answers a question, the way on first. */
@@ -46,6 +61,8 @@ const NEWS = [ResultFrame, TaskGoPopUi, TaskLeaderAnimeView];
 /** Who looks for company or for a foe waits for somebody to come, but not for ever. */
 const SEARCHES = [MatchPopup, TeamMatchFrame];
 const PATIENCE = 12;
+
+const isWayOut = (answer: DisplayObject) => nameOf(answer).endsWith('.closeBtn');
 
 interface Tap {
   what: string;
@@ -72,7 +89,7 @@ export class Newcomer {
   private followed: Tap | null = null;
   protected inVain: Record<string, number> = {};
   /** How often the pointer has shown something. */
-  private readonly shown: Record<string, number> = {};
+  protected shown: Record<string, number> = {};
   /** Seconds in which there was nothing to do but watch. */
   private watched = 0;
   /** How often each door around the map was opened. */
@@ -116,9 +133,11 @@ export class Newcomer {
   private obey(hand: DisplayObject): void {
     const { tid, pro } = App.task.taskTurnVo;
     const what = `${nameOf(hand)} for task ${tid} at ${pro}`;
-    this.shown[what] = (this.shown[what] ?? 0) + 1;
-    if (this.shown[what] > TRIES) this.blame(`The pointer keeps showing ${what}`);
+    const sent = this.game.sent.length;
     this.tap(hand);
+    // One reward after the other is no repetition.
+    this.shown[what] = this.game.sent.length > sent ? 0 : (this.shown[what] ?? 0) + 1;
+    if (this.shown[what] > TRIES) this.blame(`The pointer keeps showing ${what}`);
   }
 
   private workOn(open: Container): void {
@@ -128,6 +147,8 @@ export class Newcomer {
       this.followed = null;
       return;
     }
+    // A fight that was begun brings what it brings.
+    if (open instanceof FightAnimationFrame) this.followed = null;
     const isSearch = SEARCHES.some((kind) => open instanceof kind);
     this.searched = isSearch ? this.searched + 1 : 0;
     if (isSearch && this.searched < PATIENCE) return;
@@ -136,11 +157,19 @@ export class Newcomer {
     if (dot) this.follow(dot);
     // News of a fight or of a leap come in between, and say nothing of the dot that was followed.
     else if (NEWS.some((kind) => open instanceof kind)) this.tap(answer ?? open);
+    else if (this.followed && answer && !isWayOut(answer)) this.agree(answer, this.followed);
     else if (!this.followed || !lookFurther(open)) {
       this.leaveEmptyHanded();
       if (answer) this.tap(answer);
       else this.game.stage.tap(open);
     }
+  }
+
+  /** A question that a dot has raised: what the answer does, the dot has done. */
+  private agree(answer: DisplayObject, dot: Tap): void {
+    const sent = this.game.sent.length;
+    this.tap(answer);
+    dot.sends ||= this.game.sent.length > sent;
   }
 
   private goOn(): void {
@@ -172,8 +201,19 @@ export class Newcomer {
 
   // Dots
 
+  /** What was chosen comes to its end before what lies beside it. */
   private nextDot(root: DisplayObject): DisplayObject | undefined {
-    return dotted(root).find((target) => !this.hasGivenUp(target) && this.reach(target));
+    const last = this.followed?.target;
+    const isNext = (target: DisplayObject) => Number(!!last && isBeside(last, target));
+    // What belongs to a page may stand beside it, in the frame.
+    const isTab = last instanceof ToggleButton;
+    const dots = dotted(root)
+      .filter((target) => !this.hasGivenUp(target))
+      .sort((a, b) => (isTab && isNext(a) - isNext(b)) || rankOf(a) - rankOf(b) || isNext(a) - isNext(b));
+    const first = dots.find((target) => this.reach(target));
+    // Who can pay for ten draws takes ten: their button stands last.
+    const isDraw = ({ parent }: DisplayObject) => parent instanceof DrawButton;
+    return first && isDraw(first) ? dots.findLast((target) => isDraw(target) && this.reach(target)) : first;
   }
 
   /** Of the doors around the map, the one that was opened least. */
@@ -183,12 +223,14 @@ export class Newcomer {
     return doors.sort((a, b) => visits(a) - visits(b)).find((door) => this.reach(door));
   }
 
-  private follow(target: DisplayObject): void {
-    // The last dot has led to this one.
-    if (this.followed) this.inVain[this.followed.what] = 0;
+  protected follow(target: DisplayObject): void {
+    const last = this.followed;
+    // The last dot has led to this one, or to nothing but the choice beside it.
+    if (last && isBeside(last.target, target)) this.leaveEmptyHanded();
+    else if (last && this.inVain[last.what] < TRIES) this.inVain[last.what] = 0;
     const { open } = this;
     const [sent, refusals] = [this.game.sent.length, this.refusals.length];
-    const what = nameOf(target);
+    const what = this.called(target);
     const power = App.player.totalCap;
     this.tap(target);
     this.followed = { what, target, open, refusals, sends: this.game.sent.length > sent, power };
@@ -222,16 +264,28 @@ export class Newcomer {
   private leaveEmptyHanded(): void {
     const { followed: door } = this;
     this.followed = null;
-    if (door && hasDot(door.target)) this.countInVain(door.what);
+    if (!door || !hasDot(door.target)) return;
+    const root = popup() ?? screen();
+    const isKnown = root && dotted(root).some((target) => target !== door.target && this.hasGivenUp(target));
+    this.countInVain(door.what, isKnown);
   }
 
-  private countInVain(what: string): void {
+  /** Once somebody has complained of what lies behind a door, the door is no news. */
+  private countInVain(what: string, isKnown = false): void {
     this.inVain[what] = (this.inVain[what] ?? 0) + 1;
-    if (this.inVain[what] >= TRIES) this.blame(`The dot on ${what} leads nowhere`);
+    if (this.inVain[what] >= TRIES && !isKnown) this.blame(`The dot on ${what} leads nowhere`);
   }
 
   protected hasGivenUp(target: DisplayObject): boolean {
-    return (this.inVain[nameOf(target)] ?? 0) >= TRIES;
+    return (this.inVain[this.called(target)] ?? 0) >= TRIES;
+  }
+
+  /** Many pages share their kinds of rows and buttons. */
+  protected called(target: DisplayObject): string {
+    const name = nameOf(target);
+    const page = this.open as Container | undefined;
+    const isOwn = !page || !isWithin(target, page) || name.startsWith(page.constructor.name);
+    return isOwn ? name : `${name} on ${page.constructor.name}`;
   }
 
   // Hands

@@ -58,10 +58,17 @@ function leadsAway(object: DisplayObject): boolean {
   return !!frame?.currView && object.parent !== null && !isWithin(object, frame.currView) && !popup();
 }
 
-const isWithin = (object: DisplayObject, outer: DisplayObject): boolean =>
+/** Tabs of the same page, and rows of the same list. */
+export function isBeside(one: DisplayObject, other: DisplayObject): boolean {
+  const isChoice = other instanceof ToggleButton || !(other instanceof Button);
+  const isAlike = one.constructor === other.constructor;
+  return isChoice && isAlike && (one.parent === other.parent || nameOf(one) === nameOf(other));
+}
+
+export const isWithin = (object: DisplayObject, outer: DisplayObject): boolean =>
   object === outer || (!!object.parent && isWithin(object.parent, outer));
 
-function rankOf(object: DisplayObject): number {
+export function rankOf(object: DisplayObject): number {
   // The pages of an open page come before those of its frame.
   if (object instanceof ToggleButton) return 4 - depthOf(object) / 100;
   if (object instanceof Button) return leadsAway(object) ? 5 : 1;
@@ -134,6 +141,8 @@ export function nameOf(object: DisplayObject): string {
     const field = Object.entries(owner).find(([, value]) => value === object)?.[0];
     if (field && !field.startsWith('_')) return `${owner.constructor.name}.${field}`;
   }
+  // Rows of one kind may stand in two lists of a page.
+  if (object.parent instanceof List) return `${nameOf(object.parent)} ${object.constructor.name}`;
   const kind = (object as { btnType?: string }).btnType;
   return kind ? `${object.constructor.name} ${kind}` : object.constructor.name;
 }

@@ -1,10 +1,11 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
+import { SceneType } from '#scene/SceneType';
 import { startGame, type TestGame } from '../startGame.ts';
 import { loadAllCode } from './allCode.ts';
 import { books } from './books.ts';
-import { Newcomer } from './Newcomer.ts';
+import { HOME, Newcomer } from './Newcomer.ts';
 
 export interface Minute {
   minute: number;
@@ -71,9 +72,16 @@ export async function playHour(minutes = 60): Promise<Report> {
   return report;
 }
 
-function enter(): void {
-  App.scene.watched = false;
-  App.scene.enterWorld();
+/** Whoever fights away from the road looks at it: some maps say by a window that nothing more can be won there. */
+export function enter(): void {
+  const { scene } = App;
+  const enterMap = scene.$enter.bind(scene);
+  scene.$enter = (map) => {
+    scene.watched = !HOME.includes(map.data.type ?? SceneType.CHAPTER);
+    enterMap(map);
+  };
+  scene.watched = false;
+  scene.enterWorld();
 }
 
 /** The lessons as they begin, by the names of their classes. */
@@ -85,7 +93,7 @@ function hearLessons(lessons: string[] = []): string[] {
 }
 
 /** The notices of the sample server that say no to something. */
-function listen({ player }: TestGame): string[] {
+export function listen({ player }: TestGame): string[] {
   const refusals: string[] = [];
   const notice = player.notice.bind(player);
   player.notice = (key, ...values) => {

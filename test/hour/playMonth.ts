@@ -3,6 +3,7 @@ import type { Player } from '#server/Player';
 import { startGame } from '../startGame.ts';
 import { loadAllCode } from './allCode.ts';
 import { keepDay, openDay } from './keptDays.ts';
+import { enter, listen } from './playHour.ts';
 import { Regular } from './Regular.ts';
 
 export interface Day {
@@ -36,7 +37,7 @@ export async function playMonth(
   let game = morning?.game ?? (await startGame({ startAs: { day: 1 }, isNew: true }));
   await loadAllCode();
   enter();
-  const regular = new Regular(game, []);
+  const regular = new Regular(game, listen(game));
   for (let day = morning?.day ?? 1; day <= days; day++) {
     const taps = regular.diary.length;
     await regular.play(60 * minutes);
@@ -63,9 +64,4 @@ export async function playMonth(
     if (keep) keepDay(game, day + 1, keep);
   }
   return [...regular.complaints];
-}
-
-function enter(): void {
-  App.scene.watched = false;
-  App.scene.enterWorld();
 }

@@ -4,7 +4,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import type { Label } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
-import { give } from '#server/core/bag';
+import { give, held, pay } from '#server/core/bag';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { ComposeManager } from './core/ComposeManager.ts';
@@ -14,6 +14,7 @@ import { forge } from './core/sample/forge.ts';
 import { SLOTS } from './core/slots.ts';
 import { gemId } from './gems/sample.ts';
 import { STAR_IRON } from './strengthen/sample.ts';
+import type { UpstarView } from './strengthen/UpstarView.ts';
 
 const { TID_GOODS_2: STONE, TID_GOLD_ID: GOLD } = StaticData;
 
@@ -135,6 +136,18 @@ test('a gem merges as far as its like go, and the one in the hole stays in reach
   game.tap('currView.insertBtn');
   await game.advance(200);
   expect(App.goods.getCurrEquipGem(1, 1)?.tid).toBe(gemId(1, 7));
+});
+
+test('a slot is lit for perfect stones once its star takes them', async () => {
+  const game = await smith(200, { rebirth: 6 });
+  pay(game.player, { tid: STAR_IRON, count: held(game.player, STAR_IRON) });
+  await own(game, StaticData.TID_STAR_1, 100);
+  await game.open(UIConst.STORE, 6);
+  const isLit = (star: number) => {
+    App.store.upstarInfo[SLOTS[0]] = star;
+    return (game.part('currView') as UpstarView).slotLook(SLOTS[0]).dot;
+  };
+  expect([9, 10].map(isLit)).toEqual([false, true]);
 });
 
 test('the details of a slot say what its stars add', async () => {

@@ -7,15 +7,17 @@ import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
-import { give, held } from '#server/core/bag';
+import { give, held, pay } from '#server/core/bag';
 import { deed } from '#server/core/deed';
 import { findPart } from '#test/eyes';
+import { hasDot, visibleIn } from '#test/hour/eyes';
 import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
 import { seasonBoss, seasonCopy, seasonOrder } from './core/activities.ts';
 import { SeasonDeed } from './core/deeds.ts';
 import { COIN } from './core/goods.ts';
+import { coinsFor, costOf } from './core/prices.ts';
 import { Quest } from './core/quests.ts';
 import { recordOf } from './core/records.ts';
 import { SeasonTab } from './core/tabs.ts';
@@ -180,6 +182,21 @@ describe('its beast', () => {
     expect(App.season.checkTime - App.clock.serverSecond).toBeGreaterThan(280);
   });
 
+  it.each([
+    [30523, costOf, UIConst.SEASON_BOSS, SeasonTab.TRADE],
+    [30518, coinsFor, 'SeasonShopFrame', undefined],
+  ])('lights the wares that can be paid for: %i', async (type, priceOf, frame, tab) => {
+    const price = [priceOf(recordOf(type)!.bagList[1])].flat();
+    const isLit = async () => {
+      await show(frame, tab);
+      return visibleIn(game.part('bagList.1')!).some(hasDot);
+    };
+    for (const { tid } of price) pay(game.player, { tid, count: held(game.player, tid) });
+    expect(await isLit()).toBe(false);
+    give(game.player, price);
+    expect(await isLit()).toBe(true);
+  });
+
   it('has a throne that everybody may like once, and that pays when the season is over', async () => {
     await show('SeasonRankFrame');
     const first = () => App.rank.getData(RankType.rank_cross_four_boss)?.list[0] as Contender;
@@ -251,7 +268,7 @@ describe('with a server that only speaks', () => {
     expect(App.season.getSeasonTaskGetArr(1)).toEqual(due);
   });
 
-  it('lights the boss in its hours alone, while it stands and challenges are left', async () => {
+  it('lights the boss in its hours alone, while it stands and can be challenged', async () => {
     const midnight = DateUtil.curDateZeroClock() / 1000;
     await runActivity(game, seasonBoss, {
       p1: 1,
@@ -266,6 +283,10 @@ describe('with a server that only speaks', () => {
       return RedPointUtils.CheckSeasonBossFightPoint(1);
     };
     expect([43_199, 43_200, 79_199, 79_200].map(isLit)).toEqual([false, true, true, false]);
+    // Whoever has just left it can't come right back.
+    App.season.checkTime = midnight + 50_000;
+    expect([49_999, 50_000].map(isLit)).toEqual([false, true]);
+    App.season.checkTime = 0;
     now.mockRestore();
   });
 

@@ -47,7 +47,8 @@ export class PalaceBossWinPopUi extends PalaceBossRewardFrame {
   protected override readonly wonKey = 'palace_won';
 
   override initEvent(): void {
-    super.initEvent();
+    // Once it is closed it hears no more taps.
     this.confirmBtn.addEventListener(Events.TOUCH_TAP, () => DispatcherManager.dispatch(GEvent.PALACE_LEAVE));
+    super.initEvent();
   }
 }

@@ -8,6 +8,7 @@ import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
 import { LuckyRewardFrame } from './LuckyRewardFrame.ts';
+import { PalaceBossWinPopUi } from './PalaceBossRewardFrame.ts';
 import { tokens } from './rules.ts';
 import { PALACE_PAGE } from './scene.ts';
 
@@ -66,6 +67,17 @@ it('sells tokens, fights the bosses for them, and ends with the hour', async () 
   await game.advance(2000);
   await game.until(() => App.scene.mapId !== StaticData.PALACE_BOSS_MAP_ID, 'the way home');
   expect([App.player.playerAttrsInfo.hurtadd, findPart(game.stage, 'addHurtTxt')]).toEqual([0, undefined]);
+});
+
+it('leads out once the last token is used up', async () => {
+  await play({ chapter: 60, palace: 1 });
+  App.scene.enter(StaticData.PALACE_BOSS_MAP_ID);
+  await game.until(() => App.scene.mapId === StaticData.PALACE_BOSS_MAP_ID, 'the palace');
+  App.ui.popup(null, PalaceBossWinPopUi, null, {});
+  await game.advance(100);
+  game.tap('confirmBtn');
+  await game.advance(1000);
+  await game.until(() => App.scene.mapId !== StaticData.PALACE_BOSS_MAP_ID, 'the way home');
 });
 
 it('rolls for ten seconds, and then tells who has won', async () => {

@@ -11,6 +11,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
+import { showDot } from '#widgets/base/dots';
 import type { HeadCell } from '#widgets/base/HeadCell';
 import { PopUI } from '#widgets/base/PopUI';
 import type { CountPicker } from '#widgets/dialogs/CountPicker';
@@ -105,6 +106,7 @@ export class CharmRankPopUi extends PopUI {
     this.ownLab.text = Language.getString('charm_owned', owned);
     this.countPicker.maxCount = Math.max(1, owned);
     if (this.choiceList.selectedIndex === FREE) this.countPicker.selectedCount = this.currSelectedCount;
+    showDot(this.sendBtn, owned >= this.currSelectedCount);
   }
 
   private __updatePayerHeadHandler(): void {

@@ -133,6 +133,8 @@ describe('with a server that only hears', () => {
     const source = vi.spyOn(OutputAlert, 'show').mockReturnValue();
     game.tap(giving.sendBtn);
     expect([source.mock.calls[0].slice(0, 2), requests()]).toEqual([[ROSE, 1], []]);
+    const isLit = () => !!giving.sendBtn.icon;
+    expect(isLit()).toBe(false);
 
     vi.spyOn(App.goods, 'getGoodsCount').mockReturnValue(5);
     game.tap(bouquet);
@@ -141,8 +143,9 @@ describe('with a server that only hears', () => {
       false,
       true,
     ]);
+    expect(isLit()).toBe(false);
     game.tap(single);
-    expect(giving.currSelectedCount).toBe(1);
+    expect([giving.currSelectedCount, isLit()]).toEqual([1, true]);
     game.tap(giving.countPicker.addBtn);
     game.tap(giving.sendBtn);
     game.tap(giving.sendBtn);

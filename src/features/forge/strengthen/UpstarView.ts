@@ -7,7 +7,6 @@ import { GEvent } from '#core/tables/GEvent';
 import { UpgradeAttrSonType } from '#core/tables/UpgradeAttrSonType';
 import { Language } from '#core/text/Language';
 import { type CheckBox, Events, type Group, Image, type Label } from '#engine';
-import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { onRise } from '#widgets/base/onRise';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -120,7 +119,7 @@ export class UpstarView extends ForgeView {
     const star = App.store.upstarInfo[slot] ?? 0;
     return {
       grade: star ? `★${star}` : '',
-      dot: canRaise(stars, slot) || RedPointUtils.checkPerfectUpstar(star),
+      dot: canRaise(stars, slot) || canRaise(perfectStars, slot),
     };
   }
 }

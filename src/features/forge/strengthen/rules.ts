@@ -21,7 +21,7 @@ export const strengthenRules: Partial<RedPointRules> = {
   checkOneKeyUpstarRP: () => SLOTS.some((slot) => canRaise(stars, slot)),
   perfectUpstarRedPoint: (star) =>
     star >= PERFECT_FROM && star < (stars.limit?.(player, 0) ?? 0) && enough(perfectPrice(star)),
-  /** The cell of a slot is lit a star early, so that its owner saves the stones. */
+  /** A star early, for whoever would save the stones. */
   checkPerfectUpstar: (star) => {
     const cap = rebirths.isPeak ? MaxLevel.UPSTAR_MAX_LEVEL : MaxLevel.UPSTAR_NORMAL_LEVEL;
     return star + 1 >= PERFECT_FROM && star < cap && enough(perfectPrice(star));

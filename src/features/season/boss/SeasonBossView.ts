@@ -18,6 +18,7 @@ import { Language } from '#core/text/Language';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import type { Button, Label } from '#engine';
 import { prepareBy } from '#hud/base/growing';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { enterMap } from '#scene/enterMap';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
@@ -127,7 +128,6 @@ export class SeasonBossView extends BaseUI {
       App.campaign.seasonBossList.find(({ templateInfo }) => templateInfo?.mapid === Number(record.p2))
         ?.templateInfo ?? {};
     setScene(this, { name, beast: String(res || StaticData.BOSS_DEF_ID), scale: LARGE });
-    showDot(this.challengeBtn, isAlive && left > 0);
     const color = left > 0 ? Color.B : Color.C;
     this.ppTxt.textFlow = Language.getFlow('teamcopy32', color, `${left}/${tries.most()}`);
     showPart(this.addBtn, !record.isExpired);
@@ -150,6 +150,7 @@ export class SeasonBossView extends BaseUI {
     else if (this.lastTime > 0)
       this.wait(Language.getString('turnupboss10', DateUtil.formatDateBySec5(this.lastTime)));
     else this.wait('');
+    showDot(this.challengeBtn, RedPointUtils.CheckSeasonBossFightPoint(this.nowShowSeasonNum));
     this.lastTime = Math.max(0, this.lastTime - 1);
   }
 

@@ -3,7 +3,7 @@ import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
-import { costOf, priceOf } from './prices.ts';
+import { canShop, canTrade, coinsFor, costOf, priceOf } from './prices.ts';
 import { settleTasks, wayOf } from './tasks.ts';
 
 declare module '#activities/FunnyManager' {
@@ -63,7 +63,8 @@ export const seasonCharge: Activity = {
 export const seasonShop: Activity = {
   ...part,
   type: 30518,
-  price: ({ conditionList: [{ p1 = 0, value }] }) => ({ goods: { tid: p1, count: value } }),
+  price: (bag) => ({ goods: coinsFor(bag) }),
+  calls: canShop,
   page: () => import('../hub/SeasonShopView.ts'),
 };
 
@@ -92,6 +93,7 @@ export const seasonExchange: Activity = {
   ...part,
   type: 30523,
   price: (bag) => ({ goods: costOf(bag) }),
+  calls: canTrade,
 };
 
 export const activities = [

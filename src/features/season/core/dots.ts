@@ -3,14 +3,13 @@ import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
-import { heldCount } from '#core/goods/held';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { RankType } from '#core/tables/RankType';
 import { DateUtil } from '#core/text/DateUtil';
 import { anyRed } from '#redpoint/anyRed';
 import { MORE_CLIMBS } from '../copy/rules.ts';
 import { mayClaimThrone, mayLike } from '../rank/throne.ts';
-import { costOf } from './prices.ts';
+import { canShop, canTrade } from './prices.ts';
 import { haveFinshNum } from './quests.ts';
 import { Line } from './SeasonManager.ts';
 import { getSeasonTaskLeftRedByType, type TaskProgress } from './tasks.ts';
@@ -51,14 +50,7 @@ const isDayDue = (type: number) => () =>
   );
 
 const checkSeasonShopRedPoint = (): boolean =>
-  allOf(30518).some(
-    (record) =>
-      record.isProcessing &&
-      record.bagList.some(({ isExhausted, conditionList: [first] }) => {
-        const { p1 = 0, value = 0 } = first ?? {};
-        return !isExhausted && heldCount(p1) >= value;
-      }),
-  );
+  allOf(30518).some((record) => record.isProcessing && record.bagList.some(canShop));
 
 /** The hours of today in which the boss is there, in seconds. */
 export function bossHours(): { start: number; end: number } {
@@ -72,16 +64,13 @@ function CheckSeasonBossFightPoint(season: number): boolean {
   if (!record?.isExist || record.isExpired) return false;
   const { start, end } = bossHours();
   const now = App.clock.serverSecond;
-  return now >= start && now < end && Number(record.actData.p4) > 0 && (record.actData.p1 ?? 0) > 0;
+  const isOn = now >= start && now < end && now >= App.season.checkTime;
+  return isOn && Number(record.actData.p4) > 0 && (record.actData.p1 ?? 0) > 0;
 }
 
 function CheckSeasonBossFunnyPoint(season: number): boolean {
   const record = App.funny.getCurrSeasnFunnyByType(30523, season);
-  if (!record?.isExist || record.isExpired) return false;
-  return record.bagList.some((bag) => {
-    const costs = costOf(bag);
-    return !bag.isExhausted && costs.length > 0 && costs.every(({ tid, count }) => heldCount(tid) >= count);
-  });
+  return !!record?.isExist && !record.isExpired && record.bagList.some(canTrade);
 }
 
 const checkSeasonBossRedpoint = (): boolean =>

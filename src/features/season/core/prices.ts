@@ -1,7 +1,7 @@
 import type { Price } from '#activities/Activity';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
-import type { Amount } from '#core/goods/enough';
+import { type Amount, type Cost, enough } from '#core/goods/enough';
 
 /** What an exchange takes: its condition names up to three goods, each behind how many of them. */
 export function costOf({ conditionList: [condition] }: Pick<FunnyBagData, 'conditionList'>): Amount[] {
@@ -13,6 +13,17 @@ export function costOf({ conditionList: [condition] }: Pick<FunnyBagData, 'condi
   ];
   return costs.flatMap(([tid = 0, count = 0]) => (tid ? { tid, count } : []));
 }
+
+/** What a ware of the season's shop costs. */
+export function coinsFor({ conditionList: [condition] }: Pick<FunnyBagData, 'conditionList'>): Amount {
+  const { p1 = 0, value = 0 } = condition ?? {};
+  return { tid: p1, count: value };
+}
+
+/** The player can have one more of an exchange or a ware now. */
+export const canTrade = (bag: FunnyBagData): boolean => !!costOf(bag).length && isLeft(bag, costOf(bag));
+export const canShop = (bag: FunnyBagData): boolean => isLeft(bag, coinsFor(bag));
+const isLeft = ({ isExhausted }: FunnyBagData, cost: Cost) => !isExhausted && enough(cost);
 
 /** The box that sells the paid track. */
 export const offerOf = ({ bagList }: FunnyVo): FunnyBagData | undefined =>

@@ -72,6 +72,11 @@ export class FairylandManager {
     else enterMap(this.getMapTem()?.mapid ?? 0, { back: [UIConst.FAIRYLAND] });
   }
 
+  /** Matches are left today, and the player needn't wait for the next one. */
+  get mayMatch(): boolean {
+    return this.fairylandCount > 0 && this.checkTime <= App.clock.serverSecond;
+  }
+
   getMapTem(): BossTemp | undefined {
     return TemplateManager.getOtherCampByType(FAIRYLAND_PLACE);
   }

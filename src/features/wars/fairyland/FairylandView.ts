@@ -113,7 +113,7 @@ export class FairylandView extends BaseUI {
       ? Language.getString('fairysland10', DateUtil.format1(end - now))
       : Language.getString('fairysland9', DateUtil.format1(left));
     const { fairyland, scene } = App;
-    const isReady = this.isStart && fairyland.checkTurnupNum() && fairyland.fairylandCount > 0;
+    const isReady = this.isStart && fairyland.checkTurnupNum() && fairyland.mayMatch;
     showDot(this.startBtn, isReady && isIdle(fairyland.code));
     this.startBtn.skinState = this.isStart || !isIdle(fairyland.code) ? undefined : 'later';
     const elapsed = this.matchingTime - (fairyland.matchingTime - now);

@@ -4,6 +4,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
+import type { Button } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { SceneType } from '#scene/SceneType';
 import { warOf } from '#server/core/rooms';
@@ -78,10 +79,12 @@ it('asks the server for a match only when one can begin', async () => {
   await game.open(UIConst.FAIRYLAND);
   await game.advance(1100);
   const asked = () => game.sent.filter(([id]) => id === Ask.sendFairylandMatchingInfo).map((call) => call[1]);
+  const lit: boolean[] = [];
   const press = async (config: object, state: object) => {
     game.receive(Incoming.CommonMsgProxy.configTemp, config);
     Object.assign(App.fairyland, state);
     await game.advance(6000);
+    lit.push(!!(game.part('startBtn') as Button).icon);
     game.tap('startBtn');
   };
   // Others come one by one, so that the search lasts.
@@ -95,4 +98,5 @@ it('asks the server for a match only when one can begin', async () => {
   await press({}, { checkTime: 0 });
   await press({}, { code: 2 });
   expect(asked()).toEqual([1, 2]);
+  expect(lit).toEqual([false, false, false, true, false]);
 });

@@ -48,7 +48,7 @@ const isOnNow = () => {
 };
 
 const checkFairylandRedPoint = () =>
-  isOpen() && (checkFairylandTaskRedPoint() || (isOnNow() && App.fairyland.fairylandCount > 0));
+  isOpen() && (checkFairylandTaskRedPoint() || (isOnNow() && App.fairyland.mayMatch));
 
 const FAIRYLAND_EVENTS = [
   KsEvent.UPDATE_HOUR1,
