@@ -5,6 +5,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { standing } from '#core/gates/standing';
 import { msgTip, toChars } from '#core/globals';
+import { canRaise } from '#core/growth/raiseState';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
@@ -33,7 +34,7 @@ import type { ImageIcon } from '#widgets/base/ImageIcon';
 import type { PowerView } from '#widgets/base/PowerView';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
-import { activeTemplate } from './growth.ts';
+import { activeSkills, activeTemplate } from './growth.ts';
 import { guide } from './guide.ts';
 import { compareSkills } from './order.ts';
 import { SealedBookAllItem } from './SealedBookAllItem.ts';
@@ -114,6 +115,7 @@ export class SealedBookView extends BaseUI {
     this.updateItemView();
     this.updateSlots();
     this.updateFairyism();
+    this.itemList.once(Events.CHILD_ADDED, this.showDue, this);
     const { TYPE_SKILL_UP_FRAME, TYPE_SKILL_UP_FRAME_1, ONEKEY_UPGRADE_SKILL, STEP_0, STEP_1, STEP_2 } =
       GuideConst;
     if (guide.execute(TYPE_SKILL_UP_FRAME, STEP_0)) guide.execute(TYPE_SKILL_UP_FRAME, STEP_1, this);
@@ -137,6 +139,17 @@ export class SealedBookView extends BaseUI {
     this.fightView.update(App.skill.totalCap);
     const index = this.tempList.findIndex(({ tid }) => tid === this.preTid);
     if (index >= 0) later(this, ROWS_READY, () => (this.itemList.selectedIndex = index));
+  }
+
+  /** A skill that fights for nobody has no button above the list. Whoever comes for its dot has it in sight. */
+  private showDue(): void {
+    if (RedPointUtils.checkActSkillWith() || RedPointUtils.checkSkillAllRedPoint()) return;
+    const due = this.tempList.findIndex(({ tid }) =>
+      canRaise(activeSkills, UpgradeTemplate.getSubTypeByTid(tid)),
+    );
+    const { itemScroller, tempList } = this;
+    const row = (itemScroller.maxScrollV + itemScroller.height) / tempList.length;
+    if (due > 0) itemScroller.scrollV = Math.min(due * row, itemScroller.maxScrollV);
   }
 
   /** The best skill, and how many are learnt. */

@@ -3,11 +3,14 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
+import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
 import { Deed, deed } from '#server/core/deed';
 import { role } from '#server/core/records';
 import { startGame } from '#test/startGame';
+import type { SealedBookAllItem } from './SealedBookAllItem.ts';
+import type { SealedBookView } from './SealedBookView.ts';
 import { SkillMsgProxy } from './SkillMsgProxy.ts';
 
 const { SkillMsgProxy: In } = Incoming;
@@ -80,4 +83,20 @@ test('a new player learns, places and raises skills', async () => {
   const levels = App.skill.skillInalyInfo.slice(0, 3).map((skill) => App.skill.actSkillInfos[skill].lv);
   expect(Math.max(...levels) - Math.min(...levels)).toBeLessThanOrEqual(1);
   expect(game.warnings).toEqual([]);
+});
+
+test('a skill that can be raised without having a slot is in sight as the page opens', async () => {
+  const game = await startGame({ startAs: { chapter: 90 } });
+  const { skillInalyInfo: placed, actSkillInfos: skills } = App.skill;
+  const spare = Object.keys(skills)
+    .map(Number)
+    .filter((skill) => skill < 100 && !placed.includes(skill));
+  game.receive(In.actSkillInfo, Object.fromEntries(spare.map((skill) => [skill, { lv: 1 }])));
+  role.change(game.player, { fairyism: 100 });
+  await game.advance(100);
+  expect([RedPointUtils.checkSkillAllRedPoint(), RedPointUtils.checkSkillRedPoint()]).toEqual([false, true]);
+  const { currView } = await game.open<{ currView: SealedBookView }>(UIConst.SEALEDBOOK);
+  await game.advance(500);
+  const rows = currView.itemList.children as readonly SealedBookAllItem[];
+  expect(rows.some(({ cell }) => cell.look.dot)).toBe(true);
 });

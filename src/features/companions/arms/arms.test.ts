@@ -4,6 +4,7 @@ import { attributesAt } from '#core/growth/attributes';
 import { canRaise } from '#core/growth/raiseState';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { MasterType } from '#core/tables/MasterType';
+import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
@@ -18,6 +19,7 @@ import { startGame, type TestGame } from '#test/startGame';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { weapons, wings } from '../core/companions.ts';
 import { pillsOfSkins, trailOf } from '../core/sample/carried.ts';
+import { lineOf } from '../core/server/lines.ts';
 import { NoviceCelestialSoldierUpgrade } from './lessons.ts';
 
 const { WEAPON, WINGS } = MasterType;
@@ -104,6 +106,15 @@ it('refines all of them together, as far as the goods go', async () => {
   // Without goods it makes room for where they come from.
   await tap('refinementBtn');
   expect(partOf('culPro')).toBeUndefined();
+});
+
+it('keeps great wings of somebody who has no others, and refines them', async () => {
+  await start('PinionView', { goods: `${IMM_45}x10` });
+  const own = lineOf(game.player, WINGS);
+  own.sgradeDict = { 501: 2 };
+  App.socket.sendArgs(Outgoing.ImmortalMsgProxy.autoUpImm, WINGS);
+  await game.advance(200);
+  expect([own.grade, own.sgradeDict]).toEqual([1, { 501: 2 }]);
 });
 
 it('tells pills for one pair of wings from those for all', async () => {

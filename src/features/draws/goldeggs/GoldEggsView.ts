@@ -22,7 +22,7 @@ import {
   type ToggleButton,
   ToggleButtonGroup,
 } from '#engine';
-import { dots, showDot } from '#widgets/base/dots';
+import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import { GoodsBox } from '#widgets/gifts/GoodsBox';
@@ -80,18 +80,6 @@ export class GoldEggsView extends ActivityPage {
     this.previewBtn.addEventListener(Events.TOUCH_TAP, () => GObj.create(GoodsBox).show(this.goods));
     this.rankBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.popup(null, GoldEggsRankPop));
     this.listen([GEvent.GOLD_EGGS_INFO, GEvent.GOODS_UPDATE], this.updateProp);
-    const events = [GEvent.GOODS_UPDATE, GEvent.GOLD_EGGS_INFO];
-    const may = (count: number) => () => {
-      const { bagData } = this;
-      return !!bagData && heldCount(hammerOf(bagData)) >= count;
-    };
-    dots(this, { on: oneBtn.drawBtn, rule: may(1), events }, { on: tenBtn.drawBtn, rule: may(10), events });
-    const isLit = (kind: number) => {
-      const bag = this.record?.bagList.find((one) => kindOf(one) === kind);
-      const { isCome, isReached } = awardOf(kind);
-      return (isCome && isReached) || (!!bag && heldCount(hammerOf(bag)) > 0);
-    };
-    dots(this, ...this.kindBtns.map((on, index) => ({ on, rule: () => isLit(index + 1), events })));
   }
 
   override initData(): void {
@@ -153,11 +141,21 @@ export class GoldEggsView extends ActivityPage {
             send: () => GoldEggsMsgProxy.sendSmashEgg(bagData.id, count),
           }),
       });
+    showDot(this.oneBtn.drawBtn, heldCount(hammer) >= 1);
+    showDot(this.tenBtn.drawBtn, heldCount(hammer) >= 10);
+    for (const [index, button] of this.kindBtns.entries()) showDot(button, this.isDue(index + 1));
     const [{ p2, p3, p4 }] = bagData.conditionList;
     const names = [p2, p3, p4].map((tid) => TemplateManager.getGoodsTempsById(tid ?? 0)?.name ?? '');
     const tip = ['goldEggs61', 'goldEggs62', 'goldEggs63'] as const;
     this.tipLab.text = Language.getString(tip[this.eggType], names[0], names[1], names[2]);
     this.showAward();
+  }
+
+  /** A reward waits, or a hammer. */
+  private isDue(kind: number): boolean {
+    const bag = this.record?.bagList.find((one) => kindOf(one) === kind);
+    const { isCome, isReached } = awardOf(kind);
+    return (isCome && isReached) || (!!bag && heldCount(hammerOf(bag)) > 0);
   }
 
   private showAward(): void {

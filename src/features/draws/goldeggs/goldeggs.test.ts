@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
+import { give } from '#server/core/bag';
 import { startGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
 import { floorOf, leftOf } from './activities.ts';
@@ -12,9 +13,14 @@ import { HAMMERS } from './sample.ts';
 
 it('smashes eggs, rewards the blows, and buys out a floor with the shells', async () => {
   const game = await startGame({ startAs: { day: 3, chapter: 60 } });
+  give(game.player, { tid: HAMMERS[2], count: 1 });
+  await game.advance(100);
   const frame = await game.open<GoldEggsFrame>('GoldEggsFrame');
   const view = frame.currView as unknown as GoldEggsView;
+  const lit = () => [view.oneBtn, view.tenBtn].map(({ drawBtn }) => drawBtn.icon !== null);
+  expect(lit()).toEqual([true, false]);
   await game.hold(HAMMERS[2], 10);
+  expect(lit()).toEqual([true, true]);
   game.tap(view.tenBtn.drawBtn);
   await game.advance(5000);
   const result = App.layer.topLayer.children.find((one) => one instanceof TreasureResultFrame);

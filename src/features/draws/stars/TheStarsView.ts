@@ -8,7 +8,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { type Button, type CheckBox, Ease, Events, type Group, type Label, Shape, Tween } from '#engine';
-import { dots } from '#widgets/base/dots';
+import { showDot } from '#widgets/base/dots';
 import { SubjectView } from '#widgets/figure/SubjectView';
 import type { DrawButton } from '#widgets/prizes/DrawButton';
 import { PrizeDraw } from '#widgets/prizes/PrizeDraw';
@@ -83,8 +83,7 @@ export class TheStarsView extends ActivityPage {
     this.listen([GEvent.THESTARS_SERVER, GEvent.THESTARS_PERSON], this.showStars);
     this.tenBox.addEventListener(Events.CHANGE, this.showPrices, this);
     this.previewBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.popup(null, TheStarsPreviewPop));
-    const events = [GEvent.GOODS_UPDATE, GEvent.FUNNY_USER_UPDATE];
-    dots(this, { on: oneBtn.drawBtn, rule: () => heldCount(BRICK) >= this.times, events });
+    this.listen(GEvent.GOODS_UPDATE, this.updateDot);
   }
 
   protected override draw(_record: FunnyVo): void {
@@ -122,6 +121,11 @@ export class TheStarsView extends ActivityPage {
       goods: `${StaticData.TID_JADE_ID},${GOLDEN_PRICE * times}`,
       draw: build(House.GOLDEN, GOLDEN),
     });
+    this.updateDot();
+  }
+
+  private updateDot(): void {
+    showDot(this.oneBtn.drawBtn, heldCount(BRICK) >= this.times);
   }
 
   private showStars(): void {

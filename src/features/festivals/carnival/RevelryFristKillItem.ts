@@ -1,4 +1,3 @@
-import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import type { DisplayObject, Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
@@ -8,8 +7,7 @@ import { SMALLEST_NAME } from '#widgets/look/index';
 import { isReached } from '../../bosses/shura/dues.ts';
 import type { CampVO } from '../../campaign/state/CampVO.ts';
 import { conditionOf } from './conditionOf.ts';
-import { canWinBoss } from './dots.ts';
-import { State } from './goals.ts';
+import { isBossDue } from './dots.ts';
 
 const TEXT = 96;
 
@@ -31,6 +29,6 @@ export class RevelryFristKillItem extends BaseItemRenderer<CampVO | undefined> {
     this.gradeTxt.text = conditionOf(boss) ?? this.gradeTxt.text;
     shrinkToStrip(this.gradeTxt, TEXT, SMALLEST_NAME);
     this.darkImg.visible = !isReached(boss);
-    this.redPointImg.visible = canWinBoss(boss.tid) || App.revelry.getbossState(boss.tid) === State.REACHED;
+    this.redPointImg.visible = isBossDue(boss.tid);
   }
 }

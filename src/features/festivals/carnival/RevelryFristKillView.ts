@@ -27,7 +27,7 @@ import { datesOf } from './calendar.ts';
 import { claimGoal } from './claims.ts';
 import { leftText } from './collections.ts';
 import { conditionOf } from './conditionOf.ts';
-import { canWinBoss } from './dots.ts';
+import { isBossDue, isBossPaid } from './dots.ts';
 import { FRAME, goalsOf, goodsOf, Kind, State } from './goals.ts';
 
 /** The way back from the fight. */
@@ -80,7 +80,7 @@ export class RevelryFristKillView extends BaseUI {
   }
 
   private get claimable(): number {
-    return this.bossDatas.findIndex(({ tid }) => App.revelry.getbossState(tid) === State.REACHED);
+    return this.bossDatas.findIndex(({ tid }) => isBossPaid(tid));
   }
 
   private get goal() {
@@ -119,7 +119,7 @@ export class RevelryFristKillView extends BaseUI {
     showPart(getBtn, state !== State.CLAIMED && !(isGone && this.usedUp.has(boss.tid)));
     showPart(this.getedImg, state === State.CLAIMED);
     getBtn.label = Language.getString(state === State.REACHED ? '104' : 'revelry3');
-    showDot(getBtn, !isGone && (state === State.REACHED || canWinBoss(boss.tid)));
+    showDot(getBtn, isBossDue(boss.tid));
   }
 
   private __getBtnClickHandler(): void {

@@ -40,10 +40,16 @@ export function isLevelDue(place: number, line: number): boolean {
 const checkRevelryBossAwardCount = (id: number): boolean =>
   App.revelry.getbossState(id) !== State.CLAIMED && isLeft(Kind.BOSS, id, App.revelry.getbossAwardCount);
 
-export const canWinBoss = (id: number): boolean =>
+const canWinBoss = (id: number): boolean =>
   standing.level() >= StaticData.SHURA_CH &&
   checkRevelryBossAwardCount(id) &&
   isDue(App.shura.getSubBossByTid(id));
+
+/** The boss was beaten, and something is left for that. */
+export const isBossPaid = (id: number): boolean =>
+  App.revelry.getbossState(id) === State.REACHED && checkRevelryBossAwardCount(id);
+
+export const isBossDue = (id: number): boolean => isBossPaid(id) || canWinBoss(id);
 
 export const revelryRules: Partial<RedPointRules> = {
   checkRevelryBossAwardCount,

@@ -66,7 +66,7 @@ export function lineBook(
       ways: rows.level && [row(rows.level)],
       write(player, { [SHARED]: grade }, { [SHARED]: gp }) {
         Object.assign(state(player), { grade, gp });
-        if (grade && !state(player).use) welcome(player);
+        if (grade && !Object.keys(state(player).sgradeDict).length) welcome(player);
         tell(player);
       },
     });
