@@ -47,7 +47,8 @@ export class PalaceBossWinPopUi extends PalaceBossRewardFrame {
   protected override readonly wonKey = 'palace_won';
 
   override initEvent(): void {
-    super.initEvent();
+    // Once the popup is closed, its button is heard no more.
     this.confirmBtn.addEventListener(Events.TOUCH_TAP, () => DispatcherManager.dispatch(GEvent.PALACE_LEAVE));
+    super.initEvent();
   }
 }

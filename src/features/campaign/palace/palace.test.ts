@@ -8,7 +8,7 @@ import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
 import { LuckyRewardFrame } from './LuckyRewardFrame.ts';
-import { tokens } from './rules.ts';
+import { AutoAtkPalaceBoss, tokens } from './rules.ts';
 import { PALACE_PAGE } from './scene.ts';
 
 let game: TestGame;
@@ -66,6 +66,20 @@ it('sells tokens, fights the bosses for them, and ends with the hour', async () 
   await game.advance(2000);
   await game.until(() => App.scene.mapId !== StaticData.PALACE_BOSS_MAP_ID, 'the way home');
   expect([App.player.playerAttrsInfo.hurtadd, findPart(game.stage, 'addHurtTxt')]).toEqual([0, undefined]);
+});
+
+it('is left by the button under what the last token has brought', async () => {
+  await play({ chapter: 60 });
+  game.world.game.calendar.openNow('palace_1');
+  await game.hold(StaticData.KILL_BOSS_TOKEN, 1);
+  await game.advance(1500);
+  AutoAtkPalaceBoss();
+  await game.until(() => App.scene.mapId === StaticData.PALACE_BOSS_MAP_ID, 'the palace');
+  for (let i = 0; i < 400 && !findPart(game.stage, 'confirmBtn'); i++) await game.advance(500);
+  await game.advance(1000);
+  game.tap('confirmBtn');
+  await game.advance(2000);
+  await game.until(() => App.scene.mapId !== StaticData.PALACE_BOSS_MAP_ID, 'the way home');
 });
 
 it('rolls for ten seconds, and then tells who has won', async () => {
