@@ -84,6 +84,8 @@ export class GuideManager {
   private idle = 0;
   /** The day on which a lesson was shown that comes once a day. */
   private readonly shownOn = new Map<number, number>();
+  /** The day on which a hand has shown what makes a player stronger who is too weak for the road. */
+  private grownOn = 0;
 
   static get instance(): GuideManager {
     return instanceOf(GuideManager);
@@ -306,7 +308,8 @@ export class GuideManager {
     const ownTime = isRoad ? OWN_TIME : LACKS;
     const isDue = this.isOnRoad && !this._currNovice && turn.beats >= ownTime * 2 ** turn.hands;
     if (!isDue || taskOver || !(isRoad || !canBeDone())) return false;
-    if (!growsBy && (autoTaskSelected || !autoTaskBtn?.isVisible)) return false;
+    if (growsBy ? this.grownOn === DateUtil.getDayNumber() : autoTaskSelected || !autoTaskBtn?.isVisible)
+      return false;
     this.lead(GuideConst.ID_AUTO_TASK);
     return true;
   }
@@ -321,7 +324,9 @@ export class GuideManager {
   }
 
   private noteShown(): void {
-    if (this._currNovice) this.shownOn.set(this._currNovice.tid, DateUtil.getDayNumber());
+    const [tid, today] = [this._currNovice?.tid, DateUtil.getDayNumber()];
+    if (tid) this.shownOn.set(tid, today);
+    if (tid === GuideConst.ID_AUTO_TASK && TaskBar.instance.growsBy) this.grownOn = today;
   }
 
   private noteWay(screen: DisplayObject): void {

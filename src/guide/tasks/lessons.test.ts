@@ -11,6 +11,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { lessonTask } from '#core/tasks/sample/lessons';
 import { PLACED } from '#core/tasks/sample/realm';
+import { DateUtil } from '#core/text/DateUtil';
 import type { DisplayObject } from '#engine';
 import { BottomToolsBar } from '#hud/bottom/BottomToolsBar';
 import { MainToolBar } from '#hud/main/MainToolBar';
@@ -169,7 +170,7 @@ describe('a task without a lesson of its own', () => {
   });
 });
 
-it('shows whoever is too weak for the road what makes him stronger', async () => {
+it('shows whoever is too weak for the road what makes him stronger, once a day', async () => {
   for (const rule of ['checkRoleRedPoint', 'checkMoreEquipRedPoint'] as const)
     vi.spyOn(RedPointUtils, rule).mockReturnValue(true);
   TemplateManager.setConfigValue(ConfigConst.TASK_CHAPTER_LIMIT, '2,1|100,999999999');
@@ -182,6 +183,20 @@ it('shows whoever is too weak for the road what makes him stronger', async () =>
   for (let second = 0; second < 5 && target()?.name !== 'oneKeyIntensifyBtn'; second++)
     await game.advance(1000);
   expect(target()?.name).toBe('oneKeyIntensifyBtn');
+  App.guide.currNovice?.dispose();
+  App.ui.closeAll();
+  const hands = async () => {
+    let seen = 0;
+    for (let second = 0; second < 40; second++) {
+      await game.advance(1000);
+      seen += Number(target() === TaskBar.instance.backGroup);
+    }
+    return seen > 0;
+  };
+  expect(await hands()).toBe(false);
+  const tomorrow = DateUtil.getDayNumber() + 1;
+  vi.spyOn(DateUtil, 'getDayNumber').mockReturnValue(tomorrow);
+  expect(await hands()).toBe(true);
   vi.restoreAllMocks();
 });
 

@@ -5,7 +5,6 @@ import { msgTip } from '#core/globals';
 import { ComConst } from '#core/tables/ComConst';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
-import { showDot } from '#widgets/base/dots';
 import { HtmlUtil } from '#widgets/base/HtmlUtil';
 import { PopUI } from '#widgets/base/PopUI';
 import type { FeedBackItem } from './FeedBackItem.ts';
@@ -22,7 +21,6 @@ export class FeedBackPopuiView extends PopUI {
 
   override initEvent(): void {
     this.submitBtn.addEventListener(Events.TOUCH_TAP, this.__submitHandler, this);
-    showDot(this.submitBtn, true);
   }
 
   override initData(): void {

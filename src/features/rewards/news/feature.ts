@@ -43,7 +43,7 @@ export default defineFeature({
       open: () => void App.ui.popupByName(null, 'FeedBackPopuiView'),
       activity: feedBack,
       show: () => !App.playerVo.hadFeedBack,
-      dot: () => true,
+      litAtFirst: true,
       events: [GEvent.FEED_BACK_UPDATE],
     },
   ],

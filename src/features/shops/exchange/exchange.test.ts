@@ -19,6 +19,14 @@ const open = async (...target: unknown[]) => {
   return frame;
 };
 
+it.each([
+  [14, false],
+  [15, true],
+])('in chapter %i the ways to the heavenly shop are there: %s', async (chapter, isOpen) => {
+  game = await startGame({ startAs: { day: 2, chapter } });
+  expect(RedPointUtils.extremeDataIsOpen()).toBe(isOpen);
+});
+
 describe('on the day of bargains', () => {
   beforeEach(async () => {
     game = await startGame({ startAs: { day: 9, chapter: 60, vip: 4 } });

@@ -69,7 +69,7 @@ export default defineFeature({
   ways: { openExchangeShop: (tab) => App.ui.open(UIConst.EXCHANGESHOP, 2, tab) },
   rules: {
     exchangeDataRedPoint: () => isAnyTabRed(UIConst.EXCHANGESHOP),
-    extremeDataIsOpen: () => treasuries().length > 0,
+    extremeDataIsOpen: () => isFrameOpen(UIConst.EXCHANGESHOP) && treasuries().length > 0,
     extremeDataRedPoint: () =>
       treasuries().some((record) => record.hasReceiveBag) ||
       (treasuries().length > 0 && App.shop.getTianZunShopGoods().some(isBargain)),

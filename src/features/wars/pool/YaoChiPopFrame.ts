@@ -7,6 +7,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label } from '#engine';
+import { showDot } from '#widgets/base/dots';
 import { PopUI } from '#widgets/base/PopUI';
 import { showPart } from '#widgets/dialogs/showPart';
 import { PoolOp, RIPE } from '../league/rules.ts';
@@ -39,6 +40,7 @@ export class YaoChiPopFrame extends PopUI {
     this.descLab2.text = isMaster ? '' : Language.getString('yaochi05', masterInfo.name ?? '');
     showPart(this.descLab2, !isMaster);
     showPart(this.playBtn, isMaster);
+    showDot(this.playBtn, isMaster && yaochiInfo.wc <= 0);
   }
 
   private __playHandler(): void {

@@ -1,6 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { StaticData } from '#core/tables/StaticData';
 import { DateUtil } from '#core/text/DateUtil';
+import type { Button } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
@@ -27,6 +29,7 @@ it('is watered by its master by day, and picked by all in the evening', async ()
   await game.press('peachView1');
   expect(tips).toHaveBeenLastCalledWith('The peaches are not ripe yet');
   await game.press('waterBtn');
+  expect((game.part('playBtn') as Button).icon).toBe(StaticData.RED_POINT_PNG);
   await game.press('playBtn');
   expect([pool.wc, pool.ps.some((grade) => grade > 1), findPart(game.stage, 'playBtn')]).toEqual([
     1,
