@@ -1,5 +1,5 @@
 import { App } from '#core/App';
-import { type Button, type Container, type DisplayObject, ToggleButton } from '#engine';
+import { Button, type Container, type DisplayObject, ToggleButton } from '#engine';
 import { TaskBar } from '#hud/task/TaskBar';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import { SceneType } from '#scene/SceneType';
@@ -93,7 +93,7 @@ export class Newcomer {
   /** Seconds in which there was nothing to do but watch. */
   private watched = 0;
   /** How often each door around the map was opened. */
-  private readonly visits: Record<string, number> = {};
+  protected visits: Record<string, number> = {};
   /** Doors that were opened since the player last turned to the road. */
   private detours = 0;
   /** How often the player has turned to the road. */
@@ -208,7 +208,7 @@ export class Newcomer {
     // What belongs to a page may stand beside it, in the frame.
     const isTab = last instanceof ToggleButton;
     const dots = dotted(root)
-      .filter((target) => !this.hasGivenUp(target))
+      .filter((target) => target !== root && !this.hasGivenUp(target))
       .sort((a, b) => (isTab && isNext(a) - isNext(b)) || rankOf(a) - rankOf(b) || isNext(a) - isNext(b));
     const first = dots.find((target) => this.reach(target));
     // Who can pay for ten draws takes ten: their button stands last.
@@ -266,7 +266,12 @@ export class Newcomer {
     this.followed = null;
     if (!door || !hasDot(door.target)) return;
     const root = popup() ?? screen();
-    const isKnown = root && dotted(root).some((target) => target !== door.target && this.hasGivenUp(target));
+    const marked = root ? dotted(root) : [];
+    // A button beside the pages comes after all of them.
+    const isOnFrame = (one: DisplayObject) => one instanceof Button && !(one instanceof ToggleButton);
+    if (marked.some((one) => isOnFrame(one) && !this.hasGivenUp(one))) return;
+    // A game that is played on the page itself speaks for the door.
+    const isKnown = marked.some((one) => one === root || (one !== door.target && this.hasGivenUp(one)));
     this.countInVain(door.what, isKnown);
   }
 
@@ -284,8 +289,9 @@ export class Newcomer {
   protected called(target: DisplayObject): string {
     const name = nameOf(target);
     const page = this.open as Container | undefined;
-    const isOwn = !page || !isWithin(target, page) || name.startsWith(page.constructor.name);
-    return isOwn ? name : `${name} on ${page.constructor.name}`;
+    // Rows of a frame say something else on each of its pages.
+    const isShared = !!page && (isWithin(target, page) || !(target instanceof Button));
+    return !isShared || name.startsWith(page.constructor.name) ? name : `${name} on ${page.constructor.name}`;
   }
 
   // Hands

@@ -47,6 +47,7 @@ export class Regular extends Newcomer {
     this.silent = {};
     this.inVain = {};
     this.shown = {};
+    this.visits = {};
     this.left.clear();
     this.idle = this.away = 0;
   }
