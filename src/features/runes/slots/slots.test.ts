@@ -72,6 +72,8 @@ test('closed slots say what opens them, and one that has opened takes a rune', a
 
 test('gold slots open one after the other, and show what waits for them', async () => {
   await begin({ chapter: 150, goods: `${goldFormOf(runeId(7, 3))}` });
+  give(game.player, { tid: runeId(1, 4), count: 50 });
+  await game.advance(100);
   expect(App.rune.openGoldRuneNum).toBe(2);
   for (const [open, need] of [
     [1, 200],
