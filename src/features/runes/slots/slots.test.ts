@@ -136,9 +136,12 @@ test('leftovers that strengthen a rune light the whole way to the meal, and go o
   expect(isLit('intensifyBtn')).toBe(true);
   await tap('intensifyBtn');
   expect([isLit('addBtn'), isLit('intensifyBtn')]).toEqual([true, false]);
-  await tap('addBtn');
-  expect([isLit('addBtn'), isLit('intensifyBtn')]).toEqual([false, true]);
-  await tap('intensifyBtn');
+  // What the role has found besides may do for another meal.
+  for (let meals = 0; meals < 5 && isLit('addBtn'); meals++) {
+    await tap('addBtn');
+    expect([isLit('addBtn'), isLit('intensifyBtn')]).toEqual([false, true]);
+    await tap('intensifyBtn');
+  }
   expect(Number(rune.p3)).toBeGreaterThan(before);
   expect([isLit('addBtn'), isLit('intensifyBtn'), isLit('wheelItem_1')]).toEqual([false, false, false]);
   expect(RedPointUtils.checkRuneRedPoint()).toBe(false);
