@@ -75,7 +75,7 @@ async function fallInThePalace(visit: Visit): Promise<void> {
   // The bosses strike while the player hardly does. What was won is told in between.
   const hasFallen = async () => {
     visit.world.game.moveBy(5000);
-    for (const button of ['confirmBtn', 'closeBtn']) if (await visit.reaches(button)) await visit.tap(button);
+    for (const button of ['closeBtn', 'confirmBtn']) if (await visit.reaches(button)) await visit.tap(button);
     return visit.reaches('revivieBtn');
   };
   await until(hasFallen, 'the fall', 30);
