@@ -29,7 +29,7 @@ const altarGrades = grades(MasterType.FAMILY_LAR, 1, ALTAR_GRADES, (grade) => ({
 
 /** Name, icon, what it is good for, and what each level gives. */
 const SKILLS: readonly (readonly [name: string, icon: string, desc: string, gives: Row])[] = [
-  ['Well-kept Hearth', 'campfire', 'Whoever is expected at home stands longer.', { hp: 10 }],
+  ['Well-kept Hearth', 'campfire', 'Whoever is expected at home stands longer.', { hp: 11 }],
   ['Common Blade', 'crossed-swords', 'Everybody strikes as all have learnt.', { atk: 0.5, atkmax: 0.5 }],
   ['Old Walls', 'stone-tower', 'What has held for generations holds today.', { def: 0.5 }],
   ['Sharp Elders', 'owl', 'They see at once where it hurts.', { crit: 0.5 }],
@@ -57,8 +57,8 @@ interface Emblem {
 
 const EMBLEM_LIST: readonly Emblem[] = [
   { name: 'Paper Lantern', icon: 'lantern-flame', from: 1, gives: { hp: 10, p1: 2 } },
-  { name: 'Open Fan', icon: 'handheld-fan', from: 3, gives: { hp: 32, p1: 8 } },
-  { name: 'Stone Bridge', icon: 'stone-bridge', from: 5, gives: { hp: 60, def: 2, p1: 25 } },
+  { name: 'Open Fan', icon: 'handheld-fan', from: 3, gives: { hp: 40, p1: 8 } },
+  { name: 'Stone Bridge', icon: 'stone-bridge', from: 5, gives: { hp: 68, def: 2, p1: 25 } },
   { name: 'Red Gate', icon: 'heaven-gate', from: 8, gives: { hp: 80, def: 4, p1: 40 } },
   { name: 'Nine Peaks', icon: 'peaks', from: 12, gives: { hp: 100, def: 6, atk: 3, atkmax: 3, p1: 70 } },
   { name: 'Plum Blossom', icon: 'flower-emblem', jade: 300, gives: { hp: 12, atk: 1, atkmax: 1, p1: 8 } },
