@@ -73,6 +73,18 @@ test('somebody shows each text that a feature brings', () => {
   expect(lone).toEqual([]);
 });
 
+test('hours and days of the server are marked, so that each player reads his own', () => {
+  const told = Object.entries({ ...texts, ...json }).flatMap(([table, entries]) =>
+    Object.entries(entries as Record<string, unknown>).map(([key, text]) => [
+      `${table} ${key}`,
+      String(text),
+    ]),
+  );
+  const unmarked =
+    /(?<![{@\d:])\d?\d:\d\d(?!\d|:)|\d (o.clock|uhr\b)|midnight|mitternacht|(mon|tues|wednes|thurs|fri|satur|sun)day |(mon|diens|donners|frei|sams|sonn)tag /i;
+  expect(told.filter(([, text]) => unmarked.test(text))).toEqual([]);
+});
+
 /** Things of the game that have one name in German: whoever reads of them finds them again. */
 const NAMES = [
   [/\bskills?\b/i, /k[uü]nst/i],

@@ -1,6 +1,7 @@
 import { neighbour } from '../neighbours.ts';
 import { ClockManager } from '../time/ClockManager.ts';
 import { DAY_SECONDS, dayNumber, dayStart, weekday } from '../time/dayStart.ts';
+import { clockOf, hourOfDay, weekdayOf } from './hours.ts';
 import { isDate } from './identityFault.ts';
 import { Language } from './Language.ts';
 
@@ -54,10 +55,20 @@ export class DateUtil {
     return written(second, (date) => {
       const today = ClockManager.instance.date;
       if (date.getMonth() === today.getMonth() && date.getDate() === today.getDate()) {
-        return ` ${date.getHours()}:${two(date.getMinutes())}`;
+        return ` ${clockOf(date)}`;
       }
       return dateOf(date, false, false);
     });
+  }
+
+  /** An hour of the server's day, in seconds, as the player's clock shows it: "18:30". */
+  static hourOfDay(second: number): string {
+    return hourOfDay(second);
+  }
+
+  /** The day of the week that the player has at a moment: Monday is 1, Sunday 7. The server's may be another one. */
+  static weekdayAt(second = ClockManager.instance.serverSecond): number {
+    return weekdayOf(new Date(second * 1000));
   }
 
   static formatSingle(value: number): string {
@@ -179,5 +190,5 @@ function dateOf(date: Date, withYear: boolean, withTime: boolean): string {
     .replace('Y', String(date.getFullYear()))
     .replace('M', two(date.getMonth() + 1))
     .replace('D', two(date.getDate()));
-  return withTime ? `${day}${two(date.getHours())}:${two(date.getMinutes())}` : day.replace(/,? $/, '');
+  return withTime ? `${day}${clockOf(date)}` : day.replace(/,? $/, '');
 }

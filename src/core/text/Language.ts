@@ -1,6 +1,7 @@
 import { parseMarkup, type TextRun } from '#engine';
 import { zup } from '../zup.ts';
 import { escapeMarkup, Markup, quoted } from './escapeMarkup.ts';
+import { withOwnHours } from './hours.ts';
 import { grouped, marked, setMarks } from './marked.ts';
 import type { TextOf, TextValue, ValuesOf } from './TextTable.ts';
 
@@ -42,11 +43,13 @@ export class Language {
 
   /**
    * The text of a key, with its placeholders filled in order. A key without text gives the empty text. Values are
-   * plain: in a text with markup their own signs show as they are, unless the value comes from `markup`.
+   * plain: in a text with markup their own signs show as they are, unless the value comes from `markup`. Hours of the
+   * server, "{20:00}" in the text, are written as the player's own.
    */
   static getString<Key extends string | number>(key: Key, ...values: ValuesOf<`${Key}`>): TextOf<`${Key}`> {
-    const text = Language.texts?.[String(key)] ?? '';
-    if (typeof text !== 'string') return text as TextOf<`${Key}`>;
+    const pattern = Language.texts?.[String(key)] ?? '';
+    if (typeof pattern !== 'string') return pattern as TextOf<`${Key}`>;
+    const text = Language.withHours(pattern);
     const filled = Language.fill(text, values);
     if (text && (values.length ? filled.surplus : text.includes(PLACEHOLDER))) {
       Language.report(`The text "${key}" does not take ${values.length} values: ${text}`);
@@ -67,6 +70,11 @@ export class Language {
   static getPattern(key: string | number): string {
     const text = Language.texts?.[key];
     return typeof text === 'string' ? text : '';
+  }
+
+  /** A text in which hours of the server are marked, "{20:00}" or "{4@20:00}", with those of the player's clock. */
+  static withHours(text: string): string {
+    return withOwnHours(text, (day) => Language.getPattern(`calendar_${day}`));
   }
 
   /** One text of an entry that holds several. */

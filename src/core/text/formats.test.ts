@@ -18,6 +18,9 @@ beforeAll(() =>
     tagged: '<b>{}</b>',
     attr_name: { hp: 'HP' },
     duration_dh: '{}d {}h',
+    calendar_3: 'Day 3',
+    calendar_4: 'Day 4',
+    calendar_5: 'Day 5',
   }),
 );
 
@@ -99,6 +102,15 @@ test('moments are written in the zone of the device, days begin when the server 
   expect(DateUtil.getTodaySecond()).toBe(1800);
   expect(DateUtil.getMonDay() * 1000).toBe(Date.UTC(2021, 1, 28, 16));
   expect(DateUtil.getTimeStampByInt(1230)).toBe(Date.UTC(2021, 2, 5, 4, 30));
+});
+
+test('hours of the server that a text marks are the player’s own', () => {
+  // Friday, 5 March 2021, noon in UTC+8
+  ClockManager.instance.serverTime = Date.UTC(2021, 2, 5, 4);
+  const thursday = new Date(Date.UTC(2021, 2, 4, 12));
+  const clock = DateUtil.formatDateBySec7(thursday.getTime() / 1000);
+  const text = Language.withHours('{4@20:00}, {20:00}, {}: {one|more}');
+  expect(text).toBe(`Day ${thursday.getDay()}, ${clock}, {}: {one|more}`);
 });
 
 test.each([

@@ -2,7 +2,6 @@ export const DAY_SECONDS = 86400;
 
 /** Server days begin at midnight UTC+8, on every device. */
 const ZONE_SECONDS = 8 * 3600;
-export const ZONE = 'UTC+8';
 
 /** The second at which the server day of the given second began. */
 export function dayStart(second: number): number {

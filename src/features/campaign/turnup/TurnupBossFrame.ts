@@ -37,6 +37,7 @@ import { TurnupBossStageFrame } from './TurnupBossStageFrame.ts';
 const Wait = { RETURN: 1, LOCK: 2 } as const;
 /** The server needs a moment to raise a boss. */
 const GRACE = 5;
+const HOUR = 3600;
 /** That of the first boss. */
 const QUALITY = 3;
 
@@ -101,7 +102,10 @@ export class TurnupBossFrame extends BaseUI {
 
   override initData(): void {
     this.triesView.show(this.tries);
-    this.hoursLab.text = Language.getString('turnup_hours', this.info.startTime, this.info.endTime);
+    const [from, to] = [this.info.startTime, this.info.endTime].map((hour) =>
+      DateUtil.hourOfDay(hour * HOUR),
+    );
+    this.hoursLab.text = Language.getString('turnup_hours', from, to);
     this.update();
   }
 

@@ -74,11 +74,11 @@ export default defineContent({
   json: {
     desc_json: {
       [HelpType.CP_ARENA_DESC]:
-        'From Friday to Sunday couples fight each other here, two against two. Enter, choose one of five couples, and beat both before you have fallen yourselves. The longer a fight lasts, the harder all of you strike.\nYou hold up to five challenges, and one comes back every two hours. The dans bring rewards that you claim here. On Monday the best couples and players get theirs by mail, and a new week begins.',
+        'From {5@10:00}, {10:00}, to {7@22:00}, {22:00}, couples fight each other here, two against two. Enter, choose one of five couples, and beat both before you have fallen yourselves. The longer a fight lasts, the harder all of you strike.\nYou hold up to five challenges, and one comes back every two hours. The dans bring rewards that you claim here. After that the best couples and players get theirs by mail, and a new week begins.',
     },
     'desc_json@de_de': {
       [HelpType.CP_ARENA_DESC]:
-        'Von Freitag bis Sonntag kämpfen hier Paare gegeneinander, zwei gegen zwei. Tretet ein, wählt eines von fünf Paaren und besiegt beide, bevor ihr selbst gefallen seid. Je länger ein Kampf dauert, desto härter schlagen alle zu.\nIhr könnt bis zu fünf Versuche haben; alle zwei Stunden kommt einer zurück. Die Belohnungen der Dane holst du hier ab. Am Montag bekommen die besten Paare und Spieler ihre mit der Post, und eine neue Woche beginnt.',
+        'Von {5@10:00}, {10:00} Uhr, bis {7@22:00}, {22:00} Uhr, kämpfen hier Paare gegeneinander, zwei gegen zwei. Tretet ein, wählt eines von fünf Paaren und besiegt beide, bevor ihr selbst gefallen seid. Je länger ein Kampf dauert, desto härter schlagen alle zu.\nIhr könnt bis zu fünf Versuche haben; alle zwei Stunden kommt einer zurück. Die Belohnungen der Dane holst du hier ab. Danach bekommen die besten Paare und Spieler ihre mit der Post, und eine neue Woche beginnt.',
     },
   },
   phrases: {

@@ -15,8 +15,8 @@ const texts = defineTexts({
     soaring_clouds_goal: 'To the ninth heaven',
     soaring_day: 'Race of the Day',
     soaring_day_rules:
-      'Every day something else counts, until an hour before midnight. Then the prizes go out by mail, and everybody starts on the ground again.',
-    soaring_day_goal: 'Highest before midnight',
+      'Every day something else counts, until {23:00}. Then the prizes go out by mail, and everybody starts on the ground again.',
+    soaring_day_goal: 'Highest before {23:00}',
     soaring_moon: 'Behind the Moon',
     soaring_moon_rules:
       'Enchanting opens the moon gates: each stone that you spend counts.\nThe race closes an hour before its end.',
@@ -36,8 +36,8 @@ const texts = defineTexts({
     soaring_clouds_goal: 'In den neunten Himmel',
     soaring_day: 'Rennen des Tages',
     soaring_day_rules:
-      'Jeden Tag zählt etwas anderes, bis eine Stunde vor Mitternacht. Dann kommen die Preise per Post, und alle beginnen wieder am Boden.',
-    soaring_day_goal: 'Am höchsten vor Mitternacht',
+      'Jeden Tag zählt etwas anderes, bis {23:00} Uhr. Dann kommen die Preise per Post, und alle beginnen wieder am Boden.',
+    soaring_day_goal: 'Am höchsten vor {23:00} Uhr',
     soaring_moon: 'Hinter dem Mond',
     soaring_moon_rules:
       'Verzaubern öffnet die Mondtore: Jeder Stein, den du ausgibst, zählt.\nDas Rennen schließt eine Stunde vor seinem Ende.',

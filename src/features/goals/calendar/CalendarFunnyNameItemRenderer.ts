@@ -1,4 +1,4 @@
-import { App } from '#core/App';
+import { DateUtil } from '#core/text/DateUtil';
 import { type Image, type Label, parseMarkup, registerPart } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 
@@ -17,7 +17,7 @@ export class CalendarFunnyNameItemRenderer extends BaseItemRenderer<DayCell | un
   declare nameLab: Label;
 
   protected override draw({ txt, dayNum }: DayCell): void {
-    this.boxImg.source = dayNum === App.player.week ? TODAY : ANOTHER_DAY;
+    this.boxImg.source = dayNum === DateUtil.weekdayAt() ? TODAY : ANOTHER_DAY;
     this.nameLab.textFlow = parseMarkup(txt);
   }
 }

@@ -1,34 +1,32 @@
-import { App } from '#core/App';
-import { StaticData } from '#core/tables/StaticData';
+import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
-import { ZONE } from '#core/time/dayStart';
 import { ArrayCollection, type List, type Scroller } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { byOpening } from './byOpening.ts';
 import './CalendarFunnyItemRenderer.ts';
 import './CalendarTimeItemRenderer.ts';
 import { DAY_WIDTH } from './sizes.ts';
+import { weekRows } from './weekRows.ts';
 
 const WEEK = [1, 2, 3, 4, 5, 6, 7];
 
-/** The week by days and hours. It opens on today. */
+/** The week by the player's own days and hours. It opens on today. */
 export class CalendarWeekView extends BaseUI {
   declare timeList: List;
   declare dayList: List;
   declare dayScroller: Scroller;
 
   override initData(): void {
-    this.timeList.dataProvider = new ArrayCollection([ZONE, ...hours()]);
-    this.dayList.dataProvider = new ArrayCollection(WEEK);
+    // Rows that begin together share an hour.
+    const hours = weekRows().map(({ hour }, row, rows) => (rows[row - 1]?.hour === hour ? '' : hour));
+    this.timeList.dataProvider = new ArrayCollection(['', ...hours]);
+    this.showDays();
     this.layoutNow();
     const { dayScroller } = this;
-    dayScroller.scrollH = Math.min((App.player.week - 1) * DAY_WIDTH, dayScroller.maxScrollH);
+    dayScroller.scrollH = Math.min((DateUtil.weekdayAt() - 1) * DAY_WIDTH, dayScroller.maxScrollH);
+    this.listen(KsEvent.UPDATE_HOUR1, this.showDays);
   }
-}
 
-/** The hour of each row, by the clock that the days go by. Those that open together share one. */
-function hours(): string[] {
-  return byOpening(StaticData.DAY_CALENDAR).map(({ openTime }, row, entries) =>
-    entries[row - 1]?.openTime === openTime ? '' : DateUtil.formatDateBySec5(openTime).slice(0, -3),
-  );
+  private showDays(): void {
+    this.dayList.dataProvider = new ArrayCollection(WEEK);
+  }
 }

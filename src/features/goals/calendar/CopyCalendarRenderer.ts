@@ -79,10 +79,9 @@ export class CopyCalendarRenderer extends BaseItemRenderer<CalendarCard | undefi
   }
 }
 
-/** From when to when it runs today, by the device's clock. */
+/** From when to when it runs today, by the player's clock. */
 function hoursOf({ openTime, endTime }: CalendarEntry): string[] {
-  const midnight = DateUtil.curDateZero();
-  return [openTime, endTime].map((second) => DateUtil.formatDateBySec7(midnight + second));
+  return [openTime, endTime].map(DateUtil.hourOfDay);
 }
 
 declare module '#engine/ui/parts' {

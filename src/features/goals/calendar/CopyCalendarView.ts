@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { KsEvent } from '#core/tables/KsEvent';
 import { ArrayCollection, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import './CopyCalendarRenderer.ts';
@@ -9,6 +10,11 @@ export class CopyCalendarView extends BaseUI {
   declare cardList: List;
 
   override initData(): void {
+    this.showToday();
+    this.listen(KsEvent.UPDATE_HOUR24, this.showToday);
+  }
+
+  private showToday(): void {
     const cards = App.calendar.today.map(([index, data]): CalendarCard => ({ index, data }));
     this.cardList.dataProvider = new ArrayCollection(cards);
   }

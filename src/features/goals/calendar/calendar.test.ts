@@ -6,6 +6,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { type CalendarEntry, StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { hourOfDay } from '#core/text/hours';
 import { RightToolsBar } from '#hud/side/RightToolsBar';
 import { startGame, type TestGame } from '#test/startGame';
 import type { CalendarFrame } from './CalendarFrame.ts';
@@ -95,7 +96,8 @@ describe('the calendar', () => {
     const { timeList, dayList } = currView as CalendarWeekView;
     const rows = Object.keys(StaticData.DAY_CALENDAR).length;
     expect([timeList.dataProvider?.length, dayList.dataProvider?.length]).toEqual([rows + 1, 7]);
-    expect(timeList.dataProvider?.source.slice(0, 4)).toEqual(['UTC+8', '00:00', '', '']);
+    const hours = Object.values(StaticData.DAY_CALENDAR).map(({ openTime }) => hourOfDay(openTime));
+    expect(timeList.dataProvider?.source.filter(Boolean)).toEqual([...new Set(hours)].sort());
     const lengths = Object.values(StaticData.WEEK_CALENDAR).map(({ nameList }) => nameList.length);
     expect(new Set(lengths)).toEqual(new Set([rows]));
   });

@@ -20,7 +20,7 @@ export function logText({ date, result, ran, ...fight }: ProvokeLog): string | n
   if (!attacker || !defender) return null;
   return Language.getString(
     `martialart_${result ? 'win' : 'lose'}_${ran || 1}`,
-    date,
+    Language.withHours(date.replace(/^\d\d:\d\d$/, '{$&}')),
     ...attacker,
     quoted(fight.name1),
     ...defender,

@@ -3,6 +3,7 @@ import type { LoaderVO } from '#core/loading/LoaderVO';
 import { ComConst } from '#core/tables/ComConst';
 import type { HelpType } from '#core/tables/HelpType';
 import { PATH } from '#core/tables/PATH';
+import { Language } from '#core/text/Language';
 import { type Label, parseMarkup } from '#engine';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { PopUI } from '../../base/PopUI.ts';
@@ -26,7 +27,7 @@ export class HelpDescFrame extends PopUI {
   }
 
   private __loadComplete(record: LoaderVO<Record<string, string>>): void {
-    const text = record.data?.[this.type ?? ''];
+    const text = Language.withHours(record.data?.[this.type ?? ''] ?? '');
     record.dispose();
     if (!text || this.destory) return;
     this.descTxt.textFlow = parseMarkup(PRICE.test(text) ? TolvaneUtil.tranString(text) : text);
