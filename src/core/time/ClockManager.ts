@@ -24,6 +24,8 @@ export class ClockManager {
   /** Server time at the local moment 0. */
   private offset = clock.date() - now();
   private heard = 0;
+  /** The first second to come that was asked for by `hasCome`, within `untilNext`. */
+  private next = Number.POSITIVE_INFINITY;
   private synchronised = false;
 
   static get instance(): ClockManager {
@@ -53,6 +55,25 @@ export class ClockManager {
 
   get serverSecond(): number {
     return Math.floor(this.serverTime / 1000);
+  }
+
+  /** Whether a second has come. Red dots and buttons whose rules ask this are asked again when it comes. */
+  hasCome(second: number): boolean {
+    const isPast = this.serverTime >= second * 1000;
+    if (!isPast) this.next = Math.min(this.next, second);
+    return isPast;
+  }
+
+  /** Does something, and tells the second at which it may turn out otherwise, as far as it has asked by `hasCome`. */
+  untilNext(act: () => void): number {
+    const outer = this.next;
+    this.next = Number.POSITIVE_INFINITY;
+    try {
+      act();
+      return this.next;
+    } finally {
+      this.next = Math.min(outer, this.next);
+    }
   }
 
   get date(): Date {

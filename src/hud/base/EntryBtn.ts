@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
+import { inTime } from '#core/time/inTime';
 import type { Label } from '#engine';
 import { shrinkToFit } from '#widgets/base/shrinkToFit';
 import type { FamilyName } from '#widgets/look/index';
@@ -68,12 +69,16 @@ export class EntryBtn extends TopToolsBaseBtn {
   /** Shows what the row says now. */
   update(): void {
     this.stale = false;
+    this.look();
+  }
+
+  private readonly look = inTime(this, () => {
     const { icon = this.btnType, litAtFirst, caption, until } = this.entry;
     this.showIcon(typeof icon === 'function' ? icon() : icon);
     this.showRedPoint = (litAtFirst && !this.seen) || isLit(this.entry);
     const end = until?.() ?? 0;
     if (caption || until) this.preData(true, true, caption?.() ?? '', end > App.clock.serverSecond ? end : 0);
-  }
+  });
 
   /** Its caption may say now what has begun. */
   protected override endTime(): void {

@@ -3,6 +3,7 @@ import type { Listener } from '#core/events/GDispatcher';
 import { GObj } from '#core/GObj';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
+import { inTime } from '#core/time/inTime';
 import { type Container, Events } from '#engine';
 import { EntryBtn } from './EntryBtn.ts';
 import { type Entry, isShown, openEntry } from './entries.ts';
@@ -39,6 +40,9 @@ export class EntryButtons {
   private readonly byType: Record<string, EntryBtn | undefined> = {};
   private readonly entries: readonly Entry[];
   private readonly made = new Map<Entry, EntryBtn>();
+  /** Looks whether a button is there, also when a time has come that its test asks for. */
+  private readonly looks = new Map<Entry, () => void>();
+  private readonly there = new Set<Entry>();
   private shown = new Set<Entry>();
   /** Those to ask again, since something has happened. */
   private readonly changed = new Set<Entry>();
@@ -49,6 +53,13 @@ export class EntryButtons {
     this.entries = [...entries].sort((a, b) => rank(a) - rank(b));
     owner.listen(GATE_EVENTS, () => this.updateSoon());
     for (const entry of entries) owner.listen(entry.events ?? [], () => this.updateSoon([entry]));
+    for (const entry of this.entries) {
+      const look = () => void this.there[isShown(entry) ? 'add' : 'delete'](entry);
+      this.looks.set(
+        entry,
+        inTime(owner, look, () => this.updateSoon([entry])),
+      );
+    }
     this.update();
   }
 
@@ -99,7 +110,8 @@ export class EntryButtons {
   }
 
   private updateEntries(entries: readonly Entry[]): void {
-    const changed = entries.filter((entry) => isShown(entry) !== this.shown.has(entry));
+    for (const entry of entries) this.looks.get(entry)?.();
+    const changed = entries.filter((entry) => this.there.has(entry) !== this.shown.has(entry));
     if (!changed.length) return;
     for (const entry of changed) {
       if (!this.shown.delete(entry)) this.shown.add(entry);

@@ -4,6 +4,7 @@ import { isFrameOpen } from '#core/gates/frameCheck';
 import { standing } from '#core/gates/standing';
 import type { ScreenId } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
+import { inTime } from '#core/time/inTime';
 import { type Button, Events, type Image } from '#engine';
 import { announceNew } from '#widgets/announcements/announceNew';
 import { showDot } from '#widgets/base/dots';
@@ -54,6 +55,7 @@ interface Options {
  */
 export class Doors<Name extends string> {
   private readonly doors: readonly Way[];
+  private readonly looks = new Map<Way, () => void>();
   /** Those to ask again, since something has happened. */
   private readonly changed = new Set<Way>();
   /** Those that have been there, and the chapter at the last look. */
@@ -67,7 +69,12 @@ export class Doors<Name extends string> {
     this.doors = Object.entries<Door>(table).map(([name, door]) => [view[name as Name], door]);
     view.listen(GATE_EVENTS, () => this.updateSoon(this.doors));
     for (const way of this.doors) {
-      view.listen(way[1].events ?? [], () => this.updateSoon([way]));
+      const soon = () => this.updateSoon([way]);
+      view.listen(way[1].events ?? [], soon);
+      this.looks.set(
+        way,
+        inTime(view, () => this.look(way), soon),
+      );
       this.prepare(...way);
     }
     this.update();
@@ -79,19 +86,21 @@ export class Doors<Name extends string> {
   }
 
   update(ways: Iterable<Way> = this.doors): void {
+    for (const way of ways) this.looks.get(way)?.();
+    this.known.chapter = standing.chapter();
+    this.options.updated?.();
+  }
+
+  private look([button, door]: Way): void {
     const { buttons, chapter } = this.known;
     // What the server switches on while somebody logs in is no news.
     const isFurther = chapter > 0 && standing.chapter() > chapter;
-    for (const [button, door] of ways) {
-      const isHere = isThere(door);
-      showPart(button, isHere);
-      showDot(button, isHere && isLit(door), door.sign);
-      const stays = door.stays || typeof door.open === 'string';
-      if (isHere && stays && isFurther && !buttons.has(button)) announceNew(button.label, button);
-      if (isHere) buttons.add(button);
-    }
-    this.known.chapter = standing.chapter();
-    this.options.updated?.();
+    const isHere = isThere(door);
+    showPart(button, isHere);
+    showDot(button, isHere && isLit(door), door.sign);
+    const stays = door.stays || typeof door.open === 'string';
+    if (isHere && stays && isFurther && !buttons.has(button)) announceNew(button.label, button);
+    if (isHere) buttons.add(button);
   }
 
   $delayExecute(): void {

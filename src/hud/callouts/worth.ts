@@ -11,6 +11,7 @@ import { LeftToolBar } from '../side/LeftToolBar.ts';
 import { RightToolsBar } from '../side/RightToolsBar.ts';
 import { RightType } from '../side/rightEntries.ts';
 import { TurnUpToolsBar } from '../task/TurnUpToolsBar.ts';
+import { TopRightBar } from '../top/TopRightBar.ts';
 import { TopToolsBar } from '../top/TopToolsBar.ts';
 import { TopToolsBtnGroupBtn } from '../top/TopToolsBtnGroupBtn.ts';
 
@@ -73,6 +74,7 @@ export function free(): Buttons {
     BottomToolsBar.instance.redEnvelopesBtn,
     top.getBtnByType(Type.GOAL),
     top.getBtnByType(Type.ACTIVITY_ENTRY),
+    TopRightBar.instance.getBtnByType(Type.TEN_YUAN_GIFT),
     ...early,
     ...withGifts,
     // While they are away, their handle speaks for them.

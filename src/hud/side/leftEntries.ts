@@ -150,6 +150,7 @@ export const leftEntries: Entry[] = [
       GEvent.RECHARGE_GIFT_UPDATE,
       GEvent.RECHARGE_GIFT_GET_UPDATE,
       GEvent.VALUE_PACK_UPDATE,
+      GEvent.POINT_CHANGE,
       GEvent.HIDE_IN_IOS,
     ],
     effect: true,

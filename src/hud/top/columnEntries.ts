@@ -137,7 +137,10 @@ export const columnEntries: Entry[] = [
     caption: () => (isFuture(activities.freeGiftInfo.firstTime) ? '' : Language.getString('preview1')),
     until: () => activities.freeGiftInfo.firstTime,
     dot: 'checkTenYuanOpen' as const,
-    events: [GEvent.TENYUAN_USER_UPDATE, GEvent.FREE_GIFT_UPDATE],
+    events: [
+      ...[GEvent.TENYUAN_USER_UPDATE, GEvent.FREE_GIFT_UPDATE],
+      ...[GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE],
+    ],
   },
   {
     type: Type.PRACTICE_FAIRY,

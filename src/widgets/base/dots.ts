@@ -1,8 +1,9 @@
 import type { Listener } from '#core/events/GDispatcher';
 import { StaticData } from '#core/tables/StaticData';
+import { inTime } from '#core/time/inTime';
 import { Button, type DisplayObject } from '#engine';
 
-/** When a red dot shows, and what may change that. */
+/** When a red dot shows, and what may change that. Seconds that the rule asks for by `App.clock.hasCome` need no event. */
 export interface DotRule {
   rule: () => boolean;
   /** Events of the game after which the rule is asked again. */
@@ -36,7 +37,7 @@ export function showDue(button: Button, isDue: boolean): void {
 /** Lights red dots by their rules now and after each of their events, for as long as the view lives. */
 export function dots(view: Listener, ...list: readonly Dot[]): void {
   for (const { on, rule, events = [] } of list) {
-    const update = () => showDot(on, rule());
+    const update = inTime(view, () => showDot(on, rule()));
     view.listen(events, update);
     update();
   }

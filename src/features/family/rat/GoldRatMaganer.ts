@@ -40,8 +40,8 @@ export class GoldRatMaganer {
 
   checkOpen(): boolean {
     const [start, end] = this.getCurrTime();
-    const now = App.clock.serverSecond;
-    return start < now && now < end;
+    // The server tells of the new day in its very first second.
+    return App.clock.hasCome(start + 1) && !App.clock.hasCome(end);
   }
 
   /** As many as a day has, and the most that can be bought. */

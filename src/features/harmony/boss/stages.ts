@@ -41,8 +41,11 @@ export const isStageDue = (): boolean => damageStages().some((stage) => !stage.r
 
 /** The boss stands there, and the player may attack it as a god. */
 export function isBossDue(): boolean {
-  const { hp = 0, count = 0 } = App.harmony.bossInfo ?? {};
-  const [from, to] = hours();
-  const now = DateUtil.getTodaySecond();
-  return from <= now && now <= to && hp > 0 && count > 0 && !!App.flash.use;
+  const { hp = 0, count = 0, x = 0 } = App.harmony.bossInfo ?? {};
+  const [from, to, rest = 0] = hours();
+  const midnight = DateUtil.curDateZero();
+  const isOpen = App.clock.hasCome(midnight + from) && !App.clock.hasCome(midnight + to + 1);
+  // Right before its refresh it can't be fought.
+  const isResting = App.clock.hasCome(x - rest) && !App.clock.hasCome(x + 1);
+  return isOpen && !isResting && hp > 0 && count > 0 && !!App.flash.use;
 }

@@ -2,6 +2,7 @@ import { standing } from '#core/gates/standing';
 import type { Amount } from '#core/goods/enough';
 import { hasBit } from '#core/hasBit';
 import { instanceOf } from '#core/services';
+import { ClockManager } from '#core/time/ClockManager';
 import { CheckAskFairyRedPoint } from './dots.ts';
 import { meetOf, priceAt, shorterBy } from './rules.ts';
 
@@ -55,7 +56,10 @@ export class AskFairyManager {
 
   /** Somebody waits to be met, or an award. */
   get isDue(): boolean {
-    return (this.event.length > 0 && this.left > 0) || CheckAskFairyRedPoint();
+    // The server tells of who has come only when the player looks.
+    const isSomebodyThere =
+      this.event.length > 0 || (this.lastTime > 0 && ClockManager.instance.hasCome(this.lastTime));
+    return (isSomebodyThere && this.left > 0) || CheckAskFairyRedPoint();
   }
 
   getMeetTypeById(id: number): number {

@@ -54,9 +54,8 @@ export const sectRules = {
   checkMartialHeadRedPoint: () => {
     const { martialArtLeaderIsOpenStr, memberList, info } = App.martialArt;
     const isOpen = memberList.status === Seat.CONTEST && !martialArtLeaderIsOpenStr;
-    return (
-      isOpen && info.duty_chall >= SEAT_TRIES && memberList.dutytime - App.clock.serverSecond > LAST_CALL
-    );
+    const isLate = App.clock.hasCome(memberList.dutytime - LAST_CALL);
+    return isOpen && info.duty_chall >= SEAT_TRIES && !isLate;
   },
   checkMartialArt: anyRed(
     mayJoin,

@@ -23,10 +23,12 @@ const isOpen = () => isFrameOpen(UIConst.LINGXIAO_LEAGUE);
 
 /** A storey's reward waits, or a boss and a challenge for it. */
 function checkWushenChallenge(): boolean {
-  const { num = 0, et = 0 } = App.wulinLeague.wuShenTowerInfo;
-  if (!isOpen() || et <= App.clock.serverSecond) return false;
+  const { num = 0, et = 0, reply_time = 0 } = App.wulinLeague.wuShenTowerInfo;
+  if (!isOpen() || App.clock.hasCome(et)) return false;
   const { state } = App.wulinLeague.climb();
-  return state === Climb.CLAIM || (state === Climb.CHALLENGE && num > 0);
+  // The server tells of one that is back only when somebody looks at the tower.
+  const hasChallenge = num > 0 || (reply_time > 0 && App.clock.hasCome(reply_time));
+  return state === Climb.CLAIM || (state === Climb.CHALLENGE && hasChallenge);
 }
 
 /** Ripe peaches hang there for the player, or the pool waits for its master. */
@@ -34,7 +36,7 @@ function checkYaoChiIcon(): boolean {
   const { yaochiInfo, isMaster } = App.wulinLeague;
   const { ps, rev, wc } = yaochiInfo;
   if (!isOpen() || !ps.length) return false;
-  if (DateUtil.getAmTime() >= RIPE) return ps.some((_, index) => !(rev & (1 << index)));
+  if (App.clock.hasCome(DateUtil.curDateZero() + RIPE)) return ps.some((_, index) => !(rev & (1 << index)));
   return isMaster && wc <= 0;
 }
 

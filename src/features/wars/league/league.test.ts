@@ -8,7 +8,8 @@ import { held } from '#server/core/bag';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
-import { SCORE, Seat, WUSHEN_MAP_ID } from './rules.ts';
+import type { LingXiaoLeagueFrame } from './LingXiaoLeagueFrame.ts';
+import { RIPE, SCORE, Seat, WUSHEN_MAP_ID } from './rules.ts';
 import type { MapWuShenBossObiter } from './tower/MapWuShenBossObiter.ts';
 import { Climb } from './WulinLeagueManager.ts';
 
@@ -152,4 +153,16 @@ it('claims a treasure only while there is one', async () => {
   await game.press('getBtn');
   expect(counts()).toEqual([0, 0, 0]);
   expect(RedPointUtils.checkPavilion()).toBe(false);
+});
+
+it('calls to the pool when its peaches are ripe, though the server says nothing', async () => {
+  game = await startGame({ startAs: grown });
+  const { clock } = game.world.game;
+  const ripe = (clock.today() + RIPE) * 1000;
+  const frame = await game.open<LingXiaoLeagueFrame>(UIConst.LINGXIAO_LEAGUE);
+  await game.advance(500);
+  expect(frame.yuanjiBtn.icon).toBeNull();
+  clock.moveBy(ripe - clock.now() - 3000);
+  await game.advance(6000);
+  expect(frame.yuanjiBtn.icon).not.toBeNull();
 });

@@ -84,8 +84,8 @@ const others = (player: Player) => player.game.players.online(player.realm.id);
 
 // The tower
 
-/** The storey on which each player fights. */
-const fights = new WeakMap<Player, number>();
+/** The storey on which each player fights, and the week of its tower, by its end. */
+const fights = new WeakMap<Player, { storey: number; week: number; isBeaten: boolean }>();
 
 function claimStorey(player: Player): void {
   if (!mayClaim(player)) return;
@@ -227,22 +227,26 @@ export default defineWorld({
         const { own } = climbOf(player);
         if (own.tries >= tower.tries) own.since = player.game.clock.second();
         own.tries--;
-        fights.set(player, own.storey + 1);
+        fights.set(player, { storey: own.storey + 1, week: weekOf(player).end, isBeaten: false });
         tellTower(player);
       },
       struck: (player, by, { attr }, taken) => {
+        // The tower of a new week has other bosses.
+        if (fights.get(player)?.week !== weekOf(player).end) return;
         const own = towerOf(player);
         own.left = attr.lefthp / attr.maxhp;
         if (by.player) race.earn(by.player, Math.ceil((POINTS * taken) / attr.maxhp));
         if (attr.lefthp <= 0) fall(own, by.id);
       },
       fell: (player) => {
+        const fight = fights.get(player);
+        if (!fight) return;
+        fight.isBeaten = true;
         const { own } = climbOf(player);
-        own.storey = Math.max(own.storey, fights.get(player) ?? 0);
+        if (fight.week === own.end) own.storey = Math.max(own.storey, fight.storey);
       },
       reward: (player) => {
-        const storey = fights.get(player) ?? 0;
-        const isBeaten = storey > 0 && climbOf(player).own.storey >= storey;
+        const { storey = 0, isBeaten = false } = fights.get(player) ?? {};
         return [...amountsOf(fightGoods), ...(isBeaten ? amountsOf(storeyGoods(storey)) : [])];
       },
       won: (player) => {

@@ -45,7 +45,7 @@ export class PavilionItem extends BaseItemRenderer<PavilionRow> {
     if (count > 0) {
       WulinLeagueMsgProxy.sendPavilion(type);
       msgTip(Language.getString('xiwu08'));
-    } else if (type === OF_SECT) App.ui.openMain(UIConst.PROVOKE);
+    } else if (type === OF_SECT) App.ui.openMain(UIConst.LEADER);
     else App.ui.openMain(UIConst.LINGXIAO, TOWER_TAB);
   }
 }
