@@ -124,6 +124,7 @@ export class GoHeavenView extends BaseUI {
     const next = nextStage(copy);
     const mapId = next.guard?.mapid ?? 0;
     const mayGo = passes(
+      gate(() => App.goldMouse.isCopyOpen(copy) !== CopyState.OVER, 'public132'),
       gate(() => App.goldMouse.isCopyOpen(copy) === CopyState.OPEN, 'public134'),
       gate(() => next.cleared < STAGES, 'gold_mouse_11'),
     );

@@ -120,6 +120,7 @@ export class GoldenMouseLuck extends BaseUI {
     const { copy } = this;
     this.draw.start({
       gates: [
+        gate(() => App.goldMouse.isCopyOpen(copy) !== CopyState.OVER, 'public132'),
         gate(() => App.goldMouse.isCopyOpen(copy) === CopyState.OPEN, 'public134'),
         gate(() => this.taken !== ALL_DRAWN, 'gold_mouse_3'),
       ],

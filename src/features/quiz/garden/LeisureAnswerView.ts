@@ -2,7 +2,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { countdown } from '#core/time/later';
+import { countdown, later } from '#core/time/later';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -10,6 +10,8 @@ import type { Question } from './protocol.ts';
 
 /** The areas have these colours on the map, too. */
 const DIM = 0.5;
+/** Milliseconds for which the last answer stays. */
+const READ = 5000;
 
 /** In the garden: the question, and the two areas that stand for its answers. */
 export class LeisureAnswerView extends BaseUI {
@@ -91,7 +93,12 @@ export class LeisureAnswerView extends BaseUI {
     this.timeLab.text = '';
     const word = !this.chosen ? 'leisure_missed' : this.chosen === right ? 'secure_right' : 'secure_wrong';
     this.wordLab.text = Language.getString(word);
-    if (isLast) DispatcherManager.dispatch(GEvent.LEISURE_RESET_POSITION);
+    if (!isLast) return;
+    DispatcherManager.dispatch(GEvent.LEISURE_RESET_POSITION);
+    // What was right can still be read. Then the garden is as quiet as before.
+    this.stopTime = later(this, READ, () => {
+      this.visible = false;
+    });
   }
 
   private runTo(end: number): void {

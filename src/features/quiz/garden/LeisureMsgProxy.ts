@@ -23,8 +23,8 @@ export class LeisureMsgProxy extends MessageProxy {
       [In.updateLeisureReward, GEvent.UPDATE_LEISURE_REWARD],
     ] as const)
       this.hearSignal(id, (message) => DispatcherManager.dispatch(event, message));
-    this.hear(In.backToCharter, ({ isPeach }: { isPeach?: boolean }) => {
-      if (!isPeach) DispatcherManager.dispatch(GEvent.BACK_TO_CHARTER);
+    this.hearSignal(In.backToCharter, (message?: { isPeach?: boolean }) => {
+      if (!message?.isPeach) DispatcherManager.dispatch(GEvent.BACK_TO_CHARTER);
     });
     this.hear(In.secureInfo, (info: SecureInfo) => {
       App.leisure.secureInfo = info;

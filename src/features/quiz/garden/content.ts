@@ -13,6 +13,7 @@ const texts = defineTexts({
     leisure_send: 'Say it',
     leisure_soon: 'The questions begin soon',
     leisure_choose: 'Go where the answer is',
+    leisure_rested: 'You have rested for two hours today. More rest brings nothing until tomorrow.',
     leisure_missed: 'Time is up',
     ...saidIn(0),
   },
@@ -23,6 +24,7 @@ const texts = defineTexts({
     leisure_send: 'Sagen',
     leisure_soon: 'Gleich beginnen die Fragen',
     leisure_choose: 'Geh dorthin, wo die Antwort ist',
+    leisure_rested: 'Du hast heute zwei Stunden geruht. Mehr Ruhe bringt bis morgen nichts.',
     leisure_missed: 'Die Zeit ist um',
     ...saidIn(1),
   },
@@ -60,11 +62,11 @@ export default defineContent({
   json: {
     desc_json: {
       [HelpType.LEISURE]:
-        'Rest by the pool, and coins and insight come by themselves, twice as many at noon and in the evening. At half past six questions are asked: go to the pavilion whose answer is right.',
+        'Rest by the pool, and coins and insight come by themselves for two hours a day, twice as many from {12:00} to {13:00} and from {18:00} to {19:00}. At {18:30} questions are asked: go to the pavilion whose answer is right.',
     },
     'desc_json@de_de': {
       [HelpType.LEISURE]:
-        'Ruh dich am Teich aus: Münzen und Einsicht kommen von selbst, mittags und abends doppelt. Um halb sieben werden Fragen gestellt: Geh zum Pavillon mit der richtigen Antwort.',
+        'Ruh dich am Teich aus: Münzen und Einsicht kommen zwei Stunden am Tag von selbst, von {12:00} bis {13:00} und von {18:00} bis {19:00} Uhr doppelt. Um {18:30} Uhr werden Fragen gestellt: Geh zum Pavillon mit der richtigen Antwort.',
     },
   },
 });

@@ -144,6 +144,7 @@ function pay(player: Player): void {
   state.since = now;
   if (rested <= 0) return;
   state.paid += rested;
+  if (state.paid >= MOST) player.notice('leisure_rested');
   const hours = TemplateManager.getConfigValue(ConfigConst.PEACH_DOUBLE_INCOME_TIME) ?? '';
   const times = stretchAt(hours, midnight(now), 1000 * now) ? 2 : 1;
   const { chapter } = role(player);
