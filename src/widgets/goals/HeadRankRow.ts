@@ -8,7 +8,7 @@ import { RankRow } from './RankRow.ts';
 export class HeadRankRow extends RankRow {
   declare headCell: HeadCell;
   declare vipLab: Label;
-  protected override readonly nameRoom = 150;
+  protected override readonly nameRoom: number = 150;
 
   override dataChanged(): void {
     super.dataChanged();

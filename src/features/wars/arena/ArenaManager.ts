@@ -59,7 +59,7 @@ export class ArenaManager {
     const isDue = status === Status.FINALS && hour < finals_time + GRACE;
     if (this.prompt || !isDue || standing.chapter() < StaticData.CROSS_ARENA_CH) return;
     this.prompt = true;
-    const text = Language.getString('crossarena37', DateUtil.formatDateBySec5(finals_time));
+    const text = Language.getString('crossarena37', DateUtil.hourOfDay(finals_time));
     Alert.show2({ text, flag: Alert.YES });
   }
 }

@@ -295,6 +295,62 @@ const line = (
   </Skin>
 );
 
+/** Where the stage, the score and the reward of a place stand, from the right. */
+const COLUMNS = { stage: 172, score: 100, reward: 10 };
+
+const rank = (
+  <Skin width={436} height={70}>
+    <PlaceGround bottom={4} />
+    <Image id="rankImg" width={44} height={44} left={10} top={9} />
+    <Label id="rankLab" style="digits" width={44} textAlign="center" left={10} top={18} />
+    <Part is="HeadCell" id="headCell" width={46} height={46} left={60} top={8} />
+    <Group left={114} top={8} height={46} layout={rows({ gap: 2, justify: 'middle' })}>
+      <Label id="nameLab" style="text" states={{ vacant: { textColor: color.quiet } }} />
+      <Label id="vipLab" style="gold" size={15} />
+    </Group>
+    <Image id="stageImg" width={40} height={40} right={COLUMNS.stage} top={11} />
+    <Label
+      id="valueLab"
+      style="number"
+      size={19}
+      width={66}
+      textAlign="center"
+      right={COLUMNS.score}
+      top={20}
+    />
+    <Button id="boxBtn" kind="pill" labelKey="107" right={COLUMNS.reward} top={16} />
+  </Skin>
+);
+
+const heads = (
+  <Group width={436} height={20}>
+    <Label
+      textKey="crossarena62"
+      style="quiet"
+      size={15}
+      width={60}
+      textAlign="center"
+      right={COLUMNS.stage - 10}
+    />
+    <Label
+      textKey="crossarena63"
+      style="quiet"
+      size={15}
+      width={66}
+      textAlign="center"
+      right={COLUMNS.score}
+    />
+    <Label
+      textKey="crossarena64"
+      style="quiet"
+      size={15}
+      width={84}
+      textAlign="center"
+      right={COLUMNS.reward}
+    />
+  </Group>
+);
+
 const ranks = (
   <Popup family="battle" width={468}>
     <Group layout={columns({ gap: 8 })}>
@@ -302,6 +358,7 @@ const ranks = (
       <ToggleButton id="crosserviceBtn" kind="choice" labelKey="crossarena2" minWidth={190} />
     </Group>
     <Groups id="groupGroup" />
+    {heads}
     <RowList
       id="rankList"
       itemRenderer="CrossArenaRankItem"
@@ -391,6 +448,7 @@ export const skins: Record<string, SkinData> = {
   CrossArenaHistoryItem: line,
   CrossArenaRecordItem: line,
   CrossArenaRankFrame: ranks,
+  CrossArenaRankItem: rank,
   CrossArenaTopFrame: top,
   CrossArenaTopItem: topRow,
   RingBar: ring,

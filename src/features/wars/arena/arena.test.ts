@@ -16,7 +16,10 @@ import { sportsTabs } from '../hub/sportsTabs.ts';
 import { ArenaMsgProxy } from './ArenaMsgProxy.ts';
 import { fightsOf } from './finals/pairs.ts';
 import { CrossOp, type Finalist, Result, Status } from './protocol.ts';
+import { finalsOf, rivalIn } from './sample/finals.ts';
+import { endFight, enterFight } from './sample/ladder.ts';
 import { phaseAt } from './sample/period.ts';
+import { phaseOf } from './sample/phase.ts';
 import { CROSS_ARENA_MAP } from './scene.ts';
 
 const { ArenaMsgProxy: In } = Incoming;
@@ -205,6 +208,29 @@ describe('the ladder', () => {
     await game.advance(61_000);
     expect(info().round).toBe(2);
     for (const { o } of info().group) expect(o.filter(({ r }) => r === 2)).toHaveLength(8);
+  });
+
+  it('tells both players of a fight in the finals how it has ended', async () => {
+    await open(Status.FINALS);
+    const { player } = game;
+    const rival = player.game.createRole(1, 'Second Cloud', 1, {
+      chapter: 90,
+      day: 20,
+      ladder: Status.FINALS,
+    });
+    const heard: unknown[] = [];
+    rival.session = { send: (_id: number, body: unknown) => void heard.push(body) } as never;
+    const phase = phaseOf(player);
+    const { order } = finalsOf(player, phase.period, 0);
+    // Both stand in the first group, the second one in the place of whom the first would have met.
+    order.splice(0, 1, player.id);
+    order.splice(order.indexOf(rivalIn(player, phase)!), 1, rival.id);
+    expect(rivalIn(rival, phase)).toBe(player.id);
+    enterFight(player, true);
+    await game.advance(2000);
+    endFight(player, true, true);
+    expect(heard).toContainEqual(['ladder_decided_lost', player.name]);
+    expect(rivalIn(rival, phase)).toBeUndefined();
   });
 
   it('shows who has won the season', async () => {

@@ -7,6 +7,8 @@ import { CROSS_ARENA_MAP } from './scene.ts';
 
 const texts = defineTexts({
   en_us: {
+    ladder_decided_lost: '{} has won your fight in the finals',
+    ladder_decided_won: '{} has lost your fight in the finals: you go on',
     arena_place: 'My place',
     arena_fight: 'Challenge',
     arena_stronger: 'Grow Stronger',
@@ -36,6 +38,8 @@ const texts = defineTexts({
     ladder_no_log: 'No fights yet',
   },
   de_de: {
+    ladder_decided_lost: '{} hat euren Finalkampf gewonnen',
+    ladder_decided_won: '{} hat euren Finalkampf verloren: Du bist weiter',
     arena_place: 'Mein Platz',
     arena_fight: 'Kämpfen',
     arena_stronger: 'Stärker werden',
@@ -94,11 +98,11 @@ export default defineContent({
   json: {
     desc_json: {
       [HelpType.CROSS_ARENA_DESC]:
-        'From Monday to Friday the ladder is open, from 9 to 23 o’clock. Find an opponent, and win: every victory brings points, every defeat takes a few. Victories of a day open boxes.\nOn Friday night the stage that you have reached is paid by mail. The best 48 meet in three groups on Saturday: four rounds, from 12 o’clock on, two hours each. Whoever doesn’t fight himself is judged by his power.\nChoose whom you support in each round. If you are right, you have your share of the prize.',
+        'From {1@09:00} to {5@09:00} the ladder is open, from {09:00} to {23:00}. Find an opponent, and win: every victory brings points, every defeat takes a few. Victories of a day open boxes.\nAfter the last evening the stage that you have reached is paid by mail. The best 48 meet in three groups on {6@12:00}: four rounds, from {12:00} on, two hours each. Whoever doesn’t fight himself is judged by his power.\nChoose whom you support in each round. If you are right, you have your share of the prize.',
     },
     'desc_json@de_de': {
       [HelpType.CROSS_ARENA_DESC]:
-        'Von Montag bis Freitag ist die Leiter offen, von 9 bis 23 Uhr. Suche einen Gegner und gewinne: Jeder Sieg bringt Punkte, jede Niederlage kostet ein paar. Die Siege eines Tages öffnen Truhen.\nAm Freitagabend kommt die Belohnung deiner Etappe mit der Post. Die besten 48 treffen sich am Samstag in drei Gruppen: vier Runden ab 12 Uhr, je zwei Stunden. Wer nicht selbst kämpft, wird nach seiner Kampfkraft beurteilt.\nWähle in jeder Runde, wen du unterstützt. Liegst du richtig, bekommst du deinen Teil des Preises.',
+        'Von {1@09:00} bis {5@09:00} ist die Leiter offen, von {09:00} bis {23:00} Uhr. Suche einen Gegner und gewinne: Jeder Sieg bringt Punkte, jede Niederlage kostet ein paar. Die Siege eines Tages öffnen Truhen.\nNach dem letzten Abend kommt die Belohnung deiner Etappe mit der Post. Die besten 48 treffen sich am {6@12:00} in drei Gruppen: vier Runden ab {12:00} Uhr, je zwei Stunden. Wer nicht selbst kämpft, wird nach seiner Kampfkraft beurteilt.\nWähle in jeder Runde, wen du unterstützt. Liegst du richtig, bekommst du deinen Teil des Preises.',
     },
   },
   phrases: {

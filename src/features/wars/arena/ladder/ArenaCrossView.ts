@@ -12,6 +12,8 @@ import { CrossArenaHomeView } from './CrossArenaHomeView.ts';
 
 /** Milliseconds after which the ladder is asked for again. */
 const FRESH = 60_000;
+/** The same once the time has come at which it changes. */
+const SOON = 1000;
 
 /** The contest of all servers: the ladder, its finals, or who has won. */
 export class ArenaCrossView extends BaseUI {
@@ -37,7 +39,10 @@ export class ArenaCrossView extends BaseUI {
   }
 
   private ask(): void {
-    if (this.preTime && GApp.timer - this.preTime < FRESH) return;
+    // A phase that is over isn't worth a minute.
+    const { time } = App.arena.crossArenaVo;
+    const isOver = time > 0 && App.clock.serverSecond >= time;
+    if (this.preTime && GApp.timer - this.preTime < (isOver ? SOON : FRESH)) return;
     this.preTime = GApp.timer || 1;
     CommonMsgProxy.getUiData('cross1v1');
   }

@@ -23,7 +23,9 @@ import { BoxFrame } from '#widgets/dialogs/BoxFrame';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { RankPlace } from '#widgets/goals/RankRow';
 import { ArenaMsgProxy } from '../ArenaMsgProxy.ts';
-import { GROUP_SIZE, GROUPS, STAGE_BOX, stageIcon, stagePreview } from '../rules.ts';
+import { GROUP_SIZE, GROUPS, STAGE_BOX, stageAt, stageIcon, stagePreview } from '../rules.ts';
+
+const showReward = (stage: number) => new BoxFrame().show(STAGE_BOX, 1, 1, stagePreview(stage));
 
 /** How all stand on the ladder: those of this server, or those of all, in the groups that they would have in the finals. */
 export class CrossArenaRankFrame extends PopUI {
@@ -64,9 +66,7 @@ export class CrossArenaRankFrame extends PopUI {
   override initEvent(): void {
     this.btnGroup.addEventListener(Events.CHANGE, this.showTab, this);
     this.groupMgr.addEventListener(Events.CHANGE, this.updateList, this);
-    this.boxBtn.addEventListener(Events.TOUCH_TAP, () =>
-      new BoxFrame().show(STAGE_BOX, 1, 1, stagePreview(App.arena.crossArenaVo.stage)),
-    );
+    this.boxBtn.addEventListener(Events.TOUCH_TAP, () => showReward(App.arena.crossArenaVo.stage));
     this.lasttimeBtn.addEventListener(Events.TOUCH_TAP, () => {
       if (App.arena.crossArenaVo.period > 1) App.arena.showTop();
       else msgTip(Language.getString('ladder_no_top'));
@@ -106,7 +106,12 @@ export class CrossArenaRankFrame extends PopUI {
     const shown = this.isCross ? list.slice(first, first + GROUP_SIZE) : list;
     this.rankScroller.scrollV = 0;
     this.datas.replaceAll(
-      shown.map((player) => ({ place: player.rank - first, player, value: String(player.score) })),
+      shown.map((player) => ({
+        place: player.rank - first,
+        player,
+        value: String(player.score),
+        box: () => showReward(stageAt(player.score)),
+      })),
     );
     this.rankingLab.text = Language.getString('rank0', this.placeOf(order));
   }

@@ -1,16 +1,11 @@
-import { Image } from '#engine';
+import type { Image } from '#engine';
 import { HeadRankRow } from '#widgets/goals/HeadRankRow';
 import { stageAt, stageIcon } from '../rules.ts';
 
-/** A place on the ladder, with the stage that its score has reached. */
+/** A place on the ladder, with the stage that its score has reached, and what that brings. */
 export class CrossArenaRankItem extends HeadRankRow {
-  private readonly stageImg = new Image();
-
-  override initView(): void {
-    super.initView();
-    Object.assign(this.stageImg, { width: 40, height: 40, right: 96, top: 11 });
-    this.addChild(this.stageImg);
-  }
+  declare stageImg: Image;
+  protected override readonly nameRoom = 116;
 
   override dataChanged(): void {
     super.dataChanged();

@@ -119,6 +119,19 @@ const mirrorOnMap = (rival: Person, player: Player) => ({
   type: AvatarType.ROBOT,
 });
 
+/** Whoever would have fought the same fight hears how it has ended. If he is at it, he is led home. */
+function tellRival(player: Player, uid: number, hasWon: boolean): void {
+  const rival = player.game.players.get(uid);
+  if (!rival?.session) return;
+  const { fight } = climber(rival);
+  if (fight.begun && fight.round) {
+    climber(rival).fight = { uid: 0, round: 0, from: 0, begun: false };
+    rival.send(OnMap.mapResult, { win: hasWon ? 0 : 1 });
+  }
+  rival.notice(hasWon ? 'ladder_decided_lost' : 'ladder_decided_won', player.name);
+  tellLadder(rival);
+}
+
 /** Each fight ends once. */
 export function endFight(player: Player, hasWon: boolean, isFinal?: boolean): void {
   const own = climber(player);
@@ -128,8 +141,10 @@ export function endFight(player: Player, hasWon: boolean, isFinal?: boolean): vo
   const won = hasWon && player.game.clock.second() - from >= SHORTEST_FIGHT;
   const phase = phaseOf(player);
   const rival = personOf(player, uid);
-  if (round) endRound(player, phase, uid, won);
-  else if (rival && phase.status === Status.LADDER) {
+  if (round) {
+    endRound(player, phase, uid, won);
+    tellRival(player, uid, won);
+  } else if (rival && phase.status === Status.LADDER) {
     const theirs = standings(player, phase).find(({ person }) => person.id === uid)?.score ?? own.score;
     const gain = Math.round(Math.min(MOST_GAIN, Math.max(GAIN, GAIN + (theirs - own.score) / 10)));
     own.fights++;
