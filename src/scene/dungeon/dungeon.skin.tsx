@@ -102,8 +102,8 @@ const listPopup = (itemRenderer: 'EnemyItem' | 'BossItem') => (
   </Popup>
 );
 
-const row = (children: PartChildren) => (
-  <Skin width={LIST_WIDTH} height={74}>
+const row = (children: PartChildren, height = 74) => (
+  <Skin width={LIST_WIDTH} height={height}>
     <CardGround />
     {children}
     <ProgressBar id="hpProgress" kind="life" left={74} width={154} bottom={8} />
@@ -111,15 +111,18 @@ const row = (children: PartChildren) => (
   </Skin>
 );
 
-const enemy = row([
-  <Part is="HeadCell" id="headImg" width={54} height={54} left={10} verticalCenter={0} />,
-  <Label id="nameLab" style="text" bold left={74} top={6} maxWidth={180} maxLines={1} />,
-  <Label id="fam" style="quiet" size={16} left={74} top={28} />,
-  <Label id="fight" style="gold" size={16} left={176} top={28} />,
-  <Button id="selectEnemy" kind="smallPrimary" right={10} verticalCenter={0} />,
-  <Label id="die" style="text" textColor={color.short} right={24} top={14} />,
-  <Label id="rebirth" style="quiet" right={16} top={38} />,
-]);
+const enemy = row(
+  [
+    <Part is="HeadCell" id="headImg" width={54} height={54} left={10} verticalCenter={0} />,
+    <Label id="nameLab" style="text" bold left={74} top={6} maxWidth={180} maxLines={1} />,
+    <Label id="fight" style="gold" size={16} left={74} top={28} />,
+    <Label id="fam" style="quiet" size={16} left={74} top={48} maxWidth={236} maxLines={1} />,
+    <Button id="selectEnemy" kind="smallPrimary" right={10} verticalCenter={0} />,
+    <Label id="die" style="text" textColor={color.short} right={24} top={14} />,
+    <Label id="rebirth" style="quiet" right={16} top={38} />,
+  ],
+  94,
+);
 
 const boss = row([
   <Part is="SubjectView" id="beastView" tall={62} broad={60} x={38} y={66} />,

@@ -6,6 +6,7 @@ import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
+import type { PlainText } from '#core/text/TextTable';
 import { now } from '#engine';
 import { approach } from '../approach.ts';
 import type { RoleRecord } from '../battle/records.ts';
@@ -185,11 +186,16 @@ export class SidesObiter extends DungeonObiter {
     return null;
   }
 
+  /** What is said of somebody who can't be struck now. */
+  protected whySafe(_foe: BattleAvatarHandler): PlainText {
+    return 'fairysland42';
+  }
+
   /** Turns to a boss or a player. The fallen have other worries. */
   override choose(id: number | string): void {
     const foe = this.getSelected(id);
     if (this.isRevival) msgTip(Language.getString('214'));
-    else if (foe && !this.mayStrike(foe)) msgTip(Language.getString('fairysland42'));
+    else if (foe && !this.mayStrike(foe)) msgTip(Language.getString(this.whySafe(foe)));
     else if (foe) {
       msgTip(Language.getString(foe instanceof RoleHandler ? 'moncamp34_1' : 'moncamp34'));
       super.choose(id);

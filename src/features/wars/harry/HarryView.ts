@@ -101,7 +101,8 @@ export class HarryView extends BaseUI {
         : { relic: 'pagoda' }),
     });
     showPart(this.appellIcon, !!name);
-    this.ticks = (harryVo.secs || 0) - App.clock.serverSecond + 1 > 0;
+    // The server may tell of the war a second before this clock has it.
+    this.ticks = (harryVo.secs || 0) - App.clock.serverSecond + GRACE > 0;
     this.__heartbeatHandler();
     showDot(this.joinBtn, RedPointUtils.checkHarryDayReward());
     this.updataWorshipInfo();

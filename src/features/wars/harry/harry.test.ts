@@ -72,7 +72,8 @@ it('goes on without whoever leaves, and pays him in the end', async () => {
   App.scene.scene!.exit();
   await game.advance(3000);
   await game.until(() => App.scene.sceneType === SceneType.CHAPTER, 'the way home');
-  expect(App.harry.start).toBe(false);
+  // It goes on for whoever comes back.
+  expect(App.harry.start).toBe(true);
   const letters = mailBook(game.player).mails.length;
   await fightUntil(game, () => mailBook(game.player).mails.length > letters);
   expect(RedPointUtils.checkHarryDayReward()).toBe(true);

@@ -5,6 +5,7 @@ import { int } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
+import type { PlainText } from '#core/text/TextTable';
 import { now } from '#engine';
 import type { BossNodeRecord, RoleRecord } from '#scene/battle/records';
 import { rolls } from '#scene/battle/rolls';
@@ -55,7 +56,9 @@ export class MapHarryObiter extends SidesObiter {
     this._posRange = int(Math.sqrt(RANGE ** 2 * 0.5));
     this._isDef = App.playerVo.fid === App.harry.defFid;
     this._lastReliveTime = App.harry.lastReliveTime;
-    this._startAtk = App.harry.start;
+    // It has begun for whoever comes back, but not if that was an earlier war.
+    const { end = 0 } = App.harry.harryScoreVo;
+    this._startAtk = App.harry.start && (!end || App.clock.serverSecond < end);
     if (App.scene.watched) this.__mapLoadComplete();
   }
 
@@ -85,8 +88,6 @@ export class MapHarryObiter extends SidesObiter {
       GObj.disposeObject(panel);
     this.mapFrame = this.rightFrame = this.bottomFrame = this.noticeView = null;
     App.barrage.changType(0);
-    // Whoever comes back hears anew whether it is on.
-    App.harry.start = false;
     super.dispose();
   }
 
@@ -100,6 +101,16 @@ export class MapHarryObiter extends SidesObiter {
   override mayStrike(foe: BattleAvatarHandler): boolean {
     const exposed = !(foe instanceof MonsterNodeHandler) || this.isExposed(foe);
     return exposed && super.mayStrike(foe);
+  }
+
+  protected override whySafe(foe: BattleAvatarHandler): PlainText {
+    if (!(foe instanceof MonsterNodeHandler)) return super.whySafe(foe);
+    return this.isExposed(foe) ? 'harry_own_wall' : 'harry_gate_first';
+  }
+
+  override choose(id: number | string): void {
+    super.choose(id);
+    this.updateRightList(true);
   }
 
   private isExposed({ data }: MonsterNodeHandler): boolean {
@@ -220,7 +231,7 @@ export class MapHarryObiter extends SidesObiter {
       (role) => !role.isDie && this.isFoe(role) && isClose(role, centre),
     );
     this._rightList = enemies.flatMap(({ data }) => data ?? []);
-    rightFrame.updateData(this._rightList);
+    rightFrame.updateData(this._rightList, player?.selectedFoe?.data?.id);
     this._updateTime = now();
   }
 

@@ -136,12 +136,16 @@ export class HarryRightMapFrame extends Panel {
     this.guardBtn.isGuard = true;
   }
 
-  updateData(enemies: readonly Headed[] | null): void {
+  /** `chosen` is the one whom the player has turned to. */
+  updateData(enemies: readonly Headed[] | null, chosen?: number | string): void {
     this.completeSkin();
+    const isChosen = (who?: Headed | null) => !!who?.id && String(who.id) === String(chosen);
+    this.guardBtn.selected = isChosen(this.guardBtn.data);
     for (const [place, head] of this.heads.entries()) {
       const enemy = enemies?.[place];
       head.visible = head.includeInLayout = !!enemy;
       if (enemy) head.updateData(enemy);
+      head.selected = isChosen(enemy);
     }
   }
 
