@@ -36,6 +36,8 @@ import { DarkOp, floors, namesOf, needOf } from './rules.ts';
 
 const BOXES = [0, 1, 2] as const;
 const PREVIEW = 618;
+/** Seconds after which the page asks how the boss stands. */
+const PERIOD = 5;
 
 /** The floors below the world, one boss on each, and the way down. */
 export class DarkWorldView extends BaseUI {
@@ -67,6 +69,7 @@ export class DarkWorldView extends BaseUI {
       App.ui.popup(UIConst.MONSTER_CAMP, DarkWorldBagPopUI, null, this.bagIndex),
     );
     this.listen([GEvent.DARK_ENTER_BOSS_HP_UPDATE, KsEvent.HEARTBEAT], this.updateBoss);
+    this.listen(KsEvent.HEARTBEAT, this.lookAgain);
     this.listen(GEvent.DARK_BOX_DATA, this.updateBossBox);
     this.listen([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.updateBags);
   }
@@ -120,6 +123,11 @@ export class DarkWorldView extends BaseUI {
     this.updatePreview();
     const { darkWorldManager: dark } = App;
     this.supBtn.show(dark.getSuppressVal(floor - 1), dark.getSupBubble(floor - 1));
+  }
+
+  /** Others fight down there. */
+  private lookAgain(): void {
+    if (App.clock.serverSecond % PERIOD === 0) DarkWorldMsgProxy.requestIndexBossHp(this.floor);
   }
 
   private updateBoss(): void {

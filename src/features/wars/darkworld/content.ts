@@ -14,8 +14,9 @@ const texts = defineTexts({
     dark_bought: 'Bought',
     dark_box_gone: 'Somebody was faster',
     dark_box_once: 'One box for everybody. More come with the next boss.',
+    dark_laden: 'You can carry no more today. Leave the next boss to others.',
     dark_rules:
-      'Each floor has one boss, and everybody wants it. It belongs to whoever strikes it first, until somebody lets him fall. The last owner wins the spoils.\nWhen a boss falls it leaves three boxes on the floor: open one before others do.\nRelatives on the same floor make each other stronger. Call them!',
+      'Each floor has one boss, and everybody wants it. It belongs to whoever strikes it first, until somebody lets him fall. The last owner wins the spoils, up to twelve times a day.\nWhen a boss falls it leaves three boxes on the floor: open one before others do.\nRelatives on the same floor make each other stronger. Call them!',
     dark_power_rules:
       'Down here your life depends on dark power, measured with the shadow of the floor. Dark suits bring it.',
   },
@@ -29,8 +30,9 @@ const texts = defineTexts({
     dark_bought: 'Gekauft',
     dark_box_gone: 'Jemand war schneller',
     dark_box_once: 'Eine Kiste für jeden. Mehr kommen mit dem nächsten Boss.',
+    dark_laden: 'Mehr kannst du heute nicht tragen. Überlass den nächsten Boss anderen.',
     dark_rules:
-      'Jede Ebene hat einen Boss, und alle wollen ihn. Er gehört dem, der ihn zuerst schlägt, bis jemand diesen fällt. Der letzte Besitzer gewinnt die Beute.\nFällt ein Boss, lässt er drei Kisten auf der Ebene zurück: Öffne eine, bevor andere es tun.\nVerwandte auf derselben Ebene machen einander stärker. Ruf sie!',
+      'Jede Ebene hat einen Boss, und alle wollen ihn. Er gehört dem, der ihn zuerst schlägt, bis jemand diesen fällt. Der letzte Besitzer gewinnt die Beute, bis zu zwölfmal am Tag.\nFällt ein Boss, lässt er drei Kisten auf der Ebene zurück: Öffne eine, bevor andere es tun.\nVerwandte auf derselben Ebene machen einander stärker. Ruf sie!',
     dark_power_rules:
       'Hier unten hängt dein Leben von dunkler Kraft ab, gemessen am Schatten der Ebene. Dunkle Sets bringen sie.',
   },

@@ -27,6 +27,8 @@ const { DarkWorldMsgProxy: Tell } = Incoming;
 const LIVES = 8;
 const RETURNS = 120;
 const BOXES = 3;
+/** Bosses whose spoils somebody can have in a day. */
+const MOST_HAULS = 12;
 const MILLION = 1_000_000;
 
 /** By floors: when a fallen boss comes back, how often one has fallen, and the boxes that the last one left. */
@@ -35,8 +37,8 @@ const depths = slice('darkWorld', () => ({
   falls: {} as Record<number, number>,
   boxes: {} as Record<number, number[]>,
 }));
-/** By floors, the fall of which the player has opened a box. */
-const finds = slice('darkBoxes', () => ({ opened: {} as Record<number, number> }));
+/** By floors, the fall of which the player has opened a box, and of how many bosses he has had the spoils today. */
+const finds = slice('darkBoxes', () => ({ opened: {} as Record<number, number>, hauls: 0 }));
 
 /** The bosses that are being fought now. */
 const fought = new WeakMap<Realm, Record<number, Standing>>();
@@ -100,6 +102,12 @@ function share(war: WarRoom, post: Standing, owner: Warrior | undefined): void {
 }
 
 function reward(player: Player, floor: number): void {
+  const own = finds(player);
+  if (own.hauls >= MOST_HAULS) {
+    player.notice('dark_laden');
+    return;
+  }
+  own.hauls++;
   const isReborn = rebirth(player)[1] >= StaticData.DARK_WORLD_TU;
   const won = amountsOf(shafts[floor - 1].goods[isReborn ? 1 : 0]);
   give(player, won, { show: true });
@@ -130,6 +138,9 @@ export default defineWorld({
       ],
     }),
   ],
+  newDay: (player) => {
+    finds(player).hauls = 0;
+  },
   requests: {
     [Ask.requestBossHp]: (player, op, floor, _text, box) => {
       if (op === DarkOp.BOX) openBox(player, whole(box, MILLION));

@@ -27,8 +27,8 @@ export class DemonsInvadeInfo {
   status = 0;
   /** The player's siege has ended. */
   status2 = 0;
-  /** His place among those who fight in the war; 0 for none. */
-  order = 0;
+  /** His place among those who fight in the war; 0 for none. Not every server tells it. */
+  order?: number;
   /** The war is over for him. */
   over = 0;
   /** The last wave that his family has held against, and the rewards that he has for that, a bit each. */
@@ -95,6 +95,9 @@ export class DemonsInvadeManager {
   }
 
   getTypeStatus(phase: number): boolean {
+    // A dot that asks is asked again when the part begins, and when it is over.
+    const [start, end] = this.getTypeTime(phase);
+    for (const second of [start + 1, end]) App.clock.hasCome(second);
     return isOn(phase, this.week);
   }
 

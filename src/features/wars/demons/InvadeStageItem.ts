@@ -12,7 +12,6 @@ export interface Stage {
 
 const SIGNS = ['daemon-skull', 'vote', 'crossed-swords', 'prayer'];
 const NAMES = ['ark_siege', 'ark_supports', 'ark_war', 'ark_worship'] as const;
-const DAYS = [4, 4, 5, 6] as const;
 
 export class InvadeStageItem extends BaseItemRenderer<Stage | undefined> {
   declare signImg: Image;
@@ -23,7 +22,9 @@ export class InvadeStageItem extends BaseItemRenderer<Stage | undefined> {
     this.skinState = isOn ? 'selected' : '';
     this.signImg.source = `icons/sign/${SIGNS[index]}.png`;
     this.nameLab.text = Language.getString(NAMES[index]);
-    const day = Language.getString(`ark_day_${DAYS[index]}`);
-    this.timeLab.text = index < 3 ? `${day} ${DateUtil.formatDateBySec7(times[0])}` : day;
+    const [start] = times;
+    const day = Language.getString(`ark_day_${DateUtil.weekdayAt(start)}`);
+    this.timeLab.text =
+      index < 3 ? `${day} ${DateUtil.formatDateBySec7(start)}` : Language.getString('ark_weekend');
   }
 }

@@ -115,7 +115,7 @@ it('takes supports for a camp while the odds are open', async () => {
 it('leads who is ranked into the war', async () => {
   const game = await startGame({ startAs: defender('2') });
   const { demonsInvade: war } = App;
-  expect([war.info.order > 0, RedPointUtils.checkDemonsInvadePvpRedPoint()]).toEqual([true, true]);
+  expect([war.info.order! > 0, RedPointUtils.checkDemonsInvadePvpRedPoint()]).toEqual([true, true]);
   await game.open(UIConst.DEMONS_INVADE, 1);
   await game.advance(500);
   const tips = vi.spyOn(App.msgtip, 'show');

@@ -21,11 +21,11 @@ const isOpen = () => SwitchHelps.openDemonsInvadeFrame.isOpen();
 /** The war can be joined, there are news of it, or its hero waits for a worship. */
 function checkDemonsInvadePvpRedPoint(): boolean {
   const { demonsInvade: war } = App;
-  if (!isOpen() || war.status) return false;
+  if (!isOpen()) return false;
   const { wCount, status, order } = war.info;
-  const mayFight = war.getTypeStatus(Phase.WAR) && order > 0;
+  const mayFight = !war.status && war.getTypeStatus(Phase.WAR) && order !== 0;
   const mayWorship = war.getTypeStatus(Phase.WORSHIP) && !!wCount && !!status;
-  return mayFight || war.getTypeStatus(Phase.WAR_NEWS) || mayWorship;
+  return mayFight || (!war.status && war.getTypeStatus(Phase.WAR_NEWS)) || mayWorship;
 }
 
 const checkSiege = () => isOpen() && (App.demonsInvade.getTypeStatus(Phase.SIEGE) || mayClaimWave());

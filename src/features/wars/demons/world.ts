@@ -78,6 +78,8 @@ const own = slice('ark', () => ({
   worships: 0,
   fought: false,
   inspired: 0,
+  /** The end of the siege for which the player is inspired. */
+  siege: 0,
   /** Hours of the week that somebody has moved for himself. */
   hours: null as number[] | null,
 }));
@@ -317,13 +319,31 @@ function waveOf(player: Player, level: number): Foe[] {
   return Array.from({ length: isBoss ? 1 : WAVE.demons }, () => foe);
 }
 
+/** They last for a whole siege, also for whoever leaves the ark and comes back. */
+function inspirationsOf(player: Player): number {
+  const book = own(player);
+  const [, end] = phaseTimes(Phase.SIEGE, weekOf(player));
+  if (book.siege !== end) Object.assign(book, { siege: end, inspired: 0 });
+  return book.inspired;
+}
+
+/** Whoever comes in the middle of a wave sees how it stands, and all of the family what he adds to their strength. */
+function join(player: Player): void {
+  const room = roomOf(player);
+  if (room?.map.type !== ARK_MAP) return;
+  const others = relativesOnline(player).filter((one) => one !== player && roomOf(one) === room);
+  const wave = others.map((one) => alive.get(one)).find(Boolean);
+  if (wave) alive.set(player, { ...wave });
+  for (const one of [player, ...others]) tellSiege(one);
+}
+
 function tellSiege(player: Player): void {
   const { level, left, all } = alive.get(player) ?? { level: 1, left: 0, all: 0 };
   const room = roomOf(player);
   const relatives = relativesOnline(player).filter((one) => roomOf(one) === room).length;
   player.send(Tell.demonsIPve, {
     familyNum: relatives + Math.min(COMPANY, folkAround(player).length),
-    addStatus: own(player).inspired,
+    addStatus: inspirationsOf(player),
     curLevel: level,
     aliveNum: left,
     maxNum: all,
@@ -343,7 +363,6 @@ function moveWeek(player: Player, part: number): void {
 
 function over(player: Player): void {
   const { level = 1 } = alive.get(player) ?? {};
-  own(player).inspired = 0;
   const { list } = rankingOf(player);
   const rankList = list.map(({ rank, name, score: damage }) => ({ rank, name, damage }));
   player.send(Tell.demonsIPveRank, { rankList, level });
@@ -396,7 +415,7 @@ export default defineWorld({
     },
     [Ask.sendAttentionSuper]: (player, _kind, operation) => watch(player, operation === 1),
     [Ask.sendDemonsIInspire]: (player) => {
-      if (roomOf(player)?.map.type !== ARK_MAP || own(player).inspired >= MOST_INSPIRATIONS) return;
+      if (roomOf(player)?.map.type !== ARK_MAP || inspirationsOf(player) >= MOST_INSPIRATIONS) return;
       if (pay(player, inspiration)) own(player).inspired++;
       else player.notice('moneyType6');
       tellSiege(player);
@@ -435,7 +454,7 @@ export default defineWorld({
       },
       came: (player) => {
         bookOf(player);
-        own(player).inspired = 0;
+        player.game.clock.after(0, () => join(player));
       },
       struck(_player, { player }, { attr }, taken) {
         if (player) bookOf(player).score += (20 * taken) / attr.maxhp;

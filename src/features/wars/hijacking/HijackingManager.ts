@@ -3,6 +3,7 @@ import { templateOf } from '#core/growth/attributes';
 import { HijackingConst } from '#core/tables/HijackingConst';
 import type { BossTemp, UpgradeTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
+import { ClockManager } from '#core/time/ClockManager';
 import { HIJACKING_SKILLS, hijackingSkills, type Outlaw, skillLimit } from './growth.ts';
 import { bossMaps, levelAndStage, STAGES } from './rules.ts';
 
@@ -95,6 +96,6 @@ export class HijackingManager implements Outlaw {
     const text = this.boss_hp?.[index];
     if (text === undefined) return null;
     const [isUp, backAt = 0] = text.split('_').map(Number);
-    return { isUp: isUp === 1, backAt };
+    return { isUp: isUp === 1 || (backAt > 0 && ClockManager.instance.hasCome(backAt)), backAt };
   }
 }

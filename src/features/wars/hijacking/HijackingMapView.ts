@@ -33,6 +33,7 @@ const SURELY = 2;
 /** The places where robbers lie in wait, and the way there. */
 export class HijackingMapView extends BaseUI {
   declare enemyList: List;
+  declare spoilsLab: Label;
   declare previewList: PreviewList;
   declare timeLab: Label;
   declare costLine: CostLine;
@@ -86,6 +87,7 @@ export class HijackingMapView extends BaseUI {
     });
     this.previewList.goods = goodsList(App.hijacking.getMapPreview(tid));
     const isFirst = layerCount === 1;
+    this.spoilsLab.text = Language.getString(isFirst ? 'hijack_preview_all' : 'hijack_preview');
     showPart(this.costLine, isFirst);
     showPart(this.freeLab, !isFirst);
     if (isFirst) this.costLine.cost = this.price;

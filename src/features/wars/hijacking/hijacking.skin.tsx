@@ -98,7 +98,7 @@ const hideouts = (
       layout={rows({ gap: 7 })}
     />
     <Card left={0} right={0} top={318} height={94} />
-    <Label style="gold" textKey="hijack_preview" size={17} left={12} top={321} />
+    <Label id="spoilsLab" style="gold" size={17} left={12} top={321} />
     <Part is="PreviewList" id="previewList" left={10} width={300} top={343} />
     <Label id="timeLab" style="text" textColor={color.title} right={16} top={366} />
     <Group right={6} top={324}>

@@ -121,6 +121,9 @@ const mapRow = (mapId: number) => bossMaps().findIndex(({ mapid }) => mapid === 
 /** A boss has the life of so many, since many fight it. */
 const LIVES = { [PVE_MAP]: 4, [PVP_MAP]: 5 };
 const RETURNS = 60;
+/** Bosses whose spoils somebody carries off in a day: whoever just stays there all day shall not be ahead of all others. */
+const MOST_HAULS = 12;
+const hauls = slice('hijackingHauls', () => ({ today: 0 }));
 
 function posts(player: Player, mapId: number): Post[] {
   const { bosses, type } = lairs[mapRow(mapId)];
@@ -154,7 +157,9 @@ function share(war: WarRoom, post: Standing, owner: Warrior | undefined): void {
     fallen(player.realm).backAt[post.id] = post.backAt;
     if (post.strikers.has(player.id)) {
       const isWinner = type === PVE_MAP || owner?.player === player;
-      give(player, isWinner ? goods : { tid: COIN, count: 3 }, { show: true });
+      const mayCarry = isWinner && hauls(player).today < MOST_HAULS;
+      give(player, mayCarry ? goods : { tid: COIN, count: 3 }, { show: true });
+      if (mayCarry && ++hauls(player).today === MOST_HAULS) player.notice('hijack_laden');
     }
     player.send(Tell.updateBossHp, bossStates(player));
   }
@@ -211,12 +216,14 @@ export default defineWorld({
     counters(player) {
       tell(player);
       tellDraws(player);
+      player.send(Tell.updateBossHp, bossStates(player));
       byKeys.resume(player);
       byJade.resume(player);
     },
   },
   newDay(player) {
     outlaws(player).hasDrawn = false;
+    hauls(player).today = 0;
     tellDraws(player);
   },
   grown(player) {

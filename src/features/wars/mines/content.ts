@@ -62,7 +62,7 @@ const texts = defineTexts({
     mines_raided: 'You carry off half an hour’s income',
     mines_ranks: 'Rewards',
     mines_rules:
-      'The mines are open from 12 to 22 o’clock. Take a free one, or beat its holder. A first cart stands ready, and the mine is yours for two hours, if nobody is stronger. What it brings is yours as you leave it.<br><br>Each relative on the same floor adds 3% to the income of all. Protect your mine, and whoever comes will find you stronger.<br><br>You have six attacks a day. With a mine of your own you can change it for a better one, or only carry off what somebody else has dug.<br><br>Dragon veins open for the last two hours.',
+      'The mines are open from {12:00} to {22:00}. Take a free one, or beat its holder. A first cart stands ready, and the mine is yours for two hours, if nobody is stronger. What it brings is yours as you leave it.<br><br>Each relative on the same floor adds 3% to the income of all. Protect your mine, and whoever comes will find you stronger.<br><br>You have six attacks a day. With a mine of your own you can change it for a better one, or only carry off what somebody else has dug.<br><br>Dragon veins open for the last two hours.',
     mines_summon: 'Attic',
     mines_summon_hint: 'Brings pieces of the artifacts, and dragon essence',
     mines_summon_name: 'The Dragon’s Attic',
@@ -123,7 +123,7 @@ const texts = defineTexts({
     mines_raided: 'Du nimmst den Ertrag einer halben Stunde mit',
     mines_ranks: 'Preise',
     mines_rules:
-      'Die Minen sind von 12 bis 22 Uhr offen. Nimm eine freie, oder besiege ihren Besitzer. Ein erster Karren steht schon bereit, und die Mine gehört dir zwei Stunden, wenn niemand stärker ist. Was sie bringt, bekommst du, wenn du gehst.<br><br>Jeder Verwandte auf derselben Etage bringt allen 3% mehr Ertrag. Schütze deine Mine, dann trifft jeder Angreifer dich stärker an.<br><br>Du hast sechs Angriffe am Tag. Mit einer eigenen Mine kannst du in eine bessere umziehen oder nur mitnehmen, was andere geschürft haben.<br><br>Drachenadern öffnen in den letzten zwei Stunden.',
+      'Die Minen sind von {12:00} bis {22:00} Uhr offen. Nimm eine freie, oder besiege ihren Besitzer. Ein erster Karren steht schon bereit, und die Mine gehört dir zwei Stunden, wenn niemand stärker ist. Was sie bringt, bekommst du, wenn du gehst.<br><br>Jeder Verwandte auf derselben Etage bringt allen 3% mehr Ertrag. Schütze deine Mine, dann trifft jeder Angreifer dich stärker an.<br><br>Du hast sechs Angriffe am Tag. Mit einer eigenen Mine kannst du in eine bessere umziehen oder nur mitnehmen, was andere geschürft haben.<br><br>Drachenadern öffnen in den letzten zwei Stunden.',
     mines_summon: 'Speicher',
     mines_summon_hint: 'Bringt Teile der Artefakte und Drachenessenz',
     mines_summon_name: 'Drachenspeicher',

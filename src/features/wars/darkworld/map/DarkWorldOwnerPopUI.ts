@@ -8,16 +8,13 @@ const OWNER_PREVIEW = 619;
 
 /** What the owner of the floor's boss wins, and who that is now. */
 export class DarkWorldOwnerPopUI extends BaseFunnyPreBox {
-  private owner = '';
-
   protected override draw(owner = ''): void {
-    this.owner = owner;
+    this.bottomDescLab.text = owner;
   }
 
   override initView(): void {
     super.initView();
     this.titleLab.text = Language.getString('hj_54');
-    this.bottomDescLab.text = this.owner;
   }
 
   override initEvent(): void {
