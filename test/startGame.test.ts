@@ -1,5 +1,7 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { ChatMsgProxy } from '#core/chat/ChatMsgProxy';
+import { Channel } from '#core/chat/channels';
 import { resources } from '#engine';
 import { expectApart } from './keepApart.ts';
 import { startGame } from './startGame.ts';
@@ -14,6 +16,22 @@ it('speaks with a silent server and with the sample world', async () => {
   await game.advance(60_000);
   expect(game.warnings).toEqual([]);
   expect(App.socket.isConnected()).toBe(true);
+});
+
+it('brings a second player, who hears and is heard', async () => {
+  const game = await startGame({ startAs: { day: 5, chapter: 60, vip: 3 } });
+  const friend = await game.friend();
+  const heard = vi.spyOn(App.chat, 'addOneChatVo');
+  friend.does(() => ChatMsgProxy.sendChatMsg(Channel.WORLD, 'Who comes to the hunt?'));
+  ChatMsgProxy.sendChatMsg(Channel.WORLD, 'I do.');
+  await game.advance(200);
+  expect([friend.player.day, heard.mock.calls.map(([{ text }]) => text)]).toEqual([
+    5,
+    ['Who comes to the hunt?', 'I do.'],
+  ]);
+  expect(JSON.stringify(friend.heard)).toContain('I do.');
+  friend.leave();
+  expect(game.world.game.players.online()).toEqual([game.player]);
 });
 
 it('begins with nothing that an earlier game has loaded', async () => {

@@ -15,6 +15,7 @@ import { zup } from '#core/zup';
 import { clock, type DisplayObject, engineLog, resources, type SkinData, Stage, theme } from '#engine';
 import { transport } from '#engine/net/transport';
 import { give, held, pay } from '#server/core/bag';
+import { role } from '#server/core/records';
 import { accountKey } from '#server/LoginServer';
 import { localTransport } from '#server/localTransport';
 import type { Player } from '#server/Player';
@@ -25,6 +26,7 @@ import { gameFeatures } from '../src/gameFeatures.ts';
 import { arrivals, waitFor, waitForCode } from './arrivals.ts';
 import { copyWhenRead } from './copyWhenRead.ts';
 import { findPart } from './eyes.ts';
+import { Friend } from './Friend.ts';
 import { freshTables } from './freshTables.ts';
 import { keepApart } from './keepApart.ts';
 import { Patience } from './Patience.ts';
@@ -238,6 +240,18 @@ export class TestGame {
     pay(this.player, { tid, count: held(this.player, tid) });
     give(this.player, { tid, count });
     await this.advance(100);
+  }
+
+  /**
+   * A second player at the same world, who stands as far as the first one unless told otherwise. What he does and the
+   * player should see is there after `advance`.
+   */
+  async friend(startAs: StartAs = {}, name = 'Evening Bell'): Promise<Friend> {
+    const { day, game, realm } = this.player;
+    const { chapter, vipGrade: vip } = role(this.player);
+    const friend = new Friend(game.createRole(realm.id, name, 2, { day, chapter, vip, ...startAs }));
+    await this.advance(100);
+    return friend;
   }
 
   /** What the player sees under that path, if it is there. */
