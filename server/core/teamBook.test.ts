@@ -1,88 +1,168 @@
 import { beforeEach, expect, it } from 'vitest';
+import { block } from '#core/chat/world';
 import { defineWorld } from '../defineWorld.ts';
 import { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
-import { type TeamBook, teamBook } from './teamBook.ts';
+import { TeamBook } from './teamBook.ts';
 
 const MAP = 7;
 const SIZE = 3;
 
 let told: unknown[];
 let teams: TeamBook;
+let game: GameServer;
 let player: Player;
 let friend: Player;
+let third: Player;
+/** Those who have nothing left to win. */
+let tired: Set<Player>;
+
+const arrive = (who: Player) => game.connect(game.players.issueKey(who), { send() {}, close() {} });
 
 beforeEach(() => {
   told = [];
-  teams = teamBook({
+  tired = new Set();
+  teams = new TeamBook({
     size: SIZE,
     maps: () => [MAP],
-    mayFight: (_player, mapId) => mapId === MAP,
+    mayFight: (who, mapId) => mapId === MAP && !tired.has(who),
     changed: (to, team, end) => void told.push([to.name, team?.members.length ?? end]),
     started: (to) => void told.push([to.name, 'on the way']),
+    invited: (to) => void told.push([to.name, 'invited']),
+    uninvited: (to) => void told.push([to.name, 'no longer invited']),
+    listed: (to) => void told.push([to.name, 'teams']),
     refused: (to, why) => void told.push([to.name, why]),
   });
-  const game = new GameServer({ features: [defineWorld({ attributes: () => ({ hp: 100, cap: 1000 }) })] });
-  player = game.createRole(130, 'Founder');
-  friend = game.createRole(130, 'Friend');
+  const features = [
+    defineWorld({ attributes: () => ({ hp: 100, cap: 1000 }), leave: (who) => teams.lost(who) }),
+  ];
+  game = new GameServer({ features });
+  [player, friend, third] = ['Founder', 'Friend', 'Third'].map((name) => game.createRole(130, name));
+  arrive(player);
 });
 
 /** What was told since the last time. */
 const news = () => told.splice(0);
+const membersOf = (who: Player) => teams.teamOf(who)?.members.map(({ name }) => name) ?? [];
+const captainOf = (who: Player) => teams.teamOf(who)?.members.find(({ iscap }) => iscap)?.name;
 
-it('fills a team that was founded, loses one member, and finds another', () => {
+it('fills a team whose founder is alone, and lets it set off again after the fight', () => {
   teams.found(player, MAP);
-  player.game.moveBy(30_000);
-  expect(news().map((entry) => (entry as unknown[])[1])).toEqual([1, 2, 3, 2, 3]);
+  game.moveBy(30_000);
+  expect(news()).toEqual([1, 2, 3].map((size) => ['Founder', size]));
   expect(teams.company(player)).toHaveLength(SIZE - 1);
+  teams.start(player);
   teams.start(player);
   teams.back(player);
   teams.leave(player);
-  expect(news()).toEqual([
-    ['Founder', 'on the way'],
-    ['Founder', 3],
-    ['Founder', 'left'],
-  ]);
+  expect(news()).toEqual(['on the way', 'started', 3, 'left'].map((what) => ['Founder', what]));
   expect(teams.teamOf(player)).toBeUndefined();
 });
 
-it('takes a player into a team that others lead, which then sets off', () => {
+it('takes a player into a team that made-up people lead, which then sets off', () => {
   const [open] = teams.open(player, MAP);
   teams.join(player, open.id);
-  player.game.moveBy(10_000);
-  expect(news()).toEqual([
-    ['Founder', 3],
-    ['Founder', 'on the way'],
-  ]);
+  game.moveBy(10_000);
+  expect(news()).toEqual([2, 3, 'on the way'].map((what) => ['Founder', what]));
   teams.back(player);
   expect([news(), teams.teamOf(player)]).toEqual([[['Founder', 'dissolved']], undefined]);
 });
 
-it('says why somebody cannot found, join or start', () => {
+it('keeps seats for those who were invited, and has made-up people give theirs to players', () => {
+  arrive(friend);
+  arrive(third);
+  teams.found(player, MAP);
+  teams.invite(player, friend.id);
+  game.moveBy(50_000);
+  expect(membersOf(player)).toHaveLength(2);
+  teams.join(friend, teams.teamOf(player)!.id);
+  expect(membersOf(player)).toContain('Friend');
+  game.moveBy(30_000);
+  expect(membersOf(player)).toHaveLength(SIZE);
+  const [open] = teams.open(third, MAP);
+  expect(teams.taken(open)).toBe(SIZE - 1);
+  teams.join(third, open.id);
+  expect(membersOf(third)).toEqual(['Founder', 'Friend', 'Third']);
+});
+
+it('takes invitations back once they lead nowhere', () => {
+  arrive(friend);
+  const invite = () => {
+    teams.found(player, MAP);
+    news();
+    teams.invite(player, friend.id);
+  };
+  const expected = [
+    ['Friend', 'invited'],
+    ['Friend', 'no longer invited'],
+  ];
+  const ofFriend = () => news().filter((entry) => (entry as string[])[0] === 'Friend');
+  invite();
+  teams.leave(player);
+  expect(ofFriend()).toEqual(expected);
+  invite();
+  teams.start(player);
+  expect(ofFriend()).toEqual(expected);
+  teams.leave(player);
+  invite();
+  game.moveBy(61_000);
+  expect(ofFriend()).toEqual(expected);
+  block(friend, player.id);
+  teams.invite(player, friend.id);
+  expect(ofFriend()).toEqual([]);
+});
+
+it('brings players together who look for company, and offers them before anybody made up', () => {
+  arrive(friend);
+  expect(teams.free(player)[0].name).toBe('Friend');
+  teams.match(player, MAP);
+  teams.match(friend, MAP);
+  expect(membersOf(player)).toEqual(['Founder', 'Friend']);
+});
+
+it('leaves the team to the next player when its captain goes, or has lost his connection for long', () => {
+  arrive(friend);
+  arrive(third);
+  teams.found(player, MAP);
+  for (const one of [friend, third]) teams.join(one, teams.teamOf(player)!.id);
+  game.left(player);
+  game.moveBy(5000);
+  arrive(player);
+  game.moveBy(60_000);
+  expect(captainOf(friend)).toBe('Founder');
+  game.left(player);
+  game.moveBy(60_000);
+  expect(captainOf(friend)).toBe('Friend');
+  teams.leave(friend);
+  expect(captainOf(third)).toBe('Third');
+});
+
+it('says why somebody cannot found, join, invite or start, and goes without those who may not fight', () => {
+  arrive(third);
   teams.found(player, MAP + 1);
   teams.join(player, 1);
   teams.start(player);
   teams.quick(player, MAP);
   const { id } = teams.teamOf(player)!;
   teams.found(player, MAP);
-  teams.join(friend, id);
+  teams.join(third, id);
+  teams.leave(player);
+  teams.found(player, MAP);
+  teams.invite(player, friend.id);
+  teams.join(third, teams.teamOf(player)!.id);
+  tired.add(player);
   teams.start(player);
-  teams.join(friend, id);
+  tired = new Set([third]);
+  teams.start(player);
   expect(news().map((entry) => (entry as unknown[])[1])).toEqual([
     ...['closed', 'gone', 'gone', 3],
-    ...['inTeam', 'full', 'on the way', 'started'],
+    ...['inTeam', 'full', 'left', 1, 'away', 2, 2],
+    ...['closed', 'closed', 1, 'left', 'on the way'],
   ]);
 });
 
-it('leaves the team to the next player when its captain goes', () => {
-  teams.found(player, MAP);
-  teams.join(friend, teams.teamOf(player)!.id);
-  teams.leave(player);
-  const captain = teams.teamOf(friend)?.members.find(({ iscap }) => iscap);
-  expect(captain?.name).toBe('Friend');
-});
-
 it('lets a captain send away nobody but his members, and invite as fast as people read', () => {
+  arrive(friend);
   teams.found(player, MAP);
   news();
   teams.remove(player, friend.id);

@@ -175,7 +175,7 @@ function show(player: Player, { mt, st, star, pro, sw }: Record<string, unknown>
 
 /** Whether a player doesn't want to hear somebody. */
 export const isBlocked = (player: Player, uid: number): boolean =>
-  blocked(player).blacklist.some((one) => one.uid === uid);
+  blocked.seen(player).blacklist.some((one) => one.uid === uid);
 
 export function unblock(player: Player, uid: number): void {
   const rest = blocked(player).blacklist.filter((one) => one.uid !== uid);

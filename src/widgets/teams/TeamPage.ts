@@ -93,6 +93,8 @@ export abstract class TeamPage extends BaseUI {
   protected abstract readonly dungeon: TeamDungeon;
   protected selectedIndex = 0;
   private stopAuto = () => {};
+  /** The player has seen the team before it was full: it may set off by itself, once. */
+  private mayStart = false;
 
   protected get boss(): TeamBoss | undefined {
     return this.dungeon.bosses()[this.selectedIndex];
@@ -117,7 +119,11 @@ export abstract class TeamPage extends BaseUI {
     this.onTap(this.inviteBtn, () => dungeon.invite?.());
     this.onTap(this.chatBtn, () => dungeon.chat?.());
     this.onTap(this.helpBtn, () => dungeon.help?.());
-    this.fullCheck.addEventListener(Events.CHANGE, this.__selectedHandler, this);
+    const decide = () => {
+      this.mayStart = true;
+      this.__selectedHandler();
+    };
+    this.fullCheck.addEventListener(Events.CHANGE, decide, this);
     this.bossList.addEventListener(Events.CHANGE, this.__changeHandler, this);
     this.listen([...new Set([...dungeon.events, ...dungeon.tries.events])], this.showView);
   }
@@ -227,12 +233,15 @@ export abstract class TeamPage extends BaseUI {
     const usual = Language.getString('213');
     challengeBtn.label = usual;
     const isFull = membersOf(dungeon.own()).length >= dungeon.size();
-    if (!this.fullCheck.visible || !this.fullCheck.selected || !isFull) return;
+    if (!isFull) this.mayStart = true;
+    const isWanted = this.fullCheck.visible && this.fullCheck.selected && this.triesLeft > 0;
+    if (!isFull || !isWanted || !this.mayStart) return;
     const tick = (seconds: number) => {
       challengeBtn.label = `${usual} ${Language.getString('public067', Language.getString('public029', seconds))}`;
     };
     this.stopAuto = countdown(this, App.clock.serverSecond + AUTO, tick, () => {
       challengeBtn.label = usual;
+      this.mayStart = false;
       this.__challengeHandler();
     });
   }

@@ -18,6 +18,8 @@ export interface OwnTeam {
   mapId: number;
   /** Set when the player leads it. */
   captain?: number | boolean;
+  /** It is on its way, or fights. */
+  isGone?: boolean;
   playerList?: readonly object[];
 }
 

@@ -9,6 +9,7 @@ import type { ChatVO } from '../../player/ChatVO.ts';
 import type { RankVO } from '../../ranks/records.ts';
 import { chapterOfRival, rankingOf } from '../../ranks/world.ts';
 import { RankType } from '../../tables/RankType.ts';
+import { isBlocked } from '../world.ts';
 
 const COMPANY = 24;
 const MOST_LEVEL = 120;
@@ -97,13 +98,16 @@ export function personOf(player: Player, uid: number): Person | undefined {
   const role = player.game.players.get(uid);
   if (role) {
     const { id, name, sex } = role;
-    const card = speaker(role);
     return {
       id,
       name,
       sex,
-      vip: card.vip ?? 0,
-      card,
+      get vip() {
+        return this.card.vip ?? 0;
+      },
+      get card() {
+        return speaker(role);
+      },
       // Only when it is asked for: it may depend on what the two share.
       get power() {
         return lastPowerOf(role);
@@ -138,6 +142,44 @@ export function findPeople(player: Player, typed: string): (Player | MadeUpPlaye
   const [, realm, name = ''] = /^s(\d+)\.\s*(.*)$/i.exec(typed) ?? [];
   if (Number(realm) !== player.realm.id) return [];
   return others(player).filter((one) => one.name.toLowerCase().startsWith(name.toLowerCase()));
+}
+
+/** Whom a feature looks for: members, helpers, opponents, guests. */
+interface Wanted {
+  count: number;
+  fits?: (one: Person) => boolean;
+  /** The real players to choose from: those who are there now, unless others are named. */
+  played?: readonly Player[];
+  /** Those who fill what real players leave: everybody of the chat, unless others are named. */
+  madeUp?: readonly MadeUpPlayer[];
+}
+
+/**
+ * Who could that be? Real players who are there come first, those of about the asker's chapter before the others; made-up
+ * people fill what is left.
+ *
+ *     const helpers = whoCould(player, { count: 6, fits: ({ id }) => isKin(player, id) });
+ */
+export function whoCould(
+  player: Player,
+  {
+    count,
+    fits = () => true,
+    played = player.game.players.online(player.realm.id),
+    madeUp = company(player.realm),
+  }: Wanted,
+): Person[] {
+  const distance = (one: Player) => Math.abs(role.seen(one).chapter - role.seen(player).chapter);
+  const real = played
+    .filter((one) => one !== player && !isBlocked(one, player.id) && !isBlocked(player, one.id))
+    .sort((a, b) => distance(a) - distance(b));
+  const found: Person[] = [];
+  for (const { id } of [...real, ...madeUp]) {
+    if (found.length >= count) break;
+    const person = personOf(player, id);
+    if (person && fits(person)) found.push(person);
+  }
+  return found;
 }
 
 type Card = Record<string, object>;

@@ -147,6 +147,7 @@ export class FunnyCopyLuckView extends BaseUI {
       isOn,
       gate(() => !this.luck.isPlay, 'holidayFunny11'),
       gate(() => !hadBigReward, 'funnyCopy24'),
+      gate(() => bags.some(({ haveGet }) => haveGet > 0), 'raids_untouched'),
     );
     const { refresh } = lottery();
     if (!mayRefresh) return;

@@ -4,6 +4,7 @@ import { raidBosses, raidMaps, raidPrizes, TOKEN } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
+    raids_untouched: 'All prizes of this layer are still there',
     raids_title: 'Raids',
     raids_tab: 'Raid',
     raids_speed: 'Speed',
@@ -27,6 +28,7 @@ const texts = defineTexts({
     raids_within: '{}: within {} min',
   },
   de_de: {
+    raids_untouched: 'Alle Preise dieser Ebene sind noch da',
     raids_title: 'Raubzüge',
     raids_tab: 'Raubzug',
     raids_speed: 'Tempo',

@@ -9,6 +9,7 @@ import { funnyCopy, funnyCopyAddtion, funnyCopyLuck } from './activities.ts';
 import { funnyTeams, leaveCopy, revival } from './copy.ts';
 import { isDrawDue, isFightDue, isRewardDue } from './dots.ts';
 import { FunnyCopyMsgProxy } from './FunnyCopyMsgProxy.ts';
+import { FunnyTeamsMsgProxy } from './FunnyTeamsMsgProxy.ts';
 import './parts.ts';
 
 const rewards = anyRed(['funnyCopyFastOneRedPoint', 0], ['funnyCopyFastOneRedPoint', 1]);
@@ -19,7 +20,7 @@ const fought = [GEvent.FUNNY_COPY_CHALLENGE_INFO, GEvent.FUNNY_COPY_RANK_INFO, G
 const TROPHIES = ['trophy', 'medal', 'medallist', 'trophy', 'trophy-cup', 'laurels-trophy'];
 
 export default defineFeature({
-  proxies: [FunnyCopyMsgProxy],
+  proxies: [FunnyCopyMsgProxy, FunnyTeamsMsgProxy],
   teams: { raids: funnyTeams },
   activities: [funnyCopy, funnyCopyAddtion, funnyCopyLuck],
   frames: { [UIConst.FUNNY_COPY]: () => import('./FunnyCopyFrame.ts') },

@@ -1,5 +1,6 @@
 import { TemplateManager } from '#core/data/TemplateManager';
 import { type Amount, amountsOf } from '#core/goods/enough';
+import { rankPlayers } from '#core/ranks/world';
 import { freeRolls } from '#core/seededRandom';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
@@ -11,9 +12,9 @@ import { Deed, deed } from '#server/core/deed';
 import { drawBook } from '#server/core/drawBook';
 import { foeOf } from '#server/core/foes';
 import { madeUpPlayers } from '#server/core/madeUpPlayers';
-import { attributesOf, heads, role } from '#server/core/records';
+import { attributesOf, role } from '#server/core/records';
 import { roomOf } from '#server/core/rooms';
-import { type Team, type TeamRefusal, teamBook } from '#server/core/teamBook';
+import { isCaptain, type Team, TeamBook, type TeamRefusal } from '#server/core/teamBook';
 import { templates } from '#server/core/templates';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -110,6 +111,7 @@ const luckBook: ActivityBook = activityBook(funnyCopyLuck, {
     const places = prizes.flatMap((prize, place) => (prize.layer === layer ? place : []));
     const { taken } = luckBook.state(player);
     if (places.some((place) => prizes[place].great && taken[place])) player.notice('funnyCopy24');
+    else if (!places.some((place) => taken[place])) player.notice('raids_untouched');
     else if (!pay(player, { tid: JADE, count: lottery().refresh })) player.notice('moneyType6');
     else
       luckBook.change(player, (state) => {
@@ -170,6 +172,10 @@ const tellTokens = (player: Player) =>
 
 // Teams
 
+/** Those who can be invited, and invitations that can be refused at once. */
+const GUESTS = 12;
+const REFUSED = 20;
+
 const bosses = () => Object.values(templates.akushondanjonboss ?? {});
 const indexOf = (mapId: number) => bosses().findIndex(({ mapid }) => mapid === mapId);
 
@@ -180,12 +186,6 @@ function refusalOf(player: Player, mapId: number): string | undefined {
   return counts(player).cc > 0 ? undefined : 'funny_copy5';
 }
 
-const entryOf = ({ id, mapId, members }: Team) => {
-  const captain = members.find(({ iscap }) => iscap) ?? members[0];
-  return { teamId: id, mapId, name: captain?.name ?? '', cap: captain?.cap ?? 0, num: members.length };
-};
-const byId = (teams: readonly Team[]) => Object.fromEntries(teams.map((team) => [team.id, entryOf(team)]));
-
 const REFUSALS: Record<TeamRefusal, string> = {
   gone: 'campaign38',
   full: 'campaign41',
@@ -193,15 +193,28 @@ const REFUSALS: Record<TeamRefusal, string> = {
   closed: 'campaign42',
   inTeam: 'campaign23',
   notCaptain: 'campaign48',
+  taken: 'teammsg5',
+  away: 'teammsg9',
 };
 
 function tellTeam(player: Player, team?: Team): void {
-  const captain = Number(!!team?.members.some(({ uid, iscap }) => uid === player.id && iscap));
-  const own = team && { teamId: team.id, mapId: team.mapId, captain, playerList: team.members };
+  const own = team && {
+    teamId: team.id,
+    mapId: team.mapId,
+    captain: Number(isCaptain(player, team)),
+    isGone: team.isGone,
+    playerList: team.members,
+  };
   news(player, { myTeam: own ?? null });
 }
 
-const teams = teamBook({
+const offers = (open: readonly Team[]) =>
+  Object.fromEntries(open.map((team) => [team.id, teams.offer(team)]));
+
+const tellInvitations = (player: Player): void =>
+  news(player, { invites: offers(teams.invitations(player)) });
+
+const teams: TeamBook = new TeamBook({
   size: SIZE,
   maps: (player) =>
     bosses()
@@ -213,29 +226,17 @@ const teams = teamBook({
   started: (player) => {
     if (!roomOf(player)) news(player, { enter: 1 });
   },
-  invited: (player, team) => invite(player, team),
+  invited: tellInvitations,
+  uninvited: tellInvitations,
+  listed: (player) =>
+    news(player, { teams: offers(teams.open(player)), guests: teams.free(player).slice(0, GUESTS) }),
   refused: (player, why) => player.notice(REFUSALS[why]),
 });
 
-/** Seconds for which an invitation holds, and until somebody invites a player who looks around. */
-const INVITED = 60;
+/** Seconds until somebody invites a player who looks around. */
 const NOTICED = 8;
-const invitations = new WeakMap<Player, Map<number, Team>>();
 /** The day on which somebody last did. */
 const invitedOn = new WeakMap<Player, number>();
-
-function tellInvitations(player: Player): void {
-  news(player, { invites: byId([...(invitations.get(player)?.values() ?? [])]) });
-}
-
-function invite(player: Player, team: Team): void {
-  const all = invitations.get(player) ?? new Map<number, Team>();
-  invitations.set(player, all.set(team.id, team));
-  tellInvitations(player);
-  player.game.clock.after(INVITED * 1000, () => {
-    if (all.delete(team.id)) tellInvitations(player);
-  });
-}
 
 function notice(player: Player): void {
   if (invitedOn.get(player) === player.day) return;
@@ -243,25 +244,21 @@ function notice(player: Player): void {
   player.game.clock.after(NOTICED * 1000, () => {
     const [team] = teams.open(player);
     if (team && !teams.teamOf(player) && counts(player).cc > 0 && raidBook.isRunning(player))
-      invite(player, team);
+      teams.ask(player, team);
   });
 }
 
 const operations: Record<number, (player: Player, first: unknown, last: unknown) => void> = {
   [FunnyOp.FOUND]: (player, mapId) => teams.found(player, whole(mapId)),
-  [FunnyOp.JOIN]: (player, _mapId, team) => {
-    invitations.get(player)?.delete(whole(Number(team)));
-    teams.join(player, whole(Number(team)));
-  },
+  [FunnyOp.JOIN]: (player, _mapId, team) => teams.join(player, whole(Number(team))),
   [FunnyOp.LEAVE]: (player) => teams.leave(player),
   [FunnyOp.REFUSE]: (player, _none, list) => {
-    for (const team of [list].flat()) invitations.get(player)?.delete(Number(team));
+    for (const team of [list].flat().slice(0, REFUSED)) teams.refuse(player, whole(Number(team)));
   },
   [FunnyOp.OPEN]: notice,
-  [FunnyOp.CLOSE]: () => {},
-  [FunnyOp.LIST]: (player) =>
-    news(player, { teams: byId(teams.open(player)), guests: teams.free(player).slice(0, 12) }),
-  [FunnyOp.INVITE]: (player, uid) => teams.invite(player, whole(Number(uid))),
+  [FunnyOp.CLOSE]: (player) => teams.hide(player),
+  [FunnyOp.LIST]: (player) => teams.show(player),
+  [FunnyOp.INVITE]: (player, uid) => void teams.invite(player, whole(Number(uid))),
 };
 
 // The fight
@@ -315,6 +312,7 @@ function turn(player: Player): void {
 
 const RIVALS = 24;
 const SECOND = 1000;
+const FASTEST = 20;
 
 /** The time of somebody whom nobody plays. */
 const rivalTime = (strength: number, id: number, hard: number) =>
@@ -322,39 +320,31 @@ const rivalTime = (strength: number, id: number, hard: number) =>
 
 function tellFastest(player: Player, hard: number): void {
   const base = gearTimes(Play.SOLO, hard).at(-1) ?? 0;
-  const timesOf = (time: (hard: number) => number | undefined) =>
-    Object.fromEntries(raids.map((_, index) => [`d${index + 1}`, time(index + 1)]));
-  const others = madeUpPlayers(player.realm, RIVALS).map(({ id, name, sex, vip, strength }) => ({
-    uid: id,
-    name,
-    sex,
-    vip,
-    head: 1,
-    hfrm: 1,
-    ...timesOf((each) => rivalTime(strength, id, each)),
-    score: (base - rivalTime(strength, id, hard)) * SECOND,
-  }));
-  const own = best(player).solo[hard];
-  const { currentHead: head, currentFrame: hfrm } = heads(player);
-  const me = {
-    uid: player.id,
-    name: player.name,
-    sex: player.sex,
-    vip: role(player).vipGrade,
-    head,
-    hfrm,
-    ...timesOf((each) => best(player).solo[each]),
-    score: (base - (own ?? 0)) * SECOND,
-  };
-  const rank = [...others, ...(own ? [me] : [])]
-    .sort((a, b) => b.score - a.score)
-    .map((one, index) => ({ ...one, rank: index + 1 }));
+  const { start } = raidBook.state(player);
+  // Whoever hasn't come since another run began still has the times of the former one.
+  const timesOf = (one: Player) => (best.seen(one).start === start ? best.seen(one).solo : {});
+  const scoreOf = (time: number | undefined) => (time ? Math.max(1, (base - time) * SECOND) : 0);
+  const { list, place, score } = rankPlayers(
+    player,
+    `${RankType.AKUSHON_DANJON_RACING} ${hard}`,
+    (one) => scoreOf(timesOf(one)[hard]),
+    ({ strength, id }) => scoreOf(rivalTime(strength, id, hard)),
+  );
+  const strengths = new Map(madeUpPlayers(player.realm, RIVALS).map(({ id, strength }) => [id, strength]));
+  const rank = list.slice(0, FASTEST).map((entry) => {
+    const uid = Number(entry.uid);
+    const one = player.game.players.get(uid);
+    const times = raids.map((_, index) =>
+      one ? timesOf(one)[index + 1] : rivalTime(strengths.get(uid) ?? 0, uid, index + 1),
+    );
+    return { ...entry, ...Object.fromEntries(times.map((time, index) => [`d${index + 1}`, time])) };
+  });
   player.send(Incoming.RankMsgProxy.generalRankUpdate, {
     rankType: RankType.AKUSHON_DANJON_RACING,
     aid: raidBook.id,
-    rank: rank.slice(0, 20),
-    myrank: rank.findIndex(({ uid }) => uid === player.id) + 1,
-    myscore: own ? me.score : 0,
+    rank,
+    myrank: place,
+    myscore: score,
   });
 }
 
@@ -379,8 +369,8 @@ export default defineWorld({
       counts.tell(player);
       tellRewards(player);
       tellTokens(player);
-      if (!roomOf(player)) teams.leave(player);
-      if (teams.teamOf(player)) tellTeam(player, teams.teamOf(player));
+      tellTeam(player, teams.teamOf(player));
+      tellInvitations(player);
     },
   },
   newDay: (player) => {
@@ -388,10 +378,7 @@ export default defineWorld({
     counts.change(player, daily());
     tellRewards(player);
   },
-  // Whoever fights may come back to his team.
-  leave: (player) => {
-    if (!roomOf(player)) teams.leave(player);
-  },
+  leave: (player) => teams.lost(player),
 
   requests: {
     [Ask.teamOperation]: (player, op, first, _none, last) => operations[whole(op)]?.(player, first, last),
@@ -430,7 +417,7 @@ export default defineWorld({
       },
       life: lifeThere,
       shared: (player) => teams.teamOf(player)?.id ?? `alone ${player.id}`,
-      company: teams.company,
+      company: (player) => teams.company(player),
       paidRevival: (player) => {
         const { urc } = counts(player);
         if (urc >= REVIVALS || !pay(player, { tid: JADE, count: revivalPrice() })) return false;

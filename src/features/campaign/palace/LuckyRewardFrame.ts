@@ -54,6 +54,19 @@ export class LuckyRewardFrame extends PopUI {
       { rewardData: prize(Roll.VIP), vip, winners: vip_name_roll, rewardStatus },
     ]);
   }
+
+  /** Whoever has won sees his prizes at last. */
+  override dispose(): void {
+    if (this.destory) return;
+    super.dispose();
+    const { name_roll, vip_name_roll } = App.campaign.luckyInfo;
+    const week = App.campaign.pbInfo.week || 1;
+    const won = [
+      ...(name_roll === App.playerVo.name ? TemplateManager.getPreviewGInfo(Roll.NORMAL, week) : []),
+      ...(vip_name_roll === App.playerVo.name ? TemplateManager.getPreviewGInfo(Roll.VIP, week) : []),
+    ];
+    if (won.length) App.goods.showWon(won);
+  }
 }
 
 /** One roll takes the place of the one before. */

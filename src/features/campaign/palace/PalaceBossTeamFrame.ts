@@ -12,6 +12,7 @@ import { palaceTeams, teamBonus } from './team.ts';
 export class PalaceBossTeamFrame extends PopUI {
   declare titleLab: Label;
   declare bonusLab: Label;
+  declare familyLab: Label;
   declare teamPanel: TeamPanel;
   declare inviteBtn: Button;
   declare leaveBtn: Button;
@@ -31,7 +32,10 @@ export class PalaceBossTeamFrame extends PopUI {
   private update(): void {
     const isMember = App.team.myTeam.tid > 0;
     this.titleLab.text = Language.getString(isMember ? 'pboss21' : 'pboss17');
-    this.bonusLab.text = Language.getString('pboss19', teamBonus());
+    const { addFamHurt, isFamilyMap } = App.team;
+    const ofFamily = isFamilyMap ? addFamHurt * App.team.getFamMemberCount() : 0;
+    this.bonusLab.text = Language.getString('pboss19', teamBonus() + ofFamily);
+    showPart(this.familyLab, isFamilyMap);
     this.teamPanel.show(this.kind, this.kind.maps()[0]);
     showPart(this.leaveBtn, isMember);
   }

@@ -73,7 +73,7 @@ export class PalaceBossUIView extends MapEdgePanel {
     this.addHurtTxt.text = '';
     // Whoever looks at the teams sees who has invited him.
     const isInvited = () => App.team.invitedList.length > 0 && !this.isTeamOpen;
-    dots(this, { on: this.teamBtn, rule: isInvited, events: [GEvent.TEAM_LIST_UPDATE] });
+    dots(this, { on: this.teamBtn, rule: isInvited, events: [GEvent.TEAM_LIST_UPDATE, KsEvent.HEARTBEAT] });
     CommonMsgProxy.getUiData(this.id);
   }
 

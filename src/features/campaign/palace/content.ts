@@ -22,6 +22,8 @@ const texts = defineTexts({
     palace_points: 'You rolled {}',
     palace_roll: 'Roll',
     palace_winner: 'Won by {}',
+    team_invited_palace: '{} invites you to a team in the palace',
+    team_invited_season: "{} invites you to a team against the season's beast",
     palace_won: 'Your last token is used up. You got:',
   },
   de_de: {
@@ -40,6 +42,8 @@ const texts = defineTexts({
     palace_points: 'Du hast {} gewürfelt',
     palace_roll: 'Würfeln',
     palace_winner: 'Gewonnen von {}',
+    team_invited_palace: '{} lädt dich in ein Team im Palast ein',
+    team_invited_season: '{} lädt dich in ein Team gegen das Ungeheuer der Saison ein',
     palace_won: 'Deine letzte Marke ist verbraucht. Du bekommst:',
   },
 });

@@ -79,7 +79,7 @@ const team = (
   <Popup family="battle" width={470}>
     <Label id="bonusLab" style="text" textColor={color.good} />
     <Part is="TeamPanel" id="teamPanel" width={436} height={250} />
-    <Label style="quiet" textKey="pboss20" width={420} textAlign="center" />
+    <Label id="familyLab" style="quiet" textKey="pboss20" width={420} textAlign="center" />
     <Group layout={columns({ gap: 14, align: 'middle' })}>
       <Button id="leaveBtn" kind="plain" labelKey="palace_leave" />
       <Button id="inviteBtn" kind="primary" labelKey="pboss16" />

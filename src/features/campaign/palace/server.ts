@@ -1,38 +1,61 @@
+import { whoCould } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { type Amount, amountsOf } from '#core/goods/enough';
 import { Incoming } from '#core/tables/messages';
 import { monthNumber } from '#core/time/dayStart';
 import { give } from '#server/core/bag';
-import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { role } from '#server/core/records';
+import { roomOf } from '#server/core/rooms';
 import type { Player } from '#server/Player';
 import { Roll } from './scene.ts';
 
 const WEEKS = 2;
 /** The VIP grade that the second prize takes. */
 const VIP = 8;
-const RIVALS = 3;
+/** So many roll at least: made-up people join those who would be fewer. */
+const ROLLERS = 4;
 const DICE = 100;
+/** Seconds until the dice lie still. */
+const ROLLS = 10;
 
 /** By which the prizes of a month are chosen. */
 export const weekOf = ({ game }: Player) => 1 + (monthNumber(game.clock.second()) % WEEKS);
 
-/** The player rolls with others for two prizes, which go to the highest points. Answers what he has won. */
-export function roll(player: Player): Amount[] {
+/** Everybody who is on the player's map now. */
+export function together(player: Player): Player[] {
+  const room = roomOf(player);
+  return player.game.players.online(player.realm.id).filter((other) => room && roomOf(other) === room);
+}
+
+/** All of them roll for the same two prizes, which go to the highest points. Each hears at last what he has won. */
+export function roll(players: readonly Player[], tellWon: (player: Player, won: Amount[]) => void): void {
+  const [first] = players;
+  if (!first) return;
   const dice = () => 1 + Math.floor(Math.random() * DICE);
-  const others = madeUpPlayers(player.realm, RIVALS);
-  const isVip = role(player).vipGrade >= VIP;
-  const [uroll, uviproll] = [dice(), isVip ? dice() : 0];
-  const won: Amount[] = [];
-  const play = (points: number, type: number) => {
-    const [best] = others.map(({ name }) => ({ name, points: dice() })).sort((a, b) => b.points - a.points);
-    if (points <= best.points) return best.name;
-    won.push(...amountsOf(TemplateManager.getPreviewByTypeId(type, weekOf(player)) ?? ''));
-    return player.name;
+  const others = whoCould(first, { count: Math.max(0, ROLLERS - players.length), played: [] });
+  const play = (type: number, may: (player: Player) => boolean) => {
+    const rolls = [
+      ...players.map((player) => ({ player, name: player.name, points: may(player) ? dice() : 0 })),
+      ...others.map(({ name }) => ({ player: undefined, name, points: dice() })),
+    ];
+    const [best] = [...rolls].sort((a, b) => b.points - a.points);
+    const isWon = best.points > 0;
+    if (isWon && best.player) {
+      const prize = amountsOf(TemplateManager.getPreviewByTypeId(type, weekOf(first)) ?? '');
+      const { player } = best;
+      give(player, prize);
+      player.game.clock.after(ROLLS * 1000, () => tellWon(player, prize));
+    }
+    const points = new Map(rolls.map((one) => [one.player, one.points]));
+    return { name: isWon ? best.name : '', points };
   };
-  const name_roll = play(uroll, Roll.NORMAL);
-  const vip_name_roll = play(uviproll, Roll.VIP);
-  give(player, won);
-  player.send(Incoming.CampaignMsgProxy.luckRewardV8, { uroll, uviproll, name_roll, vip_name_roll });
-  return won;
+  const all = play(Roll.NORMAL, () => true);
+  const vip = play(Roll.VIP, (player) => role(player).vipGrade >= VIP);
+  for (const player of players)
+    player.send(Incoming.CampaignMsgProxy.luckRewardV8, {
+      uroll: all.points.get(player),
+      uviproll: vip.points.get(player),
+      name_roll: all.name,
+      vip_name_roll: vip.name,
+    });
 }

@@ -1,5 +1,5 @@
 import { TemplateManager } from '#core/data/TemplateManager';
-import { amountsOf } from '#core/goods/enough';
+import { type Amount, amountsOf } from '#core/goods/enough';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
@@ -14,8 +14,10 @@ import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { DropPlace } from '../hub/activity.ts';
 import { extraDrop } from '../hub/world.ts';
+import { TeamType } from '../teams/TeamManager.ts';
+import { bossTeams } from '../teams/world.ts';
 import { PALACE_MAP, REVIVAL_PRICE } from './scene.ts';
-import { roll, weekOf } from './server.ts';
+import { roll, together, weekOf } from './server.ts';
 
 const { CampaignMsgProxy: Tell } = Incoming;
 const { KILL_BOSS_TOKEN, PALACEBOSS_CH, TID_POINT_ID } = StaticData;
@@ -35,7 +37,8 @@ const BOSSES = [
   { name: 'Jade Emperor', res: 'boss_qilin_3', lives: 5 },
 ];
 
-const own = slice('palace', () => ({ bought: 0, supplied: false, rolled: 0 }));
+/** Today's purchases, and how many of all tokens that were bought are left: those found are used up first. */
+const own = slice('palace', () => ({ bought: 0, supplied: false, rolled: 0, kept: 0 }));
 
 // The hours
 
@@ -54,14 +57,15 @@ function tell(player: Player): void {
 
 function supply(player: Player): void {
   if (own(player).supplied || role(player).chapter < PALACEBOSS_CH) return;
-  own(player).supplied = true;
-  const lacks = FREE - held(player, KILL_BOSS_TOKEN);
+  const left = held(player, KILL_BOSS_TOKEN);
+  const kept = Math.min(own(player).kept, left);
+  Object.assign(own(player), { supplied: true, kept });
+  const lacks = FREE + kept - left;
   if (lacks > 0) give(player, { tid: KILL_BOSS_TOKEN, count: lacks });
 }
 
 function tellCount(player: Player): void {
-  const room = roomOf(player);
-  const there = player.game.players.online(player.realm.id).filter((other) => room && roomOf(other) === room);
+  const there = together(player);
   for (const other of there) other.send(Incoming.TeamMsgProxy.palateCount, { count: there.length + COMPANY });
 }
 
@@ -71,15 +75,19 @@ function claim(player: Player): void {
   const usual = amountsOf(TemplateManager.getPreviewByTypeId(49, 1) ?? '');
   const won = amountsOf([...usual, ...extraDrop(player, DropPlace.PALACE)]);
   give(player, won);
-  player.send(Tell.palateReward, [Object.fromEntries(won.map(({ tid, count }) => [tid, count]))]);
+  tellWon(player, won);
 }
+
+/** What the palace has brought so far is listed on its map. */
+const tellWon = (player: Player, won: readonly Amount[]): void =>
+  player.send(Tell.palateReward, [Object.fromEntries(won.map(({ tid, count }) => [tid, count]))]);
 
 /** Everybody on the map rolls, once while the palace is open. */
 function mayRoll(player: Player): void {
   const start = hours.run(player.game)?.start ?? 0;
-  if (own(player).rolled === start) return;
-  own(player).rolled = start;
-  roll(player);
+  const due = together(player).filter((one) => own(one).rolled !== start);
+  for (const one of due) own(one).rolled = start;
+  roll(due, tellWon);
 }
 
 export default defineWorld({
@@ -114,6 +122,7 @@ export default defineWorld({
       else if (!pay(player, { tid: TID_POINT_ID, count: price })) player.notice('moneyType6');
       else {
         own(player).bought = bought + 1;
+        own(player).kept = Math.min(own(player).kept, held(player, KILL_BOSS_TOKEN)) + 1;
         give(player, { tid: KILL_BOSS_TOKEN, count: 1 });
         player.send(Tell.killBossPoint, { can_buy_count: FOR_SALE - bought - 1 });
       }
@@ -131,8 +140,9 @@ export default defineWorld({
 
   rooms: {
     [PALACE_MAP]: {
-      // Those meet who can fight the same bosses.
-      shared: (player) => Math.floor(2 * Math.log2(role(player).chapter)),
+      // Those meet who can fight the same bosses, and teams stay together.
+      shared: (player) =>
+        Math.floor(2 * Math.log2(role(bossTeams[TeamType.PALACE].leaderOf(player)).chapter)),
       company: COMPANY,
       revival: REVIVAL,
       lasts: ({ game }) => Math.max(1, (hours.run(game)?.end ?? 0) - game.clock.second()),

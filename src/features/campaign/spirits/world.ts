@@ -10,7 +10,7 @@ import { foeOf } from '#server/core/foes';
 import { journey } from '#server/core/journey';
 import type { RoomRow } from '#server/core/mapRoom';
 import { maySweep, roomOf as presentRoom } from '#server/core/rooms';
-import { type Team, type TeamRefusal, teamBook } from '#server/core/teamBook';
+import { isCaptain, type Team, TeamBook, type TeamRefusal } from '#server/core/teamBook';
 import { templates } from '#server/core/templates';
 import { vipPrivilege } from '#server/core/vip';
 import { defineWorld, type Mirror, mirror } from '#server/defineWorld';
@@ -96,32 +96,36 @@ function useTry(player: Player, mapId: number): void {
 
 /** Notices of the client, by the results that it knows. */
 const Result = { GONE: 2, FULL: 3, STARTED: 4, CLOSED: 5, IN_TEAM: 6, LEFT: 11, ENDED: 13, REMOVED: 14 };
-const REFUSALS: Record<Exclude<TeamRefusal, 'notCaptain'>, number> = {
+const REFUSALS: Partial<Record<TeamRefusal, number>> = {
   gone: Result.GONE,
   full: Result.FULL,
   started: Result.STARTED,
   closed: Result.CLOSED,
   inTeam: Result.IN_TEAM,
 };
+/** For the others the client has no result. */
+const NOTICES: Partial<Record<TeamRefusal, string>> = {
+  notCaptain: 'campaign48',
+  taken: 'teammsg5',
+  away: 'teammsg9',
+};
 const ENDS = { left: Result.LEFT, dissolved: Result.ENDED, removed: Result.REMOVED };
 /** Others wait for the last bosses that a player has reached. */
 const NEWEST = 2;
 
-/** Those whose teams were made up at once. They end with their fight. */
-const hasty = new WeakSet<Player>();
-
-const entryOf = ({ id, mapId, members }: Team) => {
-  const captain = members.find(({ iscap }) => iscap) ?? members[0];
-  return { teamId: id, mapId, name: captain?.name ?? '', cap: captain?.cap ?? 0, num: members.length };
-};
-
 function tellTeam(player: Player, team: Team): void {
-  const captain = Number(team.members.some(({ uid, iscap }) => uid === player.id && iscap));
+  const captain = Number(isCaptain(player, team));
   const own = { teamId: team.id, mapId: team.mapId, captain, playerList: team.members };
-  player.send(Tell.godSpiritTeam, hasty.has(player) ? { fakeTeam: own } : { myTeamInfo: own });
+  player.send(Tell.godSpiritTeam, team.isQuick ? { fakeTeam: own } : { myTeamInfo: own });
 }
 
-const teams = teamBook({
+const tellInvitations = (player: Player): void =>
+  player.send(
+    Tell.invite,
+    Object.fromEntries(teams.invitations(player).map((team) => [team.id, teams.offer(team)])),
+  );
+
+const teams: TeamBook = new TeamBook({
   size: SIZE,
   maps: (player) =>
     dungeons.flatMap((row) => {
@@ -138,26 +142,15 @@ const teams = teamBook({
     tellTeam(player, team);
   },
   started: (player) => player.send(Tell.enter, {}),
-  invited: (player, team) => invite(player, team),
+  invited: tellInvitations,
+  uninvited: (player, { id: teamId }) => player.send(Tell.dissolveTeam, { teamId }),
+  listed: tellTeams,
   refused: (player, why) => {
-    if (why === 'notCaptain') player.notice('campaign48');
+    const notice = NOTICES[why];
+    if (notice) player.notice(notice);
     else player.send(Tell.godTeamResult, { result: REFUSALS[why] });
   },
 });
-
-/** Seconds for which an invitation holds. */
-const INVITED = 60;
-const invitations = new WeakMap<Player, Record<number, object>>();
-
-function invite(player: Player, team: Team): void {
-  const all = { ...invitations.get(player), [team.id]: entryOf(team) };
-  invitations.set(player, all);
-  player.send(Tell.invite, all);
-  player.game.clock.after(INVITED * 1000, () => {
-    delete invitations.get(player)?.[team.id];
-    if (teams.teamOf(player) !== team) player.send(Tell.dissolveTeam, { teamId: team.id });
-  });
-}
 
 /** Seconds until somebody invites a player who looked for a team and has found none. That happens once. */
 const NOTICED = 20;
@@ -168,7 +161,7 @@ function notice(player: Player): void {
   noticed.add(player);
   player.game.clock.after(NOTICED * 1000, () => {
     const team = teams.open(player).find(({ mapId }) => mayFight(player, mapId));
-    if (team && !teams.teamOf(player)) invite(player, team);
+    if (team && !teams.teamOf(player)) teams.ask(player, team);
   });
 }
 
@@ -184,25 +177,19 @@ function tellTeams(player: Player): void {
   );
   const teamMap = {
     ...Object.fromEntries(gone),
-    ...Object.fromEntries(open.map((one) => [one.id, entryOf(one)])),
+    ...Object.fromEntries(open.map((one) => [one.id, teams.offer(one)])),
   };
   player.send(Tell.godSpiritTeam, { teamMap });
-  player.send(Tell.familyList, {
-    guests: teams.free(player).filter(({ uid }) => isKin(player, Number(uid))),
-  });
-}
-
-function back(player: Player): void {
-  if (hasty.delete(player)) teams.leave(player);
-  else teams.back(player);
+  player.send(Tell.familyList, { guests: teams.free(player, ({ id }) => isKin(player, id)) });
 }
 
 /** After a lost connection the client may still believe in a team. One whose fight is over comes back. */
 function tellOwn(player: Player): void {
+  if (!presentRoom(player)) teams.back(player);
   const team = teams.teamOf(player);
-  if (!team) player.send(Tell.godTeamResult, { result: Result.LEFT });
-  else if (team.isGone && !presentRoom(player)) back(player);
-  else tellTeam(player, team);
+  if (team) tellTeam(player, team);
+  else player.send(Tell.godTeamResult, { result: Result.LEFT });
+  tellInvitations(player);
 }
 
 // Purchases and sweeps
@@ -233,8 +220,15 @@ function sweep(player: Player, mapId: number): void {
 // Cards at the end of the dark cave
 
 const luck = freeRolls();
-/** Who may still turn a card, and what it holds. */
-const dealt = new WeakMap<Player, Amount>();
+/** The cards of one victory. */
+interface Deck {
+  /** Those for whom they lie there: they see each other's turned. */
+  players: Player[];
+  /** What those hold that nobody has turned yet, by the ids of the members. */
+  cards: Map<number, Amount>;
+}
+const decks = new WeakMap<Team, Deck>();
+const hands = new WeakMap<Player, Deck>();
 const CARDS: readonly (readonly [tid: number, count: number])[] = [
   [StaticData.TID_GOLD_ID, 3000],
   [StaticData.TID_GOODS_2, 4],
@@ -246,15 +240,29 @@ const LAID = 2500;
 const OTHERS = 1200;
 const WAITED = 12_000;
 
-function deal(player: Player): void {
-  const pick = () => {
+/** The cards of a team's last victory; new ones for whoever has won again. */
+function deckOf(player: Player, team: Team): Deck {
+  const last = decks.get(team);
+  if (last && !last.players.includes(player)) return last;
+  const pick = (): Amount => {
     const [tid, count] = CARDS[luck.index(CARDS.length)];
     return { tid, count };
   };
-  const members = teams.teamOf(player)?.members ?? [];
-  if (!members.length) return;
-  dealt.set(player, pick());
-  const rollInfos = members.map(({ uid, sex, name, head, hfrm }) => ({
+  const deck: Deck = { players: [], cards: new Map(team.members.map(({ uid }) => [uid, pick()])) };
+  decks.set(team, deck);
+  const others = team.members.filter(({ uid }) => !player.game.players.get(uid));
+  for (const [index, { uid }] of others.entries())
+    player.game.clock.after(LAID + OTHERS * (index + 1), () => turn(deck, uid));
+  return deck;
+}
+
+function deal(player: Player): void {
+  const team = teams.teamOf(player);
+  if (!team) return;
+  const deck = deckOf(player, team);
+  deck.players.push(player);
+  hands.set(player, deck);
+  const rollInfos = team.members.map(({ uid, sex, name, head, hfrm }) => ({
     userId: uid,
     sex,
     nickname: name,
@@ -262,21 +270,18 @@ function deal(player: Player): void {
     hf: hfrm,
   }));
   player.send(Tell.rollInfo, { rollInfos });
-  player.game.clock.after(WAITED, () => turn(player));
-  const others = members.filter(({ uid }) => !player.game.players.get(uid));
-  for (const [index, { uid }] of others.entries())
-    player.game.clock.after(LAID + OTHERS * (index + 1), () => {
-      const { tid, count } = pick();
-      player.send(Tell.rollValue, { userId: uid, award: { [tid]: count } });
-    });
+  player.game.clock.after(WAITED, () => turn(deck, player.id));
 }
 
-function turn(player: Player): void {
-  const prize = dealt.get(player);
+/** A member's card turns, for everybody who sees it. */
+function turn(deck: Deck, uid: number): void {
+  const prize = deck.cards.get(uid);
   if (!prize) return;
-  dealt.delete(player);
-  give(player, [prize]);
-  player.send(Tell.rollValue, { userId: player.id, award: { [prize.tid]: prize.count } });
+  deck.cards.delete(uid);
+  const owner = deck.players.find(({ id }) => id === uid);
+  if (owner) give(owner, [prize]);
+  for (const player of deck.players)
+    player.send(Tell.rollValue, { userId: uid, award: { [prize.tid]: prize.count } });
 }
 
 const roomOf = (row: SpiritRow): RoomRow => ({
@@ -287,7 +292,7 @@ const roomOf = (row: SpiritRow): RoomRow => ({
     return [foeOf(boss, madeFor(row, index), 0.4 + 0.6 * members)];
   },
   shared: (player) => teams.teamOf(player)?.id ?? `alone ${player.id}`,
-  company: teams.company,
+  company: (player) => teams.company(player),
   paidRevival: (player) => {
     const book = counts[row.kind];
     const { reviveCount } = book(player);
@@ -305,11 +310,11 @@ const roomOf = (row: SpiritRow): RoomRow => ({
     if (index === maxPassDiff) book.change(player, { maxPassDiff: maxPassDiff + 1 });
     if (row === darkCave) deal(player);
     deed(player, Deed.BOSS);
-    back(player);
+    teams.back(player);
   },
   lost: (player, { mapId }) => {
     useTry(player, mapId);
-    back(player);
+    teams.back(player);
   },
 });
 
@@ -321,6 +326,7 @@ export default defineWorld({
       tellOwn(player);
     },
   },
+  leave: (player) => teams.lost(player),
   newDay: (player) => {
     for (const { kind } of dungeons) counts[kind].change(player, daily());
   },
@@ -332,28 +338,24 @@ export default defineWorld({
       const operations: Record<number, () => void> = {
         [TeamOp.FOUND]: () => teams.found(player, whole(mapId)),
         [TeamOp.JOIN]: () => teams.join(player, whole(Number(other))),
-        [TeamOp.LEAVE]: () => {
-          hasty.delete(player);
-          teams.leave(player);
-        },
+        [TeamOp.LEAVE]: () => teams.leave(player),
         [TeamOp.INVITE]: () => teams.invite(player, whole(Number(other))),
         [TeamOp.START]: () => teams.start(player),
         [TeamOp.SWEEP]: () => sweep(player, whole(mapId)),
         [TeamOp.BUY]: () => buy(player, row),
         [TeamOp.LIST]: () => {
-          tellTeams(player);
+          teams.show(player);
           notice(player);
         },
-        [TeamOp.QUICK]: () => {
-          if (!teams.teamOf(player)) hasty.add(player);
-          teams.quick(player, whole(mapId));
-          if (!teams.teamOf(player)) hasty.delete(player);
-        },
+        [TeamOp.QUICK]: () => teams.quick(player, whole(mapId)),
       };
       operations[whole(op)]?.();
     },
     [Ask.darkCaveTeamBuyCount]: (player) => buy(player, darkCave),
-    [Ask.rollOperation]: turn,
+    [Ask.rollOperation]: (player) => {
+      const deck = hands.get(player);
+      if (deck) turn(deck, player.id);
+    },
   },
 
   rooms: { [godSpirit.map]: roomOf(godSpirit), [darkCave.map]: roomOf(darkCave) },

@@ -10,7 +10,7 @@ import { foeOf } from '#server/core/foes';
 import { journey } from '#server/core/journey';
 import { hasSilverCard, role } from '#server/core/records';
 import { maySweep, roomOf } from '#server/core/rooms';
-import { teamBook } from '#server/core/teamBook';
+import { isCaptain, TeamBook } from '#server/core/teamBook';
 import { vipPrivilege } from '#server/core/vip';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -60,14 +60,16 @@ function useTry(player: Player): void {
   own.left--;
 }
 
-const teams = teamBook({
+const teams: TeamBook = new TeamBook({
   size: SIZE,
   maps: () => [],
+  mayFight: (player) => role.seen(player).chapter >= StaticData.TEAMCOPY_CH && copies.seen(player).left > 0,
   changed: (player, team) => {
     player.send(Tell.roomPlayerList, team?.members ?? []);
-    if (team?.members.length === SIZE && !team.isGone)
+    if (team?.members.length === SIZE && !team.isGone && isCaptain(player, team))
       player.game.clock.after(SETTLED, () => {
-        if (teams.teamOf(player) === team) teams.start(player);
+        if (teams.teamOf(player) === team && team.members.length === SIZE && !team.isGone)
+          teams.start(player);
       });
   },
   started: (player) => player.send(Tell.teamEnter, {}),
@@ -96,14 +98,14 @@ export default defineWorld({
     recover(player);
     tell(player);
   },
-  leave: (player) => teams.leave(player),
+  leave: (player) => teams.lost(player),
 
   requests: {
     [Ask.roomEnter]: (player, _none, mapId) => {
       if (whole(mapId) !== teamMap || role(player).chapter < StaticData.TEAMCOPY_CH)
         player.notice('campaign82');
       else if (copies(player).left <= 0) player.notice('campaign5');
-      else teams.found(player, teamMap);
+      else teams.match(player, teamMap);
     },
     [Ask.roomExit]: (player) => teams.leave(player),
 
@@ -153,7 +155,7 @@ export default defineWorld({
       passed: (player, _map, { pass }) => player.send(Tell.teamPass, { le: pass }),
       lasts: () => StaticData.YMG_TOTAL_TIME,
       shared: (player) => teams.teamOf(player)?.id ?? player.id,
-      company: teams.company,
+      company: (player) => teams.company(player),
       reward: (player, _map, _place, { pass }) => prizesAt(pass, paysTwice(player)),
       won: (player, _map, { pass }) => {
         const [best] = roomOf(player)?.ranking(player).list ?? [];

@@ -17,6 +17,8 @@ export interface TeamEntry {
   sex?: number;
   /** The server second until which an invitation holds. */
   time?: number;
+  /** Set once an invitation holds no longer: the team is gone, full or on its way. */
+  over?: 1;
 }
 
 /** Somebody without a team. */
@@ -53,6 +55,11 @@ export class TeamManager {
   /** The others on the present map; nothing once it ends. */
   setRoleDict(roles?: Roles): void {
     this._roleDict = roles;
+  }
+
+  /** Whether members of the family count on this map. */
+  get isFamilyMap(): boolean {
+    return !!this._roleDict;
   }
 
   getMaxPlayerByType(type: number): number {

@@ -84,7 +84,9 @@ export class TeamMsgProxy extends MessageProxy {
   }
 
   private __invitedListHandler(team: TeamEntry): void {
-    App.team.invitedDict[team.tid] = { ...team, time: App.clock.serverSecond + INVITED };
+    const { invitedDict } = App.team;
+    if (team.over) delete invitedDict[team.tid];
+    else invitedDict[team.tid] = { ...team, time: App.clock.serverSecond + INVITED };
     DispatcherManager.dispatch(GEvent.TEAM_LIST_UPDATE);
   }
 }

@@ -1,6 +1,7 @@
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
-import { type Team, type TeamBook, type TeamRefusal, teamBook } from '#server/core/teamBook';
+import { role } from '#server/core/records';
+import { type Team, TeamBook, type TeamRefusal } from '#server/core/teamBook';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { BadRequest, whole } from '#server/values';
@@ -16,38 +17,56 @@ const REFUSALS: Record<TeamRefusal, number> = {
   started: 2,
   full: 6,
   inTeam: 5,
+  taken: 5,
   notCaptain: 7,
+  away: 9,
   closed: 10,
 };
 const ENDS = { left: 3, removed: 8, dissolved: 2 };
 
 const SIZE = 3;
 
-const entryOf = ({ id, members }: Team) => ({
-  tid: id,
-  name: members.find(({ iscap }) => iscap)?.name ?? '',
-  ct: members.length,
-  tcap: members.reduce((sum, { cap }) => sum + cap, 0),
-  sex: members[0]?.sex,
-});
+const nameOf = ({ members }: Team) => members.find(({ iscap }) => iscap)?.name ?? '';
+
+/** The maps that the teams are for. That of the season differs from one to the next. */
+const MAPS: Record<number, () => number> = {
+  [TeamType.PALACE]: () => StaticData.PALACE_BOSS_MAP_ID,
+  [TeamType.SEASON]: () => 0,
+};
 
 /** Members come to the boss's map as they like: a team there makes its members stronger. */
-const bookFor = (mapId: () => number): TeamBook =>
-  teamBook({
+function bookFor(type: number, invitation: string): TeamBook {
+  const entryOf = (team: Team) => ({
+    tid: team.id,
+    name: nameOf(team),
+    ct: book.taken(team),
+    tcap: team.members.reduce((sum, { cap }) => sum + cap, 0),
+    sex: team.members[0]?.sex,
+  });
+  const book: TeamBook = new TeamBook({
     size: SIZE,
-    maps: () => [mapId()],
+    maps: () => [MAPS[type]()],
+    mayFight: (player) => role.seen(player).chapter >= StaticData.PALACEBOSS_CH,
     changed: (player, team, end) => {
       player.send(Tell.myTeamInfo, team ? { tid: team.id, ps: team.members, mapId: team.mapId } : { tid: 0 });
       if (end) player.send(Tell.teamOpBack, { s: ENDS[end] });
     },
-    invited: (player, team) => player.send(Tell.invitedList, entryOf(team)),
+    // The map shows who has invited the player, so he has to know where to look.
+    invited: (player, team) => {
+      player.send(Tell.invitedList, entryOf(team));
+      player.notice(invitation, nameOf(team));
+    },
+    uninvited: (player, { id: tid }) => player.send(Tell.invitedList, { tid, over: 1 }),
+    listed: (player) => player.send(Tell.allTeamList, book.open(player).map(entryOf)),
     refused: (player, why) => player.send(Tell.teamOpBack, { s: REFUSALS[why] }),
   });
+  return book;
+}
 
 /** The teams of the palace and of the season, for their maps. */
 export const bossTeams: Record<number, TeamBook> = {
-  [TeamType.PALACE]: bookFor(() => StaticData.PALACE_BOSS_MAP_ID),
-  [TeamType.SEASON]: bookFor(() => 0),
+  [TeamType.PALACE]: bookFor(TeamType.PALACE, 'team_invited_palace'),
+  [TeamType.SEASON]: bookFor(TeamType.SEASON, 'team_invited_season'),
 };
 
 function bookOf(type: unknown): TeamBook {
@@ -64,20 +83,22 @@ export default defineWorld({
   login: {
     counters: (player) => {
       const team = ownBook(player).teamOf(player);
-      if (team) player.send(Tell.myTeamInfo, { tid: team.id, ps: team.members, mapId: team.mapId });
+      player.send(Tell.myTeamInfo, team ? { tid: team.id, ps: team.members, mapId: team.mapId } : { tid: 0 });
+      for (const book of Object.values(bossTeams)) book.tellInvitations(player);
     },
+  },
+  leave: (player) => {
+    for (const book of Object.values(bossTeams)) book.lost(player);
   },
 
   requests: {
     [Ask.sendPlayers]: (player) => player.send(Tell.noTeamPlayers, ownBook(player).free(player)),
-    [Ask.sendTeamList]: (player, _none, type) =>
-      player.send(Tell.allTeamList, bookOf(type).open(player).map(entryOf)),
+    [Ask.sendTeamList]: (player, _none, type) => bookOf(type).show(player),
     // Whoever invites somebody leads a team from then on.
     [Ask.sendInvitePlayer]: (player, _none, type, uid) => {
       const book = bookOf(type);
-      if (!book.teamOf(player)) book.found(player, StaticData.PALACE_BOSS_MAP_ID);
-      book.invite(player, whole(Number(uid)));
-      player.send(Tell.teamOpBack, { s: INVITED });
+      if (!book.teamOf(player)) book.found(player, MAPS[whole(type)]());
+      if (book.invite(player, whole(Number(uid)))) player.send(Tell.teamOpBack, { s: INVITED });
     },
     [Ask.sendJoinTeam]: (player, _none, type, _empty, id) => bookOf(type).join(player, whole(id)),
     [Ask.sendRemovePlayer]: (player, _none, uid) => ownBook(player).remove(player, whole(Number(uid))),

@@ -4,6 +4,7 @@ import { GObj } from '#core/GObj';
 import type { Amount } from '#core/goods/enough';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label } from '#engine';
@@ -67,7 +68,7 @@ export class SeasonBossUIView extends BaseUI {
       {
         on: this.teamBtn,
         rule: () => App.team.invitedList.length > 0,
-        events: [GEvent.TEAM_LIST_UPDATE, GEvent.MY_TEAM_UPDATE],
+        events: [GEvent.TEAM_LIST_UPDATE, GEvent.MY_TEAM_UPDATE, KsEvent.HEARTBEAT],
       },
     );
     this.showTeam();

@@ -17,7 +17,7 @@ import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import { roll } from '../../campaign/palace/server.ts';
+import { roll, together } from '../../campaign/palace/server.ts';
 import { TeamType } from '../../campaign/teams/TeamManager.ts';
 import { bossTeams } from '../../campaign/teams/world.ts';
 import { seasonBoss, seasonExchange } from '../core/activities.ts';
@@ -120,11 +120,12 @@ function takeStages(player: Player, stages: readonly number[]): Amount[] {
 const tellWon = (player: Player, goods: Amount[]): void =>
   player.send(Incoming.MonsterCampMsgProxy.monsterCampReward, { goods });
 
-/** Those who have struck a weary beast, by the day: each rolls for what it drops. */
+/** Once the beast is weary, all who are there roll for what it drops, once a day. */
 function mayRoll(player: Player): void {
-  if (days(player).rolled === player.day) return;
-  days(player).rolled = player.day;
-  tellWon(player, roll(player));
+  const due = together(player).filter((one) => days.seen(one).rolled !== one.day);
+  if (!due.length) return;
+  for (const one of due) days(one).rolled = one.day;
+  roll(due, tellWon);
 }
 
 const allStages = () => stageTargets().map((_, index) => index);
@@ -165,8 +166,9 @@ export default defineWorld({
 
   rooms: {
     [SceneType.SEASON_BOSS]: {
-      // Those meet who can fight the same beast.
-      shared: (player) => Math.floor(2 * Math.log2(role(player).chapter)),
+      // Those meet who can fight the same beast, and teams stay together.
+      shared: (player) =>
+        Math.floor(2 * Math.log2(role(bossTeams[TeamType.SEASON].leaderOf(player)).chapter)),
       company: (player) => {
         const team = bossTeams[TeamType.SEASON].company(player);
         const others = madeUpPlayers(player.realm, 2 * COMPANY).filter(

@@ -38,6 +38,8 @@ export interface MyTeam<Member = object> {
   mapId: number;
   /** Set when the player leads it. */
   captain?: number | boolean;
+  /** It is on its way, or fights. */
+  isGone?: boolean;
   playerList?: Member[];
 }
 

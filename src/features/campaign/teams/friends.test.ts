@@ -1,0 +1,92 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { App } from '#core/App';
+import { Incoming } from '#core/tables/messages';
+import { UIConst } from '#core/tables/UIConst';
+import { enterRoom } from '#server/core/rooms';
+import { findPart } from '#test/eyes';
+import type { Friend } from '#test/Friend';
+import { startGame, type TestGame } from '#test/startGame';
+import { membersOf, type TeamKind } from '#widgets/teams/teams';
+import { gameFeatures } from '../../../gameFeatures.ts';
+import { CopyTab } from '../hub/copyTab.ts';
+import { roll } from '../palace/server.ts';
+import { caveDungeon } from '../spirits/dungeons.ts';
+import { TeamType } from './TeamManager.ts';
+import { TeamMsgProxy } from './TeamMsgProxy.ts';
+
+const kinds = Object.values(gameFeatures).flatMap(({ teams = {} }) => Object.entries(teams));
+/** Their teams begin with whom one invites. */
+const types: Record<string, number> = { palace: TeamType.PALACE, season: TeamType.SEASON };
+
+let game: TestGame;
+let friend: Friend;
+let third: Friend;
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  game = await startGame({ startAs: { chapter: 60, day: 3 } });
+  friend = await game.friend();
+  third = await game.friend({ chapter: 55 }, 'Third');
+});
+
+const names = (kind: TeamKind) => membersOf(kind.own()).map((one) => (one as { name?: string }).name);
+
+it.each(kinds)('three friends form a team for %s, whoever has taken the seats before', async (name, kind) => {
+  kind.ask();
+  const map = await game.until(() => kind.maps().find((one) => kind.open(one).length), 'teams to join');
+  friend.does(() => {
+    if (types[name]) TeamMsgProxy.sendInvitePlayer(types[name], third.player.id);
+    else kind.found(map);
+  });
+  await game.advance(25_000);
+  // The player still looks at the teams, and hears of this one without asking.
+  const open = await game.until(
+    () => kind.open(map).find((one) => one.name === friend.player.name),
+    'the team',
+  );
+  expect(open.num).toBeLessThan(kind.size());
+  kind.join(open);
+  third.does(() => kind.join(open));
+  await game.until(() => names(kind).includes('Third'), 'all three');
+  expect(new Set(names(kind))).toEqual(new Set([App.playerVo.name, friend.player.name, 'Third']));
+  friend.leave();
+  await game.advance(30_000);
+  expect(names(kind)).not.toContain(friend.player.name);
+  expect(names(kind)).toContain('Third');
+});
+
+it('friends win in the dark cave together, and see the same cards', async () => {
+  await game.open(UIConst.CAMPAIGN, CopyTab.DARK_CAVE);
+  await game.advance(500);
+  game.tap('currView.creatBtn');
+  const own = await game.until(() => App.campaign.psInfo.myTeamInfo, 'the team');
+  friend.does(() => caveDungeon.join({ teamId: own.teamId, mapId: own.mapId, name: '', cap: 0, num: 1 }));
+  // The third seat waits a little for somebody real.
+  await game.advance(20_000);
+  expect(App.scene.mapId).toBe(own.mapId);
+  enterRoom(friend.player, own.mapId, 5, 5);
+  const { rollValue } = Incoming.CampaignMsgProxy;
+  for (let i = 0; i < 400 && App.scene.mapId === own.mapId; i++) {
+    await game.advance(500);
+    const confirm = findPart(game.stage, 'confirmBtn');
+    if (confirm) game.tap(confirm);
+  }
+  const turned = friend.heard
+    .filter(([id]) => id === rollValue)
+    .map(([, body]) => (body as { userId: number }).userId);
+  expect(turned).toHaveLength(3);
+  expect(turned).toEqual(expect.arrayContaining([friend.player.id, App.playerVo.uid]));
+  // Both are there, and nobody is sent off again.
+  await game.advance(10_000);
+  expect(names(caveDungeon)).toContain(friend.player.name);
+  expect(App.scene.mapId).not.toBe(own.mapId);
+});
+
+it('all who roll hear of the same winners', () => {
+  const { luckRewardV8 } = Incoming.CampaignMsgProxy;
+  for (let i = 0; i < 10; i++) {
+    roll([friend.player, third.player], () => {});
+    const [one, other] = [friend, third].map((who) => who.told<{ name_roll: string }>(luckRewardV8));
+    expect(one?.name_roll).toBe(other?.name_roll);
+  }
+});
