@@ -167,8 +167,10 @@ export class MapRoom {
       return;
     }
     const known = this.fighters.get(player.id);
-    if (known) known.present = true;
+    if (known?.player) known.present = true;
     else {
+      // Somebody fought in his place until he came.
+      if (known) this.tellOthers(player.id, Tell.message31019, [player.id]);
       this.welcome(fighterOf(player, { x, y }));
       this.row.came?.(player, this.map, this.run);
     }

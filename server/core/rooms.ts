@@ -96,6 +96,7 @@ export function leaveRoom(player: Player): void {
     lastRankings.set(player, ranking);
     if (room instanceof MapRoom && ranking.list.length) deed(player, Deed.HARM, ranking.score);
   }
-  room?.leave(player);
+  // Whoever pays for a lost fight asks for this ranking.
   of.delete(player);
+  room?.leave(player);
 }

@@ -1,10 +1,7 @@
 import { App } from '#core/App';
 import { GoodsInfo } from '#core/data/GoodsInfo';
 import { GEvent } from '#core/tables/GEvent';
-import { StaticData } from '#core/tables/StaticData';
-import { UIConst } from '#core/tables/UIConst';
 import { type Button, Events, type Label } from '#engine';
-import { enterMap } from '#scene/enterMap';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { withTry } from '#widgets/fights/Tries';
@@ -12,10 +9,9 @@ import type { TriesView } from '#widgets/fights/TriesView';
 import { figureOfPlayer, ownFigure } from '#widgets/figure/ownFigure';
 import type { SubjectView } from '#widgets/figure/SubjectView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
-import { coupleTabs } from '../hub/coupleTabs.ts';
 import { toMarriage } from '../tokens/toMarriage.ts';
+import { goToBridge } from './BridgeMsgProxy.ts';
 import { prizesAt } from './prizes.ts';
-import { copyMap } from './scene.ts';
 import { copyTries } from './tries.ts';
 
 /** The bridge that two defend together, wave after wave. */
@@ -51,11 +47,6 @@ export class CpCopyView extends BaseUI {
   }
 
   private __enterHandler(): void {
-    const go = () =>
-      enterMap(copyMap, {
-        back: [UIConst.CPFRAME, coupleTabs.copy.index],
-        cells: StaticData.CHECK_BAG_SIZE,
-      });
-    withTry(this, copyTries, go);
+    withTry(this, copyTries, goToBridge);
   }
 }

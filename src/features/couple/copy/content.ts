@@ -13,6 +13,7 @@ const texts = defineTexts({
     bridge_story: 'Once a year the magpies build it for two who love each other. For you they come each day.',
     bridge_brings: 'A run to your best wave brings',
     bridge_enter: 'Go Together',
+    bridge_call: '{} is on the Bridge of Magpies. Go there, too?',
   },
   de_de: {
     bridge_name: 'Elsternbrücke',
@@ -21,6 +22,7 @@ const texts = defineTexts({
       'Einmal im Jahr bauen die Elstern sie für zwei, die sich lieben. Für euch kommen sie jeden Tag.',
     bridge_brings: 'Ein Lauf bis zur Bestmarke bringt',
     bridge_enter: 'Gemeinsam los',
+    bridge_call: '{} ist auf der Elsternbrücke. Gehst du mit?',
   },
 });
 

@@ -4,10 +4,12 @@ import { gate } from '#core/gates/passes';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { coupleTabs } from '../hub/coupleTabs.ts';
+import { BridgeMsgProxy } from './BridgeMsgProxy.ts';
 import { CP_COPY_MAP } from './scene.ts';
 import { copyTries } from './tries.ts';
 
 export default defineFeature({
+  proxies: [BridgeMsgProxy],
   tabs: {
     [UIConst.CPFRAME]: [
       {

@@ -1,8 +1,12 @@
+import { ownNumber } from '#core/reserve';
 import { StaticData } from '#core/tables/StaticData';
 
 /** The type of the map, and the map itself. */
 export const CP_COPY_MAP = 922;
 export const copyMap = CP_COPY_MAP * 1000 + 1;
+
+/** Tells a player that his partner goes there, and waits for him. */
+export const BRIDGE_CALL = ownNumber('message', 'call to the bridge of magpies');
 
 /** Tries a day, and how many more can be had. */
 export const DAILY_TRIES = 2;

@@ -6,6 +6,7 @@ import { foeOf } from '#server/core/foes';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
 import type { Run } from '#server/core/mapRoom';
 import { role } from '#server/core/records';
+import { roomOf } from '#server/core/rooms';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { WAVE } from '../../campaign/teamcopy/scene.ts';
@@ -13,7 +14,7 @@ import { marriage, marriedDays, partnerOf } from '../core/sample/couples.ts';
 import { addLuck } from '../ring/world.ts';
 import { prizesAt } from './prizes.ts';
 import { waves } from './sample.ts';
-import { CP_COPY_MAP, DAILY_TRIES, LASTS, MORE_TRIES, tryPrice } from './scene.ts';
+import { BRIDGE_CALL, CP_COPY_MAP, DAILY_TRIES, LASTS, MORE_TRIES, tryPrice } from './scene.ts';
 
 const { TeamCopyMsgProxy: Tell } = Incoming;
 
@@ -23,7 +24,7 @@ const [BEFORE, STEP] = [12, 4];
 const LUCK = { run: 10, wave: 2 };
 /** What couples have reached after as many days, and the most that days alone bring. */
 const [A_DAY, FURTHEST] = [0.5, 20];
-/** Of a partner whom somebody plays while he is away. */
+/** Of the image of a partner whom somebody plays. */
 const AWAY = { strength: 0.8 };
 
 export const copies = slice('coupleCopy', () => ({ left: DAILY_TRIES, bought: 0, record: 0 }));
@@ -33,12 +34,18 @@ function tell(player: Player): void {
   player.send(Tell.cpCopyFrequency, { canChallenge: left, canBuy: MORE_TRIES - bought, topLevel: record });
 }
 
-/** The partner comes along, unless he is there himself. */
+/** The partner's image comes along. A partner whom somebody plays takes its place once he is there. */
 function company(player: Player): MadeUpPlayer[] {
   const partner = partnerOf(player);
-  if (!partner || partner.role?.session) return [];
+  if (!partner) return [];
   const { id, name, sex, vip, madeUp } = partner;
   return [madeUp ?? { id, name, sex, vip, ...AWAY }];
+}
+
+/** Whoever is there hears that the partner has gone ahead. */
+function call(player: Player): void {
+  const partner = partnerOf(player)?.role;
+  if (partner && roomOf(partner) !== roomOf(player)) partner.send(BRIDGE_CALL, { name: player.name });
 }
 
 function end(player: Player, _map: MapData, { pass }: Run): void {
@@ -93,6 +100,7 @@ export default defineWorld({
       lasts: () => LASTS,
       shared: (player) => Math.min(player.id, marriage(player).partner),
       company,
+      came: call,
       reward: (_player, _map, _place, { pass }) => prizesAt(pass),
       won: (player, map, run) => {
         player.send(Tell.cpResults, {});

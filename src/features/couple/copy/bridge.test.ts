@@ -1,0 +1,22 @@
+import { expect, it } from 'vitest';
+import { App } from '#core/App';
+import { enterRoom, roomOf } from '#server/core/rooms';
+import { startGame } from '#test/startGame';
+import { Alert } from '#widgets/dialogs/Alert';
+import { marriage } from '../core/sample/couples.ts';
+import { copyMap } from './scene.ts';
+
+it('calls the partner to the bridge, where he takes the place of his image', async () => {
+  const game = await startGame({ startAs: { chapter: 60, day: 10 } });
+  const { player: partner } = await game.friend();
+  const own = partner.game.players.get(Number(App.playerVo.uid))!;
+  marriage(partner).partner = own.id;
+  marriage(own).partner = partner.id;
+  enterRoom(partner, copyMap, 5, 5);
+  await game.until(() => Alert.instance?.stage, 'the question');
+  game.tap(Alert.instance.yesBtn);
+  await game.until(() => App.scene.mapId === copyMap, 'the bridge');
+  await game.advance(3000);
+  expect(roomOf(own)).toBe(roomOf(partner));
+  expect(roomOf(own)!.ranking(own).score).toBeGreaterThan(0);
+});
