@@ -84,10 +84,13 @@ export class SwordRaidsView extends BaseUI {
     });
   }
 
-  /** Those around the next one. */
+  /** Those around the next one, or around the first whose box still waits. */
   private showFloors(): void {
     const { level, maxPass, onekeyInfo } = App.campaign.swordInfo;
-    const first = PAGE * Math.floor(Math.min(level, maxPass - 1) / PAGE) + 1;
+    const cleared = Array.from({ length: level }, (_, index) => index + 1);
+    const waits = cleared.find((floor) => !onekeyInfo[floor]);
+    const last = waits ? waits - 1 : Math.min(level, maxPass - 1);
+    const first = PAGE * Math.floor(last / PAGE) + 1;
     const floors = Array.from({ length: PAGE }, (_, index) => first + index).filter(
       (floor) => floor <= maxPass,
     );

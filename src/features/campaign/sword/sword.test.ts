@@ -54,8 +54,12 @@ it('gathers a team, counts down, clears the next floor, and opens its box', asyn
   await game.advance(1500);
   expect((hub as unknown as TabFrame).tabIndex).toBe(CopyTab.SWORD);
   expect([info.level, info.count]).toEqual([level + 1, 2]);
-  game.tap(`currView.boxList.${level % 3}.boxBtn`);
-  await game.until(() => info.onekeyInfo[level + 1], 'the box');
+  // The page stays with a box that waits, wherever the next floor lies.
+  for (const floor of [level, level + 1]) {
+    game.tap(`currView.boxList.${(floor - 1) % 3}.boxBtn`);
+    await game.until(() => info.onekeyInfo[floor], 'the box');
+    await game.advance(500);
+  }
 });
 
 it('takes along no more than there are invitations for', async () => {

@@ -1,3 +1,4 @@
+import { type Person, personOf, whoCould } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
 import { Incoming, Outgoing } from '#core/tables/messages';
@@ -6,12 +7,12 @@ import { StaticData } from '#core/tables/StaticData';
 import { give, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
-import { madeUpPlayers } from '#server/core/madeUpPlayers';
+import { type MadeUpPlayer, madeUpPlayers } from '#server/core/madeUpPlayers';
 import { attributesOf, role } from '#server/core/records';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import { familyOfFolk, isKin } from '../../family/state/sample/families.ts';
+import { familyOf, familyOfFolk, isKin } from '../../family/state/sample/families.ts';
 import { paysTwice } from '../hub/world.ts';
 import { SwordRaidsInfo } from '../state/records/SwordRaidsInfo.ts';
 import { floorAt, wipeCount } from './rules.ts';
@@ -38,11 +39,17 @@ const infoOf = (player: Player) => Object.assign(new SwordRaidsInfo(), towers(pl
 /** Whom the player takes along, by their ids. */
 const company = new WeakMap<Player, readonly number[]>();
 
-const people = (player: Player) => madeUpPlayers(player.realm, PEOPLE);
+const people = (player: Player) => whoCould(player, { count: PEOPLE });
+
+/** As strong as he is, but at most as the player whom he accompanies: each floor is made for that. */
+function companion({ id, name, sex, vip, madeUp, power }: Person, player: Player): MadeUpPlayer {
+  const share = power / Math.max(1, attributesOf(player).cap ?? 0);
+  return madeUp ?? { id, name, sex, vip, strength: Math.min(1, Math.max(0.1, 2 * share - 1)) };
+}
 
 /** What no record keeps: the best of the tower, and who would come along. */
 function tellNews(player: Player): void {
-  const [first, second] = people(player);
+  const [first, second] = madeUpPlayers(player.realm, 2);
   const cap = attributesOf(player).cap ?? 0;
   const { level } = towers(player);
   const highest = rivalFloor(1, player.day);
@@ -53,14 +60,14 @@ function tellNews(player: Player): void {
   player.send(Incoming.CampaignMsgProxy.swordRaidsInfoUpdate, {
     ...best,
     moodsName: second.name,
-    guests: people(player).map(({ id, name, sex, vip, strength }) => ({
-      uid: id,
-      name,
-      sex,
-      vip,
-      type: isKin(player, id) ? KIN : OTHERS,
-      familyname: familyOfFolk(player.realm, id)?.name,
-      cap: Math.ceil(cap * (0.5 + strength / 2)),
+    guests: people(player).map((one) => ({
+      uid: one.id,
+      name: one.name,
+      sex: one.sex,
+      vip: one.vip,
+      type: isKin(player, one.id) ? KIN : OTHERS,
+      familyname: (one.role ? familyOf(one.role) : familyOfFolk(player.realm, one.id))?.name,
+      cap: Math.ceil(cap * (0.5 + companion(one, player).strength / 2)),
     })),
   });
 }
@@ -141,7 +148,11 @@ export default defineWorld({
         const members = company.get(player)?.length ?? 0;
         return [foeOf(floorAt(floor)!, madeFor(floor), 1 + 0.4 * members)];
       },
-      company: (player) => people(player).filter(({ id }) => company.get(player)?.includes(id)),
+      company: (player) =>
+        (company.get(player) ?? []).flatMap((id) => {
+          const one = personOf(player, id);
+          return one ? companion(one, player) : [];
+        }),
       reward: (player) => [{ tid: StaticData.TID_GOLD_ID, count: 1000 + 200 * towers(player).level }],
       won: (player) => {
         const { level, count } = towers(player);

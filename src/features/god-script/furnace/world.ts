@@ -1,4 +1,4 @@
-import { powerOfMadeUp, speakerOf } from '#core/chat/sample/people';
+import { type Person, powerOfMadeUp, speakerOf, whoCould } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { addAttributes } from '#core/growth/attributes';
 import { Incoming, Outgoing } from '#core/tables/messages';
@@ -45,19 +45,28 @@ const isFree = (player: Player, food: number) => !cookOf(player, food).ae_;
 const isDone = (player: Player, food: number) =>
   !isFree(player, food) && cookOf(player, food).ae_ <= second(player);
 
-/** Relatives who have a hand free. */
-const family = (player: Player) =>
-  membersOf(player)
-    .flatMap(({ madeUp }) => madeUp ?? [])
-    .slice(0, FAMILY);
+const hasHelped = (one: Player, other: Player) => furnace.seen(one).thanked.includes(other.id);
+
+/** Relatives who have a hand free, and those who have lent one today. */
+function family(player: Player): Person[] {
+  const members = membersOf(player);
+  return whoCould(player, {
+    count: FAMILY,
+    played: members.flatMap(({ role }) => (role && (role.session || hasHelped(role, player)) ? role : [])),
+    madeUp: members.flatMap(({ madeUp }) => madeUp ?? []),
+  });
+}
 
 function helpers(player: Player): FurnaceHelper[] {
   const { helped, taken, thanked } = furnace(player);
   const { at_: begun, ae_: end } = cookOf(player, helped);
-  const here = end > second(player) ? Math.floor((second(player) - begun) / COMES_AFTER) : 0;
-  return family(player).map((member, index) => {
-    const { head = 1, hfrm = 1 } = speakerOf(member);
-    const brings = index < Math.min(here, HELPERS) ? 1 : 0;
+  const isOn = end > second(player);
+  const here = isOn ? Math.min(HELPERS, Math.floor((second(player) - begun) / COMES_AFTER)) : 0;
+  const relatives = family(player);
+  const played = relatives.filter(({ role }) => role).length;
+  return relatives.map((member, index) => {
+    const { head = 1, hfrm = 1 } = member.card;
+    const brings = Number(member.role ? isOn && hasHelped(member.role, player) : index - played < here);
     return {
       uid: member.id,
       name: member.name,
@@ -65,7 +74,7 @@ function helpers(player: Player): FurnaceHelper[] {
       vip: member.vip,
       head: Number(head),
       hfrm,
-      cap: powerOfMadeUp(member, player),
+      cap: member.power,
       get: taken.includes(member.id) ? 2 : brings,
       set: thanked.includes(member.id) ? 1 : 0,
     };
@@ -122,6 +131,8 @@ function help(player: Player, uid: number): void {
     thanked.push(uid);
     const { cost } = recipeOf(foodTemplate(furnaceMenu[index]));
     give(player, [{ tid: cost[0].tid, count: THANKS }], { show: true });
+    const helped = player.game.players.get(uid);
+    if (helped) tellHelpers(helped);
   }
   tellHelpers(player);
 }

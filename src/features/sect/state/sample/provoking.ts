@@ -1,4 +1,4 @@
-import { type Person, personOf, townsfolk } from '#core/chat/sample/people';
+import { type Person, personOf, townsfolk, whoCould } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
 import type { RankVO } from '#core/ranks/records';
@@ -50,6 +50,8 @@ const LEVELS = [
 ] as const;
 /** Out of so many who come closest to that. */
 const NEAR = 4;
+/** By which share of the player's power a real opponent may miss it. */
+const MATCH = 0.4;
 const LOGGED = 10;
 const VARIANTS = 3;
 /** The score of the strongest whom nobody plays, by the end of the day. */
@@ -58,12 +60,16 @@ const BEST = 420;
 /** Chooses whom the player can provoke: people of other sects, one of them weaker and one stronger. */
 export function findOpponents(player: Player): void {
   const own = attributesOf(player).cap;
-  const others = townsfolk(player.realm)
-    .filter((one) => sectOfFolk(one) !== sectOf(player))
-    .flatMap(({ id }) => personOf(player, id) ?? []);
+  const others = whoCould(player, {
+    count: Number.POSITIVE_INFINITY,
+    fits: (one) => !!sectOfPerson(one) && sectOfPerson(one) !== sectOf(player),
+    madeUp: townsfolk(player.realm),
+  });
   disciple(player).rivals = LEVELS.map(({ lv, power }) => {
     const far = (one: Person) => Math.abs(one.power - own * power);
-    const near = [...others].sort((a, b) => far(a) - far(b)).slice(0, NEAR);
+    // Real players come first, as long as they are a match.
+    const real = others.filter((one) => one.role && far(one) <= own * MATCH);
+    const near = (real.length ? real : [...others]).sort((a, b) => far(a) - far(b)).slice(0, NEAR);
     const [{ id: uid }] = others.splice(others.indexOf(near[Math.floor(Math.random() * near.length)]), 1);
     return { uid, lv };
   });
