@@ -39,6 +39,7 @@ export default defineWorld({
   newDay: (player) => {
     const days = bossDays(player);
     for (const tid of Object.keys(days)) delete days[Number(tid)];
+    tellBosses(player);
   },
 });
 

@@ -2,13 +2,13 @@ import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
 import { sumGoods } from '#core/goods/sumGoods';
-import { hasBit } from '#core/hasBit';
 import { GEvent } from '#core/tables/GEvent';
 import { DungeonObiter } from '#scene/observers/DungeonObiter';
-import { DAMAGE_BOX, stagePrize } from './scene.ts';
+import { stagePrize } from './scene.ts';
+import { damageStages, lifeOf } from './stages.ts';
 import { TurnupBossRewardView } from './TurnupBossRewardView.ts';
 
-/** The map of a reborn's boss: what the player's damage has brought so far stands above the fight. */
+/** The map of a reborn's boss: what the player's damage is worth so far stands above the fight. */
 export class TurnupBossObiter extends DungeonObiter {
   private rewardView: TurnupBossRewardView | null = null;
 
@@ -23,15 +23,15 @@ export class TurnupBossObiter extends DungeonObiter {
   protected override addEvent(): void {
     super.addEvent();
     this.listen(GEvent.STAGE_BOX_STATE_UPDATE, this.showWon);
+    this.listen(GEvent.RANK_UPDATE_DATA, this.showWon);
   }
 
   private showWon(): void {
-    const { turnupBossInfo, turnupBossList, turnupCurrTemp } = App.campaign;
+    const { turnupBossList, turnupCurrTemp } = App.campaign;
     const boss = Math.max(0, turnupBossList.indexOf(turnupCurrTemp ?? turnupBossList[0]));
-    const claimed = App.player.stageBoxState[DAMAGE_BOX] ?? 0;
-    const won = turnupBossInfo.stageScore.map((_, stage) =>
-      hasBit(claimed, stage) ? TemplateManager.getPreviewGInfoByKey(stagePrize(boss, stage)) : [],
-    );
+    const won = damageStages(lifeOf(boss), boss)
+      .filter(({ rewState, curr, target }) => rewState || curr >= target)
+      .map(({ itemIndex }) => TemplateManager.getPreviewGInfoByKey(stagePrize(boss, itemIndex)));
     this.rewardView?.preData(sumGoods(...won));
   }
 

@@ -37,11 +37,16 @@ export function damageStages(life: number, index: number): DamageStage[] {
   return stages.sort((a, b) => a.rewState - b.rewState || a.target - b.target);
 }
 
-/** The boss that is due, with its life: its stages are the ones to claim. */
+/** The life of a boss, by its place in the list. */
+export function lifeOf(index: number): number {
+  const { attrid = 0 } = App.campaign.turnupBossList[index]?.templateInfo ?? {};
+  return Number(TemplateManager.getAttriTempsById(attrid)?.hp) || 0;
+}
+
+/** The stages of the boss that is due: they are the ones to claim. */
 export function dueStages(): DamageStage[] {
-  const boss = dueBoss();
-  const life = Number(TemplateManager.getAttriTempsById(boss?.templateInfo?.attrid ?? 0)?.hp) || 0;
-  return life ? damageStages(life, Math.max(0, App.campaign.turnupBossList.indexOf(boss as never))) : [];
+  const index = Math.max(0, App.campaign.turnupBossList.indexOf(dueBoss() as never));
+  return lifeOf(index) ? damageStages(lifeOf(index), index) : [];
 }
 
 export const isStageDue = (): boolean =>

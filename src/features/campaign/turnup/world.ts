@@ -1,6 +1,7 @@
 import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
 import { hasBit, withBits } from '#core/hasBit';
+import { onceFor } from '#core/onceFor';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { BossTemp } from '#core/tables/templates';
@@ -10,11 +11,12 @@ import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { cards, counters, rebirth } from '#server/core/records';
-import { maySweep, roomOf } from '#server/core/rooms';
+import { maySweep, rankingOf, roomOf } from '#server/core/rooms';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
+import type { Realm } from '#server/Realm';
 import { whole } from '#server/values';
 import { TurnupBossInfo } from '../state/records/TurnupBossInfo.ts';
 import { isGathering, untilReturn } from './hours.ts';
@@ -75,13 +77,28 @@ function fall(player: Player, { tid }: BossTemp): void {
   const { game, realm } = player;
   const seconds = untilReturn(secondOfDay(game), rules);
   fallen(realm)[tid] = game.clock.second() + seconds;
-  game.clock.after(seconds * 1000, () => {
-    for (const other of game.players.online(realm.id)) {
-      tell(other);
-      if (dueFor(other).tid === tid && own(other).rbac > 0) other.send(Tell.bossRelive, tid);
-    }
-  });
+  awaitBosses(realm);
   for (const other of game.players.online(realm.id)) tell(other);
+}
+
+/** The hours at which fallen bosses return, as far as this process waits for them: it may have begun after their fall. */
+const awaited = onceFor((_realm: Realm) => new Set<string>());
+
+function awaitBosses(realm: Realm): void {
+  const { clock, players } = realm.game;
+  for (const [boss, at] of Object.entries(fallen.seen(realm))) {
+    const key = `${boss} ${at}`;
+    if (at <= clock.second() || awaited(realm).has(key)) continue;
+    awaited(realm).add(key);
+    clock.after(at * 1000 - clock.now(), () => {
+      awaited(realm).delete(key);
+      for (const other of players.online(realm.id)) {
+        tell(other);
+        if (dueFor(other).tid === Number(boss) && own(other).rbac > 0)
+          other.send(Tell.bossRelive, Number(boss));
+      }
+    });
+  }
 }
 
 const spoilsOf = ({ pre = '' }: BossTemp) => amountsOf(TemplateManager.getPreviewByKey(String(pre)) ?? '');
@@ -95,17 +112,23 @@ function fightOf(player: Player) {
 /** What the player has done to a boss today, also in the fight that still goes on. */
 const damageOf = (player: Player) => Math.max(own(player).rbhac, fightOf(player)?.ranking(player).score ?? 0);
 
-function fought(player: Player, rest = 0): void {
-  const { rbac } = own(player);
+function fought(player: Player, rest = 0, damage = 0): void {
+  const { rbac, rbhac } = own(player);
   const rbkt = rest && player.game.clock.second() + rest;
-  change(player, { rbac: rbac - 1, rbkt, rbhac: damageOf(player) });
+  change(player, { rbac: rbac - 1, rbkt, rbhac: Math.max(rbhac, damage) });
   deed(player, Deed.BOSS);
 }
 
 export default defineWorld({
-  login: { counters: tell },
+  login: {
+    counters: (player) => {
+      awaitBosses(player.realm);
+      tell(player);
+    },
+  },
   newDay: (player) => {
-    change(player, { rbac: FREE, rbec: 0, rbhac: 0 });
+    // Challenges that were bought stay.
+    change(player, { rbac: Math.max(FREE, own(player).rbac), rbec: 0, rbhac: 0 });
     counters.change(player, { [CLAIMS]: 0 });
   },
 
@@ -188,11 +211,11 @@ export default defineWorld({
         return amountsOf([...spoilsOf(bosses()[index]), ...amountsOf(prize ?? '')]);
       },
       won: (player, { mapId }) => {
-        fought(player);
+        fought(player, 0, rankingOf(player).score);
         const boss = bosses()[bossAt(mapId)];
         if (!isDead(player, boss)) fall(player, boss);
       },
-      lost: (player) => fought(player, REST),
+      lost: (player) => fought(player, REST, rankingOf(player).score),
     },
   },
 });
