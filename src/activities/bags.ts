@@ -19,6 +19,8 @@ import { BagStatus } from './records.ts';
 interface Options {
   /** What else it takes. */
   gates?: readonly (Gate | false)[];
+  /** The page itself knows that the bag is earned, whatever the server has marked. */
+  isDue?: boolean;
   /** How often at once. */
   count?: number;
   /** For kinds that are claimed by a request of their own. */
@@ -69,11 +71,11 @@ export function wayTo(bag: FunnyBagData): number | undefined {
 export function claimBag(
   view: Owner,
   bag: FunnyBagData,
-  { gates = [], count, send = claim }: Options = {},
+  { gates = [], isDue = false, count, send = claim }: Options = {},
 ): void {
   const isOpen = passes(
     gate(() => !!recordOf(bag)?.isExist, 'public035'),
-    gate(() => bag.status === BagStatus.CLAIMABLE, 'funny2'),
+    gate(() => isDue || bag.status === BagStatus.CLAIMABLE, 'funny2'),
     ...gatesOf(bag),
     ...gates,
   );

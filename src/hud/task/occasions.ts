@@ -132,7 +132,7 @@ export const OCCASIONS = {
     art: 'bar_json.red_bag_png',
     show: () => App.ui.hasPopup(RED_BAG) && isRedBagDue(),
     open: () => App.ui.popupByName(null, RED_BAG),
-    events: [GEvent.HARMONY_RED_BAG, KsEvent.UPDATE_HOUR12, GEvent.SCENE_SWITCH],
+    events: [GEvent.HARMONY_RED_BAG, KsEvent.UPDATE_SECOND10, GEvent.SCENE_SWITCH],
   },
   paradeBtn: {
     label: 'occasion_parade',

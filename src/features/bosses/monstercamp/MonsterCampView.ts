@@ -5,6 +5,7 @@ import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { isopen } from '#core/gates/switches';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
@@ -46,6 +47,7 @@ export class MonsterCampView extends BaseUI {
     this.onTap(this.disFallBtn, () => this.__disFallBtnClickHandler());
     this.listen(GEvent.MONSTER_CAMP_LUCK, this.__updateLuckHandler);
     this.listen([GEvent.PLAYER_ATTR_UPDATE, GEvent.SWITCH_CHANGE], this.updateStops);
+    this.listen(KsEvent.UPDATE_HOUR24, this.updateView);
   }
 
   /** The furthest lair that is open to the player comes first. */

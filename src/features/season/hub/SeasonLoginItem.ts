@@ -50,6 +50,6 @@ export class SeasonLoginItem extends BaseItemRenderer<LoginDay | undefined> {
   private claim(): void {
     if (!this.data) return;
     if (this.day > this.data.loginNum) msgTip(Language.getString('rewardhall1'));
-    else claimBag(this, this.data.bagData);
+    else claimBag(this, this.data.bagData, { isDue: this.data.bagData.status !== BagStatus.DONE });
   }
 }
