@@ -31,6 +31,7 @@ export class Visit {
   /** Faults that this play means to see, as parts of what is logged. */
   readonly expected: RegExp[] = [];
   private readonly faults: string[] = [];
+  private readonly friends: Visit[] = [];
   /** The world's time. */
   private readonly time = new Clock();
   /** How many times as fast it passes; 0 while it passes by itself. */
@@ -57,6 +58,14 @@ export class Visit {
     });
     this.page ??= await this.openPage();
     await this.page.goto(this.world.url + query);
+  }
+
+  /** Somebody else, who comes to the same world with a page of his own. For both time passes by itself. */
+  friend(name: string): Visit {
+    const friend = new Visit(this.browser, this.client, `${this.name}-${name}`);
+    friend.world = this.world;
+    this.friends.push(friend);
+    return friend;
   }
 
   /** From now on time passes so many times as fast, for the game as for its world, until the page is opened anew. */
@@ -228,10 +237,12 @@ export class Visit {
 
   /** What the game has logged as going wrong, but for what this play means to see. */
   get unexpected(): string[] {
-    return this.faults.filter((fault) => !this.expected.some((known) => known.test(fault)));
+    const own = this.faults.filter((fault) => !this.expected.some((known) => known.test(fault)));
+    return [...own, ...this.friends.flatMap((friend) => friend.unexpected)];
   }
 
   async leave(): Promise<void> {
+    for (const friend of this.friends) await friend.page?.close();
     await this.page?.close();
     await this.world?.close();
   }
