@@ -17,7 +17,10 @@ const RARE = 7;
 
 type Line = Partial<ChatVO>;
 
-/** What has befallen players of a realm, the oldest first. Nothing else is ever told as news. */
+/**
+ * What has befallen players of a realm, the oldest first. Nothing else is ever told as news: nobody is made up to have
+ * been lucky, so that new players buy or draw.
+ */
 const book = slice('news', () => ({ lines: [] as Line[] }));
 
 export function newsOf(realm: Realm): readonly Line[] {
@@ -32,17 +35,18 @@ const talk = slice('talk', () => ({ lines: {} as Record<number, Line[]> }));
 /** So many lines of each. */
 const KEPT_TALK = 20;
 
-/** The latest lines of players. Those who were there have seen them. */
+/** The latest lines of players. What all have heard is no news; what few have said is, until the player looks. */
 export function talkFor(player: Player): readonly Line[] {
   const lines = Object.values(talk(player.realm).lines).flat();
   const own = Object.values(talk.seen(player).lines).flat() as readonly Line[];
-  const told = [...lines.map((line) => ({ ...line, read: true })), ...own].map((line) => ({
+  return [...lines.map((line) => ({ ...line, read: true })), ...own].map((line) => ({
     ...heardBy(player, line),
   }));
-  // What was said meanwhile is new once.
-  if (own.some(({ read }) => !read))
-    for (const line of Object.values(talk(player).lines).flat()) line.read = true;
-  return told;
+}
+
+/** The player has seen what was said in a circle. */
+export function readTalk(player: Player, channel: number): void {
+  for (const line of talk(player).lines[channel] ?? []) line.read = true;
 }
 
 /** Whoever leaves a circle leaves its talk behind. */
@@ -71,7 +75,7 @@ export function tellLine(
   if (PUBLIC.includes(line.op ?? 0))
     for (const heardIn of new Set(hearers.map((hearer) => hearer.realm))) keep(heardIn, stamped);
   if (CIRCLES.includes(line.op ?? 0))
-    for (const hearer of hearers) keep(hearer, { ...stamped, read: !!hearer.session });
+    for (const hearer of hearers) keep(hearer, { ...stamped, read: hearer.id === line.uid });
 }
 
 /** Tells the realm, and all who come later, what has befallen a player. What players buy is nobody's business. */

@@ -1,3 +1,4 @@
+import { App } from '../App.ts';
 import { DebugTool } from '../debug/DebugTool.ts';
 import { GApp } from '../GApp.ts';
 import { standing } from '../gates/standing.ts';
@@ -26,6 +27,7 @@ export class ChatInput {
     if (DebugTool.instance.useDebugCmd(text)) return true;
     const { CHAT_CH, CHAT_GRADE, CHAT_VIP, CHAT_INTERVAL } = StaticData;
     if (!isopen(TYPING)) return refuse(Language.getString('public113'));
+    if (App.playerVo.isforb) return refuse(Language.getString('chat_silenced'));
     if (standing.chapter() < CHAT_CH) {
       refuse(Language.getString('public044', CHAT_CH));
       return true;

@@ -5,7 +5,8 @@ import type { OtherPlayerVo } from '../player/OtherPlayerVo.ts';
 import { Language } from '../text/Language.ts';
 import { expandNotice, isTyped, lineMarkup, renderToken } from './bulletins.ts';
 import { ChatInput } from './ChatInput.ts';
-import { type ChatTab, tabOf } from './channels.ts';
+import { ChatMsgProxy } from './ChatMsgProxy.ts';
+import { type ChatTab, CIRCLES, tabOf } from './channels.ts';
 import { Emoticons } from './emoticons.ts';
 import { describeShow, type ItemShow } from './ItemShow.ts';
 import { RedBagInfo } from './RedBagInfo.ts';
@@ -121,6 +122,14 @@ export class ChatManager {
     if (App.playerVo.isGM) return ChatManager.MAX_NUM_GM;
     if (FEW.includes(channel)) return ChatManager.MAX_NUM_10;
     return SOME.includes(channel) ? ChatManager.MAX_NUM_20 : ChatManager.MAX_NUM;
+  }
+
+  /** The player sees these lines. What few hear he may have missed until now: the server remembers it for him. */
+  markSeen(lines: readonly ChatVO[]): void {
+    const fresh = lines.filter((line) => !line.read);
+    for (const line of fresh) line.read = true;
+    const circles = fresh.filter((line) => CIRCLES.includes(line.op) && !this.isOwn(line));
+    for (const channel of new Set(circles.map(({ op }) => op))) ChatMsgProxy.sendSeen(channel);
   }
 
   // What the player wants to hear

@@ -15,7 +15,7 @@ import { Incoming, Outgoing } from '../tables/messages.ts';
 import { Language } from '../text/Language.ts';
 import { isTyped } from './bulletins.ts';
 import type { ChatManager } from './ChatManager.ts';
-import { Channel } from './channels.ts';
+import { Channel, SEEN } from './channels.ts';
 import type { ItemShow } from './ItemShow.ts';
 
 const { ChatMsgProxy: In } = Incoming;
@@ -111,6 +111,11 @@ export class ChatMsgProxy extends stateMessages({
       contributedTable('rules').checkDailyRedpoint?.(DAILY_TASKS);
     }
     if (isReported()) platform.reportChat(text, channel);
+  }
+
+  /** The player has seen what a circle has said. */
+  static sendSeen(channel: number): void {
+    App.socket.sendArgs(SEEN, channel);
   }
 
   static sendItemShow(record: ItemShow): void {

@@ -1,3 +1,5 @@
+import { ownNumber } from '../reserve.ts';
+
 /** Where a line is said. */
 export const Channel = {
   /** What befalls players, told by the server. */
@@ -29,6 +31,9 @@ export const CIRCLES: readonly number[] = [
   Channel.FAMILY,
   Channel.APPRENTICE,
 ];
+
+/** Tells the server that the player has seen what a circle has said: its channel. */
+export const SEEN = ownNumber('message', 'chat seen');
 
 /** The tabs of the chat, each with its channels. */
 const TABS = {

@@ -187,7 +187,7 @@ it('has the server speak for players by its own books', async () => {
 
   role.change(game.player, { isforb: 1 });
   ChatMsgProxy.sendChatMsg(Channel.LOCAL, 'Anybody?');
-  await game.until(() => App.msgtip.msgTxt.text === 'Chat is closed at the moment', 'the refusal');
+  await game.until(() => App.msgtip.msgTxt.text === 'You may chat again tomorrow', 'the refusal');
   expect(App.chat.localChatList).toEqual([]);
 
   await startGame({ reload: game });

@@ -3,8 +3,8 @@ import { notices } from './sample/news.ts';
 import { phrases_de } from './sample/phrases_de.ts';
 
 const texts = defineTexts({
-  en_us: { chat_sealed: '{} can no longer chat' },
-  de_de: { chat_sealed: '{} darf nicht mehr chatten' },
+  en_us: { chat_sealed: '{} can no longer chat', chat_silenced: 'You may chat again tomorrow' },
+  de_de: { chat_sealed: '{} darf nicht mehr chatten', chat_silenced: 'Du darfst erst morgen wieder chatten' },
 });
 
 declare module '#core/text/textKeys' {

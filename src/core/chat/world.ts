@@ -2,7 +2,7 @@ import { held, pay } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { raisedPart } from '#server/core/growthBook';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
-import { newsOf, reportVictory, talkFor, tellLine } from '#server/core/news';
+import { newsOf, readTalk, reportVictory, talkFor, tellLine } from '#server/core/news';
 import { isMaster, role, settings } from '#server/core/records';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -13,7 +13,7 @@ import type { ChatVO } from '../player/ChatVO.ts';
 import { MaxLevel } from '../tables/MaxLevel.ts';
 import { Incoming, Outgoing } from '../tables/messages.ts';
 import { StaticData } from '../tables/StaticData.ts';
-import { Channel, PUBLIC } from './channels.ts';
+import { Channel, PUBLIC, SEEN } from './channels.ts';
 import { BY_HORN, HORNLESS_VIP, type ItemShow } from './ItemShow.ts';
 import { cardOf, cardOfMadeUp, company, speaker, townsfolk } from './sample/people.ts';
 import { answer, beginTalk } from './sample/talk.ts';
@@ -42,6 +42,7 @@ const { ChatMsgProxy: Tell } = Incoming;
 const LONGEST = 200;
 const SHOW_WAIT = 60;
 const CLOSED = 'public113';
+const SILENCED = 'chat_silenced';
 /** Victories over the guardians of every so many chapters make news. */
 const GREAT_CHAPTER = 10;
 
@@ -77,6 +78,7 @@ export default defineWorld({
     [Ask.sendChatMsg]: say,
     [Ask.sendChatMsg2]: say,
     [Ask.sendChatMsg3]: say,
+    [SEEN]: (player, channel) => readTalk(player, whole(channel)),
     [Ask.sendItemShow]: (player, item) => show(player, record(item)),
     [Ask.sendAddBlackList]: (player, who) => block(player, whole(Number(record(who).uid), 1)),
     [Ask.sendRemoveBlackList]: (player, uid) => unblock(player, whole(Number(uid))),
@@ -107,6 +109,16 @@ export default defineWorld({
     if (amounts.some(isHorn)) tellHorns(player);
   },
 
+  newFace: ({ id, name, realm }) => {
+    for (const player of realm.game.players.of(realm.id)) {
+      const { blacklist } = blocked.seen(player);
+      if (blacklist.some((one) => one.uid === id))
+        blocked.change(player, {
+          blacklist: blacklist.map((one) => (one.uid === id ? { uid: id, name } : one)),
+        });
+    }
+  },
+
   /** A ban holds for the rest of the day. */
   newDay: (player) => {
     if (role(player).isforb) role.change(player, { isforb: 0 });
@@ -135,7 +147,7 @@ function speak(player: Player, op: number, said: object): boolean {
   const { game } = player;
   const hearers = game.contributions('hearers').find((channels) => Object.hasOwn(channels, op));
   if (!hearers || role(player).isforb) {
-    player.notice(CLOSED);
+    player.notice(hearers ? SILENCED : CLOSED);
     return false;
   }
   const marks = game.contributions('marks').map((of) => of(player));

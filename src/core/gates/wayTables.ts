@@ -31,7 +31,7 @@ const over = () => msgTip(Language.getString('public035'));
 export const goalWays: Record<number, Way> = {
   1: to(UIConst.SEALEDBOOK),
   2: () => UIManager.instance.open(topBar.checkFunny() ? UIConst.FUNNY : UIConst.SHOP),
-  4: to(UIConst.MARTIALARTSELF),
+  4: () => ways.openSect(),
   7: to(UIConst.STORE),
   13: () => {
     if (!inSect()) msgTip(Language.getString('martialart52'));
@@ -66,7 +66,7 @@ export const rebirthWays: Record<number, Way> = {
     if (inSect()) UIManager.instance.openObiterClose(UIConst.PROVOKE, UIConst.MARTIALARTSELF);
     else UIManager.instance.open(UIConst.MARTIALART);
   },
-  15: () => UIManager.instance.open(inSect() ? UIConst.MARTIALARTSELF : UIConst.MARTIALART),
+  15: () => ways.openSect(),
   16: to(UIConst.TURNPALL, 1),
   17: to(UIConst.CAMPAIGN, 0),
   18: () => ways.openDarkWorld(),

@@ -57,6 +57,8 @@ export interface Ways {
   openQQVip(): void;
   openQQYellow(): void;
   openRechargeGuide(): void;
+  /** The player's sect, or one of its other screens. Whoever has none comes to the gates of all sects. */
+  openSect(screen?: string): void;
   openShareGame(): void;
   openSoaring(): void;
   openTenTimes(): void;
@@ -110,6 +112,7 @@ const usual: Ways = {
   openQQVip: opener(UIConst.QQ_VIP),
   openQQYellow: opener(UIConst.QQ_YELLOW),
   openRechargeGuide: notOpen,
+  openSect: notOpen,
   openShareGame: opener(UIConst.SHARE),
   openSoaring: opener(UIConst.SOARING),
   openTenTimes: notOpen,

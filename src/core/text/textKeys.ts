@@ -967,13 +967,6 @@ export interface TextKeys {
   fairysland_di_1: 0;
   fairysland_di_2: 0;
   fairysland_msg_11: 0;
-  fake1_1: 0;
-  fake1_2: 0;
-  fake1_3: 0;
-  fake1_4: 0;
-  fake2: 0;
-  fake3: 0;
-  fake5: 0;
   famSel1: 1;
   famSel10: 0;
   famSel17: 0;

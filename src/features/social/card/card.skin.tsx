@@ -254,7 +254,7 @@ const relic = (
 const badge = (
   <Skin width={110} height={110}>
     <Image source="icons/seat/crown.png" tint={color.title} width={96} height={96} horizontalCenter={0} />
-    <Label id="levelLab" style="number" horizontalCenter={0} bottom={0} />
+    <Label id="levelLab" style="count" size={34} horizontalCenter={0} bottom={0} />
   </Skin>
 );
 

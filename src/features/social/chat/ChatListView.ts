@@ -38,7 +38,7 @@ export class ChatListView extends BaseUI {
 
   refresh(lines: readonly ChatVO[]): void {
     const shown = App.chat.filterList(lines);
-    for (const line of shown) line.read = true;
+    App.chat.markSeen(shown);
     this.lines.replaceAll(shown);
     later(this, SETTLE, () => this.scrollV(true));
   }
@@ -53,7 +53,7 @@ export class ChatListView extends BaseUI {
     if (isFull) this.lines.removeItemAt(0);
     if (isAtEnd || !isFull) later(this, SETTLE, () => this.scrollV(isAtEnd));
     if (App.chat.checkIsInstall(line)) return;
-    line.read = true;
+    App.chat.markSeen([line]);
     this.lines.addItem(line);
   }
 

@@ -64,7 +64,7 @@ const answer = (player: Player, code: number) => player.send(Tell.diaryResult, {
 function write(player: Player, words: string): void {
   if (!words) return;
   const { realm, game, day } = player;
-  if (role(player).isforb) player.notice('public113');
+  if (role(player).isforb) player.notice('chat_silenced');
   else if (!book.isRunning(player)) player.notice('public035');
   else if (!mayWrite(player, game.clock.now())) answer(player, DiaryCode.LATER);
   else {

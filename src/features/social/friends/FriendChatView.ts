@@ -4,6 +4,7 @@ import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
 import type { ChatVO } from '#core/player/ChatVO';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
 import {
@@ -65,6 +66,8 @@ export class FriendChatView extends PopUI {
     this.listen(GEvent.FRIEND_CHAT_REDPOINT_UPDATE, this.__newLineHandler);
     this.listen(GEvent.CHAT_FILTER_CHANGE, this.updatePartner);
     this.listen(GEvent.SCENE_SWITCH, this.dispose);
+    // The partner may have gone on while the connection was lost.
+    this.listen(KsEvent.GAME_RECONNECTION, () => this.__newLineHandler(App.friendSys.chaterUid));
   }
 
   override removeEvent(): void {

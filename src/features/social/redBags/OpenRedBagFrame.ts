@@ -27,7 +27,7 @@ import type { HeadCell } from '#widgets/base/HeadCell';
 import { PopUI } from '#widgets/base/PopUI';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { showPart } from '#widgets/dialogs/showPart';
-import { showCover } from './cover.ts';
+import { RED_BAG_EVENTS, showCover } from './cover.ts';
 import type { FirstShare } from './FirstShareItem.ts';
 import { State } from './protocol.ts';
 import { RedBagVipFrame } from './RedBagVipFrame.ts';
@@ -91,7 +91,7 @@ export class OpenRedBagFrame extends PopUI {
     this.openBtn.addEventListener(Events.TOUCH_TAP, this.__openHandler, this);
     this.headCell.addEventListener(Events.TOUCH_TAP, this.__lookHandler, this);
     this.refreshBtn.addEventListener(Events.TOUCH_TAP, () => CommonMsgProxy.getUiData(LIST), this);
-    this.listen([GEvent.RED_BAG_UPDATE, GEvent.RED_BAG_NUM_UPDATE, GEvent.RED_BAG_COUNT_UPDATE], this.update);
+    this.listen(RED_BAG_EVENTS, this.update);
     this.listen(GEvent.RED_BAG_OPEN_UPDATE, this.__resultHandler);
   }
 

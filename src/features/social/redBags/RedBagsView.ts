@@ -3,15 +3,14 @@ import { type RedBag, RedBagType } from '#core/chat/RedBagInfo';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { vip } from '#core/gates/gates';
 import { gate, passes } from '#core/gates/passes';
-import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { setScene } from '#widgets/figure/SceneView';
+import { RED_BAG_EVENTS } from './cover.ts';
 import { SendRedBagFrame } from './SendRedBagFrame.ts';
 
-const EVENTS = [GEvent.RED_BAG_UPDATE, GEvent.RED_BAG_NUM_UPDATE, GEvent.RED_BAG_COUNT_UPDATE];
 const KEY = 'RedBagListFrame';
 
 /** The red bags of house and players, and the way to put up one. */
@@ -28,7 +27,7 @@ export class RedBagsView extends BaseUI {
 
   override initEvent(): void {
     this.sendBtn.addEventListener(Events.TOUCH_TAP, this.__sendHandler, this);
-    this.listen(EVENTS, this.update);
+    this.listen(RED_BAG_EVENTS, this.update);
   }
 
   override initData(): void {

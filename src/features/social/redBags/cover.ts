@@ -1,7 +1,16 @@
 import { type RedBag, RedBagType } from '#core/chat/RedBagInfo';
+import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import type { DisplayObject, Label } from '#engine';
 import type { HeadCell } from '#widgets/base/HeadCell';
+
+/** After these a red bag, or who may open it, is another one. */
+export const RED_BAG_EVENTS = [
+  GEvent.RED_BAG_UPDATE,
+  GEvent.RED_BAG_NUM_UPDATE,
+  GEvent.RED_BAG_COUNT_UPDATE,
+  GEvent.VIP_INFO_UPDATE,
+];
 
 /** What a red bag shows of itself, in a list and as an envelope. */
 interface Cover {

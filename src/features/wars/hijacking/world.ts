@@ -205,6 +205,8 @@ const own = {
 };
 
 export default defineWorld({
+  marks: (player) => ({ overcome_disaster: String(rankOf(player)) }),
+
   requests: joinRequests(own, skillBook),
   attributes(player) {
     const sum = { ...rankGives(outlaws(player).serverLv) };

@@ -118,7 +118,7 @@ function say(player: Player, parade: unknown, typed: unknown): void {
   const words = text(typed, LONGEST).trim();
   if (!words || !own(player).passing[uid] || !mayComment(player, player.game.clock.now())) return;
   if (role(player).isforb) {
-    player.notice('public113');
+    player.notice('chat_silenced');
     return;
   }
   const { id, name } = player;

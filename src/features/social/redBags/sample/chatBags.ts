@@ -149,7 +149,7 @@ const coverOf = ({ uid, name, sex, head, hfrm }: Line) => ({
 /** Takes the gold for a bag, or says why the player can't put it up. */
 function payFor(player: Player, points: number, words: string): string {
   if (counts(player).apn >= vipPrivilege(player, SENDING)) return 'bags_sent_all';
-  if (words && role(player).isforb) return 'public113';
+  if (words && role(player).isforb) return 'chat_silenced';
   return pay(player, { tid: StaticData.TID_POINT_ID, count: points }) ? '' : 'public015';
 }
 
