@@ -31,6 +31,13 @@ import { templates } from './templates.ts';
 import { inTongueOf } from './tongue.ts';
 import { reachVip, VIP_GRADES } from './vip.ts';
 
+declare module '../defineWorld.ts' {
+  interface WorldFeature {
+    /** Runs when a player has another name, sex or head: tells those who have it before their eyes. */
+    newFace?: (player: Player) => void;
+  }
+}
+
 const { CommonMsgProxy: Common, PlayerMsgProxy: Own } = Incoming;
 const { CommonMsgProxy: Ask } = Outgoing;
 const NOVICE_ACTIVE = 76;
@@ -198,6 +205,7 @@ function rename(player: Player, wanted: string): void {
   if (res === Code.DONE) {
     player.game.players.rename(player, name);
     player.send(Own.initPlayerInfo, { name });
+    showFace(player);
   }
   player.send(Common.renameResult, { res });
 }
@@ -213,6 +221,11 @@ function changeSex(player: Player, sex: number): void {
   player.send(Own.initPlayerInfo, { sex });
   // Whatever shows the figure or its head draws it anew.
   looks.tell(player);
+  showFace(player);
+}
+
+function showFace(player: Player): void {
+  for (const tell of player.game.contributions('newFace')) tell(player);
 }
 
 function changeSettings(player: Player, chosen: Record<string, unknown>): void {
@@ -227,5 +240,7 @@ function wear(
   worn: 'currentHead' | 'currentFrame',
   id: number,
 ): void {
-  if (heads(player)[kind][id]) heads.change(player, { [worn]: id });
+  if (!heads(player)[kind][id]) return;
+  heads.change(player, { [worn]: id });
+  showFace(player);
 }

@@ -360,6 +360,18 @@ describe('in the sample world', () => {
     expect(App.paytask.getCurrTaskNum()).toBe(0);
   });
 
+  it('tells a publisher that another player has done it, so that he may publish the next one', async () => {
+    const { hunt } = templates();
+    const friend = await game.friend(start, 'SuLing');
+    PayTaskMsgProxy.setTask(1, hunt.tid, 2);
+    await game.advance(100);
+    const { id } = App.paytask.getOneMyTaskByType(1);
+    friend.does(() => PayTaskMsgProxy.receiveTask(id!));
+    deed(friend.player, Deed.BOSS, 2);
+    await game.advance(100);
+    expect([App.paytask.getOneMyTaskByType(1), notice()]).toEqual([{}, 'Bounty fulfilled']);
+  });
+
   it('refuses whoever comes too late, and shows what is left', async () => {
     const { id } = offer(templates().stones.tid);
     const task = tasksOf(game.player.realm).find((one) => one.id === id)!;

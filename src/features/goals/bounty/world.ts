@@ -33,6 +33,7 @@ import {
   publish,
   publisherOf,
   remove,
+  rename,
   Said,
   say,
   targetOf,
@@ -239,6 +240,7 @@ export default defineWorld({
       tellBoard(player);
     },
   },
+  newFace: rename,
   newDay: (player) => {
     Object.assign(counts(player), { taken: 0, published: 0 });
     if (!isOpenFor(player)) return;

@@ -84,6 +84,15 @@ export default defineWorld({
     },
   },
 
+  /** Those who know him see it in their lists. */
+  newFace: ({ id, game, realm }) => {
+    for (const one of game.players.online(realm.id)) {
+      const { friends, strangers } = friendBook.seen(one);
+      if (friends.includes(id)) tellFriends(one);
+      if (strangers.includes(id)) tellStrangers(one);
+    }
+  },
+
   setup: beginVisits,
 
   /** Whoever has come far knows people, and some of them have written. */
@@ -179,7 +188,7 @@ function say(player: Player, uid: number, said: string): void {
   const person = personOf(player, uid);
   const partner = players.get(uid);
   if (!said.trim() || uid === player.id) return;
-  if (role(player).isforb) player.notice('public113');
+  if (role(player).isforb) player.notice('chat_silenced');
   else if (!person) player.notice('friend_gone');
   else if (isBlocked(player, uid)) player.notice('friend_blocked');
   else if (partner && isBlocked(partner, player.id)) player.notice('friend_deaf', person.name ?? '');

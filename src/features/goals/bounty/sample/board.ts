@@ -128,6 +128,17 @@ export function finish(realm: Realm, task: Bounty): void {
   if (mt === Kind.COLLECT) give(publisher, { tid: iid, count: c }, { show: true });
   if (mt === Kind.ACT) give(publisher, { tid: StaticData.TID_GOODS_2, count: SPOILS * c }, { show: true });
   if (mt !== Kind.FIGHT) say(publisher, Said.FULFILLED);
+  tellBoard(publisher);
+}
+
+/** The names on the board are those of today. */
+export function rename({ id, name, realm }: Player): void {
+  for (const task of tasksOf(realm)) {
+    if (task.uid === id) task.name = name;
+    if (task.ruid === id) task.rname = name;
+    if (task.kuid === id) task.kname = name;
+  }
+  tellAll(realm);
 }
 
 /** Somebody's time is over, and the bounty is there for others. */
