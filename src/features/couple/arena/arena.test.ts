@@ -7,11 +7,12 @@ import { mailBook } from '#server/core/mailBook';
 import { role } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
-import { part } from '../core/sample/couples.ts';
+import { part, wed } from '../core/sample/couples.ts';
 import { CpArenaMsgProxy } from './CpArenaMsgProxy.ts';
 import { CpArenaRankPopUi } from './CpArenaRankPopUi.ts';
 import { checkCpArenaRedPoint } from './isDue.ts';
 import { Op, untilOpening } from './rules.ts';
+import { couplesOf, enter, isOwn, season } from './sample/season.ts';
 
 const { CpArenaMsgProxy: In } = Incoming;
 const { CpArenaMsgProxy: Out } = Outgoing;
@@ -166,4 +167,18 @@ describe('a couple in the arena', () => {
     const shown = ['listGroup', 'goBtn', 'wallBtn'].map((name) => !!game.part(name));
     expect([...shown, state().ir]).toEqual([false, false, true, 0]);
   });
+});
+
+it('adds up what both halves of a couple have won, also on two servers', async () => {
+  const begins = { day: 20, chapter: 90, cpArena: 1 };
+  game = await startGame({ startAs: begins });
+  const abroad = game.world.game.createRole(2, 'FarAway', 2, begins);
+  const two = [game.player, abroad];
+  wed(game.player, abroad.id);
+  for (const [index, one] of two.entries()) {
+    enter(one, two[1 - index].id);
+    season(one).couple = [1000, 4000][index];
+  }
+  const scores = two.map((one) => couplesOf(one, season(one).week).find(isOwn(one))?.score);
+  expect(scores).toEqual([5500, 5500]);
 });

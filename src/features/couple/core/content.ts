@@ -1,4 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { letters } from './sample/letter.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -15,4 +16,13 @@ declare module '#core/text/textKeys' {
   interface TextKeys extends KeysOf<typeof texts> {}
 }
 
-export default defineContent({ texts });
+export default defineContent({
+  templates: { noticetemp: letters },
+  texts,
+  phrases: {
+    de_de: {
+      'You are single again': 'Du bist wieder ledig',
+      '{} has left you. The road goes on.': '{} hat dich verlassen. Der Weg geht weiter.',
+    },
+  },
+});

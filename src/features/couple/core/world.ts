@@ -15,6 +15,7 @@ import {
   marriedDays,
   part,
   partnerOf,
+  playedSpouseOf,
   spouseOf,
   tellCouple,
 } from './sample/couples.ts';
@@ -37,7 +38,7 @@ function leave(player: Player): void {
   addLuck(player, -Number(templates.configtemp?.[price]?.value ?? 0));
 }
 
-/** Somebody has come or gone. */
+/** Somebody has come or gone, or looks different. */
 function tellPartner(player: Player): void {
   const { role } = partnerOf(player) ?? {};
   if (role?.session) tellCouple(role);
@@ -69,10 +70,15 @@ export default defineWorld({
     },
   },
   leave: tellPartner,
+  newFace: tellPartner,
 
   shown: (player) => ({ marry: { ...ringOf(player), wifename: partnerOf(player)?.name ?? null } }),
 
-  shownOfMadeUp: ({ id }, _level, { realm }) => ({ marry: { wifename: spouseOf(realm, id) ?? null } }),
+  // The two have one ring.
+  shownOfMadeUp: ({ id }, _level, { realm }) => {
+    const role = playedSpouseOf(realm, id);
+    return { marry: { ...(role && ringOf(role)), wifename: spouseOf(realm, id) ?? null } };
+  },
 
   starts: {
     /** `married:12`: for so many days. */

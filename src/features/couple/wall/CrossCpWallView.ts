@@ -40,10 +40,12 @@ abstract class WallView extends BaseUI {
   override initEvent(): void {
     this.postBtn.addEventListener(Events.TOUCH_TAP, this.__postHandler, this);
     this.listen(GEvent.CP_CPINFO, this.updateView);
+    // Each look at the wall may find new notes.
+    this.addEventListener(Events.ADDED_TO_STAGE, () => this.ask(1), this);
   }
 
   override initData(): void {
-    this.ask(1);
+    if (this.stage) this.ask(1);
     this.updateView();
   }
 

@@ -1,17 +1,20 @@
 import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { ChatMsgProxy } from '#core/chat/ChatMsgProxy';
 import { company } from '#core/chat/sample/people';
-import { Outgoing } from '#core/tables/messages';
+import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
+import { mailBook } from '#server/core/mailBook';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import { Alert } from '#widgets/dialogs/Alert';
 import { CpMsgProxy } from '../core/CpMsgProxy.ts';
-import { marriage, suitorsOf, wed } from '../core/sample/couples.ts';
+import { Proposal } from '../core/protocol.ts';
+import { marriage, part, suitorsOf, wed } from '../core/sample/couples.ts';
 import { isWallOpen } from './rules.ts';
 
 function listen(): string[] {
@@ -28,15 +31,55 @@ async function openWall(game: TestGame, ...tab: unknown[]): Promise<TabFrame> {
   return frame as unknown as TabFrame;
 }
 
-it('hangs a note on the wall, which is answered within a minute', async () => {
+it('hangs a note on the wall, for which somebody asks within a minute, while it waits for friends', async () => {
   const game = await startGame({ startAs: { chapter: 60 } });
   const tips = listen();
   await openWall(game);
   await game.press('postBtn');
   expect([tips, game.textOf('noteList.0.nameLab')]).toEqual([texts('Cp9'), game.player.name]);
   await game.advance(30_000);
-  expect([App.cp.wooer, marriage(game.player).partner]).toEqual([1, App.cp.partner]);
+  const [{ uid }] = App.cp.proposals;
+  expect([App.cp.isMarried, game.textOf('noteList.1.nameLab')]).toEqual([false, game.player.name]);
+  await game.press('noteList.0.acceptBtn');
+  expect([App.cp.wooer, marriage(game.player).partner]).toEqual([2, uid]);
   await game.until(() => App.ui.getUIById(UIConst.CPFRAME), 'the hub');
+});
+
+it('tells suitors who come too late, and lets them ask somebody else on the same day', async () => {
+  const game = await startGame({ startAs: { chapter: 60 } });
+  const women = [
+    await game.friend({ chapter: 60 }, 'EveningBell'),
+    await game.friend({ chapter: 60 }, 'Reed'),
+  ];
+  for (const one of women) one.does(() => CpMsgProxy.sendSeek(game.player.name));
+  await game.advance(200);
+  await openWall(game);
+  await game.press('noteList.0.acceptBtn');
+  const [, late] = women;
+  expect([App.cp.partnerName, late.told(Incoming.CommonMsgProxy.serverAlert)]).toEqual([
+    'EveningBell',
+    ['wall_too_late', game.player.name],
+  ]);
+  game.world.game.createRole(1, 'Cedar', 1, { chapter: 60 });
+  late.does(() => CpMsgProxy.sendSeek('Cedar'));
+  expect(late.told(Incoming.CpMsgProxy.resultPropose)).toEqual({ res: Proposal.SENT });
+});
+
+it('keeps away whoever is blocked, and writes to whoever is left while away', async () => {
+  const game = await startGame({ startAs: { chapter: 60 } });
+  const other = await game.friend({ chapter: 60 }, 'EveningBell');
+  other.does(() => ChatMsgProxy.sendAddBlackList({ uid: game.player.id, name: '' }));
+  const tips = listen();
+  CpMsgProxy.sendSeek('EveningBell');
+  await game.advance(100);
+  expect([tips, other.told<{ data: [] }>(Incoming.CpMsgProxy.updataWallInfo)?.data]).toEqual([
+    texts('CP61'),
+    [],
+  ]);
+  wed(game.player, other.player.id);
+  other.leave();
+  part(game.player);
+  expect(mailBook(other.player).mails.at(-1)?.params).toEqual([game.player.name]);
 });
 
 it('marries whoever answers a note, once he is sure', async () => {

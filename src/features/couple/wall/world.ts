@@ -1,4 +1,5 @@
 import { company } from '#core/chat/sample/people';
+import { isBlocked } from '#core/chat/world';
 import type { Ranking } from '#core/ranks/world';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
@@ -59,6 +60,8 @@ const asking = slice('couplePropose', () => ({
   soughtOn: 0,
   /** The day on which somebody has asked by himself. */
   courted: 0,
+  /** The second of the note that somebody whom nobody plays has answered. */
+  answered: 0,
 }));
 
 const second = ({ game }: { game: Player['game'] }) => game.clock.second();
@@ -74,6 +77,12 @@ function takeDown(player: Player, wall: number): void {
   const notes = notesOf(player, wall);
   const place = notes.findIndex(({ uid }) => uid === player.id);
   if (place >= 0) notes.splice(place, 1);
+}
+
+/** Whether somebody doesn't want to hear the player. */
+function isDeafTo(player: Player, uid: number): boolean {
+  const other = player.game.players.get(uid);
+  return !!other && isBlocked(other, player.id);
 }
 
 const powerOf = (player: Player, uid: number) => personOf(player, uid)?.power ?? 0;
@@ -140,19 +149,29 @@ function post(player: Player, wall: number, words: string | null): void {
   tellPage(player, wall);
 }
 
-/** Nobody waits for long: whoever fits best reads the note. */
+/** Nobody waits for long: whoever fits best reads the note, and asks. The note stays for friends who come later. */
 function awaitAnswer(player: Player, wall: number): void {
   player.game.clock.after(ANSWERS, () => {
-    const hangs = notesOf(player, wall).some(({ uid }) => uid === player.id);
-    const [suitor] = suitorsOf(player);
-    if (hangs && suitor && player.session && !obstacle(player, suitor.id)) wed(player, suitor.id);
+    const note = notesOf(player, wall).find(({ uid }) => uid === player.id);
+    const own = asking(player);
+    if (!note || own.answered === note.time || !player.session) return;
+    if (askedBy(player, suitorsOf(player)[0])) own.answered = note.time;
   });
+}
+
+/** Somebody whom nobody plays asks for a player's hand, unless something is in the way. */
+function askedBy(player: Player, suitor: MadeUpPlayer | undefined): boolean {
+  const isThere = asking(player).asked.some(({ uid }) => uid === suitor?.id);
+  if (!suitor || isThere || obstacle(player, suitor.id)) return false;
+  propose(player, suitor.id);
+  return true;
 }
 
 /** Whoever answers a note is asked, and has said yes. */
 function answerNote(player: Player, wall: number, uid: number): void {
   const hangs = isOpenFor(player, wall) && entriesOf(player, wall).some((entry) => entry.uid === uid);
-  const res = hangs ? (obstacle(player, uid) ?? Proposal.MARRIED) : Proposal.WITHDRAWN;
+  const isWelcome = hangs && !isDeafTo(player, uid);
+  const res = isWelcome ? (obstacle(player, uid) ?? Proposal.MARRIED) : Proposal.WITHDRAWN;
   player.send(Tell.resultPropose, { res });
   if (res === Proposal.MARRIED) accept(player, uid);
   else tellPage(player, wall);
@@ -164,7 +183,8 @@ const isFresh = (player: Player, { time }: { time: number }) => time + DAY_SECON
 
 function tellProposals(player: Player): void {
   const own = asking(player);
-  own.asked = own.asked.filter((one) => isFresh(player, one) && personOf(player, one.uid));
+  const isWelcome = ({ uid }: { uid: number }) => personOf(player, uid) && !isBlocked(player, uid);
+  own.asked = own.asked.filter((one) => isFresh(player, one) && isWelcome(one));
   const data = own.asked.map(
     ({ uid, time }): WallEntry => ({
       ...personOf(player, uid)?.card,
@@ -179,6 +199,27 @@ function tellProposals(player: Player): void {
 function propose(asked: Player, uid: number): void {
   asking(asked).asked.push({ uid, time: second(asked) });
   tellProposals(asked);
+  asked.game.clock.after(DAY_SECONDS * 1000, () => tellProposals(asked));
+}
+
+/** Whoever has just married answers nobody else, and asks nobody any more. */
+function endProposals(player: Player): void {
+  const own = asking(player);
+  const { partner } = marriage(player);
+  const late = own.asked.filter(({ uid }) => uid !== partner);
+  own.asked = [];
+  tellProposals(player);
+  for (const { uid } of late) {
+    const suitor = player.game.players.get(uid);
+    if (!suitor) continue;
+    // He may ask somebody else today.
+    if (asking(suitor).sought === player.id) asking(suitor).soughtOn = 0;
+    suitor.notice('wall_too_late', player.name);
+  }
+  const sought = player.game.players.get(own.sought);
+  if (!sought || own.sought === partner) return;
+  asking(sought).asked = asking(sought).asked.filter(({ uid }) => uid !== player.id);
+  tellProposals(sought);
 }
 
 function findByName(player: Player, name: string): number {
@@ -194,6 +235,7 @@ function seekResult(player: Player, uid: number): Proposal {
   const isToday = soughtOn === today(player);
   const obstructs = obstacle(player, uid);
   if (obstructs) return obstructs;
+  if (isDeafTo(player, uid)) return Proposal.IMPOSSIBLE;
   if (isToday) return sought === uid ? Proposal.ASKED : Proposal.TODAY;
   const wouldSayYes = !!other?.role || suitorsOf(player).some(({ id }) => id === uid);
   return wouldSayYes ? Proposal.SENT : Proposal.IMPOSSIBLE;
@@ -235,9 +277,7 @@ function court(player: Player): void {
   if (own.courted === today(player) || marriage(player).partner) return;
   own.courted = today(player);
   player.game.clock.after(PROPOSES, () => {
-    const suitor = suitorsOf(player)[BOLD];
-    const isThere = asking(player).asked.some(({ uid }) => uid === suitor?.id);
-    if (suitor && player.session && !isThere && !obstacle(player, suitor.id)) propose(player, suitor.id);
+    if (player.session) askedBy(player, suitorsOf(player)[BOLD]);
   });
 }
 
@@ -307,7 +347,6 @@ export default defineWorld({
   coupled: (player) => {
     if (!marriage(player).partner) return;
     for (const wall of Object.values(Wall)) takeDown(player, wall);
-    asking(player).asked = [];
-    tellProposals(player);
+    endProposals(player);
   },
 });

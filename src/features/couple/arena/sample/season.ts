@@ -89,12 +89,22 @@ export function enter(player: Player, partner: number): void {
     if (week < part.week - 2 * WEEK_SECONDS) delete weeks[week];
 }
 
-function partsOf(realm: Realm, week: number): (Part & { id: number })[] {
-  return (entrants(realm).weeks[week] ?? []).flatMap((id) => {
-    const role = realm.game.players.get(id);
-    const book = role && arena(role);
-    const part = book && [book.now, book.last].find((one) => one.week === week);
-    return part ? { ...part, id } : [];
+const partsOf = (realm: Realm, week: number): (Part & { id: number })[] =>
+  (entrants(realm).weeks[week] ?? []).flatMap((id) => partOf(realm, id, week) ?? []);
+
+function partOf({ game }: Realm, id: number, week: number): (Part & { id: number }) | undefined {
+  const role = game.players.get(id);
+  const book = role && arena(role);
+  const part = book && [book.now, book.last].find((one) => one.week === week);
+  return part && { ...part, id };
+}
+
+/** What those have won for a couple who live on another server than their partner. */
+function partsAbroad(realm: Realm, here: readonly (Part & { id: number })[], week: number): typeof here {
+  const ids = new Set(here.map(({ id }) => id));
+  return here.flatMap(({ id, partner }) => {
+    const other = ids.has(partner) ? undefined : partOf(realm, partner, week);
+    return other?.partner === id ? other : [];
   });
 }
 
@@ -110,7 +120,8 @@ const reach = (strength: number, share: number) => Math.round(REACH * strength *
 export function couplesOf({ realm }: Player, week: number): Couple[] {
   const share = passed(week, realm.game.clock.second());
   const played = new Map<number, Couple>();
-  for (const { id, partner, couple } of partsOf(realm, week)) {
+  const here = partsOf(realm, week);
+  for (const { id, partner, couple } of [...here, ...partsAbroad(realm, here, week)]) {
     if (!partner) continue;
     const [first, second] = [id, partner].sort((a, b) => a - b);
     const known = played.get(first) ?? { id: first, two: [first, second] as const, score: START };

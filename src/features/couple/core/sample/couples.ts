@@ -4,6 +4,7 @@ import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
+import { sendMail } from '#server/core/mailBook';
 import { forgetTalk } from '#server/core/news';
 import { attributesOf, looks } from '#server/core/records';
 import { slice } from '#server/defineWorld';
@@ -12,6 +13,7 @@ import type { Realm } from '#server/Realm';
 import { scriptLevel } from '../../../god-script/board/world.ts';
 import { letFly } from '../../../social/redBags/sample/flyingBags.ts';
 import { type CoupleInfo, Proposal } from '../protocol.ts';
+import { Letter } from './letter.ts';
 
 /** Somebody to marry. */
 export type { Person as Partner } from '#core/chat/sample/people';
@@ -90,9 +92,13 @@ export function madeUpCouples(realm: Realm): (readonly [MadeUpPlayer, MadeUpPlay
   return men.slice(0, women.length).map((man, index) => [man, women[index]] as const);
 }
 
+/** The role that is married to somebody whom nobody plays. */
+export const playedSpouseOf = (realm: Realm, id: number): Player | undefined =>
+  realm.game.players.of(realm.id).find((one) => marriage.seen(one).partner === id);
+
 /** The name of whoever is married to somebody whom nobody plays. */
 export function spouseOf(realm: Realm, id: number): string | undefined {
-  const role = realm.game.players.of(realm.id).find((one) => marriage(one).partner === id);
+  const role = playedSpouseOf(realm, id);
   const couple = madeUpCouples(realm).find((two) => two.some((one) => one.id === id));
   return role?.name ?? couple?.find((one) => one.id !== id)?.name;
 }
@@ -148,7 +154,10 @@ export function beginMarried(player: Player, days: number): void {
 export function part(player: Player): void {
   const { role } = partnerOf(player) ?? {};
   release(player);
-  if (role && marriage(role).partner === player.id) release(role, player.name);
+  if (!role || marriage(role).partner !== player.id) return;
+  release(role, player.name);
+  if (!role.session)
+    sendMail(role, { title: String(Letter.LEFT), text: String(Letter.LEFT_TEXT), params: [player.name] });
 }
 
 function release(player: Player, name?: string): void {
