@@ -49,10 +49,12 @@ export class ApprenticeShipWallView extends BaseUI {
     ];
     for (const [button, tapped] of taps) button.addEventListener(Events.TOUCH_TAP, tapped, this);
     this.listen([GEvent.APPRENTICE_SHIP_INFO, GEvent.VIP_INFO_UPDATE], this.updateView);
+    // Each look at the wall may find new notices.
+    this.addEventListener(Events.ADDED_TO_STAGE, () => ask(1), this);
   }
 
   override initData(): void {
-    ask(1);
+    if (this.stage) ask(1);
     this.updateView();
   }
 

@@ -23,6 +23,7 @@ import {
   PLACES,
   part,
   tellMentorship,
+  tellSchool,
   tellScores,
 } from './sample/school.ts';
 import { TEA_GOODS } from './sample/templates.ts';
@@ -129,6 +130,8 @@ export default defineWorld({
       if (mentorship(player).notice) awaitAnswer(player);
     },
   },
+
+  newFace: (player) => tellSchool(mentorOf(player) ?? player),
 
   newDay: (player) => {
     const own = mentorship(player);

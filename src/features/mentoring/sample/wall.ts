@@ -1,4 +1,5 @@
 import { company, findPeople, type Person, personOf } from '#core/chat/sample/people';
+import { isBlocked } from '#core/chat/world';
 import { Incoming } from '#core/tables/messages';
 import { inTongueOf } from '#server/core/tongue';
 import type { Player } from '#server/Player';
@@ -155,9 +156,11 @@ export function answer(player: Player, uid: number): void {
   }
   const pair = pairOf(player, other);
   const teaches = pair[0] !== other;
+  const isDeaf = !!other.role && isBlocked(other.role, player.id);
   const refusal = obstacle(player, ...pair);
   const isWilling = mentorship(player).asked.includes(uid) || noticeOf(player, other)?.teaches === !teaches;
-  if (refusal) player.notice(...refusal);
+  if (isDeaf) player.notice('friend_deaf', other.name);
+  else if (refusal) player.notice(...refusal);
   else if (mayLook(player, teaches)) {
     if (isWilling) join(...pair);
     else ask(player, other);
