@@ -79,6 +79,8 @@ export const CONNECTIONS = {
       GEvent.DRAGON_ARTIFACE_SKILL,
       GEvent.GOODS_UPDATE,
       GEvent.BATTLESHIP_UPDATE,
+      GEvent.FAMILY_WAR_SHIP_INFO,
+      GEvent.BATTLE_SHIP_AWARD,
     ],
   },
 } satisfies Record<string, Door>;

@@ -15,6 +15,7 @@ const labels: Partial<Record<number, string>> = {
   [way.fashion]: 'bar_role',
   [way.mounts]: 'bar_talismans',
   [way.family]: 'bar_connections',
+  [way.altar]: 'bar_connections',
   [way.sect]: 'bar_connections',
   [way.provoke]: 'right_arena',
   [way.partners]: 'bar_companions',

@@ -31,5 +31,6 @@ export const way = {
   realm: 144,
   prestige: 145,
   gear: 146,
+  altar: 148,
   godScript: 912,
 } as const;

@@ -1,7 +1,6 @@
 import { App } from '#core/App';
 import { BitmapNumberType } from '#core/tables/BitmapNumberType';
 import { GEvent } from '#core/tables/GEvent';
-import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import type { Button, DisplayObject, Image, Label, Scroller } from '#engine';
 import { Doors } from '#hud/base/doors';
@@ -78,11 +77,7 @@ export class FamilyFrame extends BaseUI {
 
   private updateHeader(): void {
     const { info } = App.family;
-    if (!info.isJoin) {
-      // Sent away, or gone by another screen.
-      App.ui.close(UIConst.FAMILY);
-      return;
-    }
+    if (!info.isJoin) return;
     const { name, grade, useBadge, notice, logs } = info;
     const { bossName, bossSex: sex, bossHead: head, bossHF: hfrm, bossVip } = info;
     this.nameLab.text = name;

@@ -53,8 +53,13 @@ export const ventures = {
     label: 'family_ship',
     art: 'icons/sign/galleon.png',
     ...behind(UIConst.BATTLESHIP, () => SwitchHelps.openBattleshipFrame()),
-    dot: 'checkBattleshipRed',
-    events: [GEvent.FAMILY_WAR_SHIP_INFO, GEvent.BATTLESHIP_UPDATE, GEvent.GOODS_UPDATE],
+    dot: anyRed('checkBattleshipRed', 'checkWarShipPoint'),
+    events: [
+      GEvent.FAMILY_WAR_SHIP_INFO,
+      GEvent.BATTLE_SHIP_AWARD,
+      GEvent.BATTLESHIP_UPDATE,
+      GEvent.GOODS_UPDATE,
+    ],
   },
   familyMap: {
     label: 'family_hunt',

@@ -3,6 +3,7 @@ import { defineFeature } from '#core/contributions';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { UIConst } from '#core/tables/UIConst';
 import { way } from '#core/tasks/sample/ways';
+import { FamilyTab } from './familyTabs.ts';
 import { NoviceJoinFamily } from './NoviceJoinFamily.ts';
 import { familyRules } from './rules.ts';
 
@@ -13,7 +14,10 @@ export default defineFeature({
   },
   rules: familyRules,
   guides: { ID_JOIN_FAMILY: NoviceJoinFamily },
-  jumps: { [way.family]: () => SwitchHelps.openFamily() },
+  jumps: {
+    [way.family]: () => SwitchHelps.openFamily(),
+    [way.altar]: () => App.ui.lead(UIConst.FAMILY_FUNC, FamilyTab.ALTAR),
+  },
   ways: {
     openFamily: () => void App.ui.openMain(App.family.info.isJoin ? UIConst.FAMILY : UIConst.FAMILY_SELECT),
   },

@@ -59,6 +59,7 @@ const isAnythingDue = anyRed(
   'checkDragonAllRedPoint',
   'checkMonsterPoint',
   'checkBattleshipRed',
+  'checkWarShipPoint',
   () => hunt.checkIsOpen(),
   'checkGoldRatRedPoint',
 );

@@ -1,5 +1,7 @@
+import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { LayerManager } from '#core/screens/LayerManager';
+import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type Button, Events } from '#engine';
 import type { BossNodeRecord } from '#scene/battle/records';
@@ -7,6 +9,7 @@ import type { FighterItem } from '#scene/dungeon/FighterItem';
 import { lifeOf } from '#scene/dungeon/kin';
 import { MapEdgePanel } from '#scene/dungeon/MapEdgePanel';
 import { DEAD } from '#scene/observers/bossNodes';
+import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { FamilyMapPopui } from './FamilyMapPopui.ts';
 import { lifeText } from './lifeText.ts';
 
@@ -16,6 +19,7 @@ export type Bosses = Readonly<Record<string, BossNodeRecord>>;
 export class FamilyMapLeftView extends MapEdgePanel {
   declare bossBtn: Button;
   declare bossItem: FighterItem;
+  declare timeLab: TimeLabel;
   private bosses: Bosses = {};
   private popup: FamilyMapPopui | null = null;
 
@@ -46,6 +50,12 @@ export class FamilyMapLeftView extends MapEdgePanel {
   override initEvent(): void {
     super.initEvent();
     this.bossBtn.addEventListener(Events.TOUCH_TAP, this.__bossHandler, this);
+    this.listen(GEvent.FAMILY_INFO_UPDATE, this.countDown);
+    this.countDown();
+  }
+
+  private countDown(): void {
+    this.timeLab.countTo(App.family.info.familyhunt_end, { left: 'goldRat4' });
   }
 
   setCurBoss(id: number | string): void {

@@ -58,6 +58,7 @@ const ranking = (
 const left = (
   <Skin>
     <Group layout={rows({ gap: 3, padding: { left: 4 } })}>
+      <Part is="TimeLabel" id="timeLab" style="count" size={18} />
       <Button id="bossBtn" kind="pill" width={132} />
       <Part is="FighterItem" id="bossItem" />
     </Group>

@@ -56,6 +56,10 @@ const timeOf = (second: number) => Math.floor(second / 3600) * 100 + Math.floor(
 const hours = () => parseNotation(TemplateManager.getConfigValue(ConfigConst.FAMILYHUNT_OPEN_TIME), 'rows');
 const isOn = ({ calendar }: GameServer) => calendar.isOpen(WINDOW);
 
+/** How long somebody rides who sets out at a second: no longer than the hunt of the day. */
+const rideFrom = (second: number, { calendar }: GameServer) =>
+  Math.max(1, Math.min(HUNT_LASTS, calendar.run(WINDOW).end - second));
+
 /** A hunt that was opened out of turn takes the place of the usual one. */
 function tellHours(player: Player): void {
   const { start, end } = player.game.calendar.run(WINDOW);
@@ -184,8 +188,7 @@ export default defineWorld({
       get revival() {
         return rebirthSeconds();
       },
-      lasts: ({ game }) =>
-        Math.max(1, Math.min(HUNT_LASTS, game.calendar.run(WINDOW).end - game.clock.second())),
+      lasts: ({ game }) => rideFrom(game.clock.second(), game),
       refusal: (player) => {
         if (!isMember(player)) return 'dragoncraft52';
         return isOn(player.game) ? undefined : 'hunt_closed';
@@ -200,8 +203,10 @@ export default defineWorld({
         // Those whom nobody plays have their share of each day anyway.
         if (by.player) hunts(player).score += (worth * taken) / foe.attr.maxhp;
       },
-      came: (player) => {
+      came: (player, _map, { seconds }) => {
         own(player).rides++;
+        const began = player.game.clock.second() - seconds;
+        player.send(Tell.familyInfoUpdate, { familyhunt_end: began + rideFrom(began, player.game) });
       },
       fell: (player, foe) => {
         if (own(player).rides > PAID) return;

@@ -41,6 +41,8 @@ export class MapGoldRatObiter extends DungeonObiter {
     const rat = this._playerHandler?.selectedFoe?.data as Rat | undefined;
     if (!rat || rat === this.rat) return;
     this.rat = rat;
+    // Cards wait until the burrow is left: they would lie over the panel.
+    if (App.scene.watched) App.announcements.isFighting = true;
     this.hpView?.preData(rat);
   }
 

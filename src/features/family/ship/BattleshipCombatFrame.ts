@@ -121,6 +121,8 @@ export class BattleshipCombatFrame extends BaseUI {
       .call(() => {
         Object.assign(this, { scaleX: 1, scaleY: 1, alpha: 1 });
         super.__closeHandler();
+        // Back to where fights begin, and are told of.
+        App.ui.open('BattleshipView');
       });
   }
 

@@ -10,9 +10,9 @@ import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
-import { anyRed } from '#redpoint/anyRed';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { dots } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import { setScene } from '#widgets/figure/SceneView';
 import { BattleshipMatchPopUi } from './BattleshipMatchPopUi.ts';
 import { fightHours, isFightTime } from './dots.ts';
@@ -38,8 +38,6 @@ export class BattleshipView extends BaseUI {
     this.reportBtn.addEventListener(Events.TOUCH_TAP, () =>
       App.ui.popupByName(UIConst.BATTLESHIP, 'BattleshipReportPopUi'),
     );
-    const events = [GEvent.BATTLESHIP_UPDATE, GEvent.FAMILY_WAR_SHIP_INFO, KsEvent.HEARTBEAT];
-    dots(this, { on: this.matchBtn, rule: anyRed('checkBattleshipRed'), events });
     this.listen([GEvent.BATTLESHIP_UPDATE, GEvent.FAMILY_WAR_SHIP_INFO, KsEvent.HEARTBEAT], this.update);
     askRank(this, RankType.FAMILY_WAR_RANK_CUR, (rank) => {
       this.places.replaceAll(rank?.list ?? []);
@@ -63,6 +61,7 @@ export class BattleshipView extends BaseUI {
     this.countLab.text = Language.getString('ship_fights', atk_count);
     const { grade } = App.family.shipInfo;
     setScene(this, { relic: shipOf(grade).model, scale: 1.2 });
+    showDue(this.matchBtn, RedPointUtils.checkBattleshipRed());
   }
 
   private __matchHandler(): void {

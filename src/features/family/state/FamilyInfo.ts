@@ -56,6 +56,8 @@ export class FamilyInfo {
   tribute = 0;
   tributeCount = 0;
   familyhunt_theme = 0;
+  /** The second at which the player's ride on the hunting ground is over. */
+  familyhunt_end = 0;
   needRedBagmemberList: CardWish[] = [];
 
   /** What the treasury holds, and how often today the player has made each gift. */

@@ -3,6 +3,7 @@ import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { msgTip } from '#core/globals';
 import { instanceOf } from '#core/services';
+import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { FamilyInfo } from './FamilyInfo.ts';
@@ -18,6 +19,18 @@ const WEEKLY = 'FAMILY_WEEK_REWARD';
 const FRESH = 30;
 const HOUR = 3600;
 const WEEK = 7 * DAY_SECONDS;
+
+/** The screens of the house, and of what its members do together. */
+const HOUSE: readonly string[] = [
+  UIConst.FAMILY,
+  UIConst.FAMILY_FUNC,
+  UIConst.MONSTER,
+  UIConst.BATTLESHIP,
+  UIConst.BATTLESHIP_COMBAT,
+  UIConst.GOLD_RAT,
+  'FamilyObiterFrame',
+  'FamilyOfferFrame',
+];
 
 /** The player's family: the players' guild. */
 export class FamilyManager {
@@ -42,6 +55,11 @@ export class FamilyManager {
 
   static get instance(): FamilyManager {
     return instanceOf(FamilyManager);
+  }
+
+  /** Whoever is sent away, or has gone by another screen, finds all of it closed. */
+  closeHouse(): void {
+    for (const screen of HOUSE) if (App.ui.hasUI(screen)) App.ui.close(screen, false);
   }
 
   /** The player may act for the family. */

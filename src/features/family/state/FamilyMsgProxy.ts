@@ -3,6 +3,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { neighbour } from '#core/neighbours';
 import { request } from '#core/net/request';
 import { stateMessages } from '#core/net/stateMessages';
+import { ObjectUtil } from '#core/ObjectUtil';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { type OfferInfo, waresByLine } from './offerings.ts';
@@ -34,7 +35,6 @@ export class FamilyMsgProxy extends stateMessages({
     ...ship,
     event: { awardCount: GEvent.BATTLE_SHIP_AWARD, slist: GEvent.FAMILY_WAR_SHIP_INFO },
   },
-  [In.familyHuntRank]: { record: () => hunt.rankData, event: GEvent.FAMILY_HUNTER_RANK },
 }) {
   /** Asks to join a family of the list. */
   static readonly joinFamily = request<[familyId: string]>(Out.joinFamily);
@@ -89,6 +89,14 @@ export class FamilyMsgProxy extends stateMessages({
     this.hear(In.familylarInfoUpdate, this.__familylarInfoUpdateHandler);
     this.hear(In.familyOfferShop, this.__familyOfferShopHandler);
     this.hear(In.familyOffer, this.__familyOfferHandler);
+    this.hear(In.familyHuntRank, this.__familyHuntRankHandler);
+  }
+
+  /** Whoever has no place is told none: nothing of the last answer stays. */
+  private __familyHuntRankHandler(ranking: object): void {
+    ObjectUtil.clearObjectKey(hunt.rankData);
+    Object.assign(hunt.rankData, ranking);
+    DispatcherManager.dispatch(GEvent.FAMILY_HUNTER_RANK);
   }
 
   private __familyOfferShopHandler(goods: Record<string, unknown>): void {
@@ -104,6 +112,7 @@ export class FamilyMsgProxy extends stateMessages({
   private __familyInfoUpdateHandler(body: { badges?: object; needRedBagmemberList?: CardWish[] }): void {
     const before = App.family.info.badges;
     Object.assign(App.family.info, body);
+    if (!App.family.info.isJoin) App.family.closeHouse();
     if (body.badges && JSON.stringify(before) !== JSON.stringify(body.badges))
       DispatcherManager.dispatch(GEvent.FAMILY_EMBLEM_UPDATE);
     if (body.needRedBagmemberList) DispatcherManager.dispatch(GEvent.FAMILY_MEMBER_REDBAG_LIST);

@@ -7,15 +7,16 @@ import { partsOf } from '#core/growth/attributes';
 import { raiseState } from '#core/growth/raiseState';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
 import { mailBook } from '#server/core/mailBook';
-import { talkFor } from '#server/core/news';
+import { readTalk, talkFor } from '#server/core/news';
 import { attributesOf, role } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
 import { callFamily } from '#widgets/teams/callFamily';
 import { FamilyMsgProxy } from './FamilyMsgProxy.ts';
 import { familySkills } from './growth.ts';
 import { Log, Office } from './protocol.ts';
-import { familiesOf, familyOf, kin, liveOn, release } from './sample/families.ts';
+import { admit, familiesOf, familyOf, kin, liveOn, release } from './sample/families.ts';
 import { WELFARE } from './sample/templates.ts';
 import family from './world.ts';
 
@@ -92,10 +93,42 @@ it('keeps what is said for a member who is away, until he leaves', async () => {
   ChatMsgProxy.sendChatMsg(Channel.FAMILY, 'Who comes to the hunt?');
   await game.advance(100);
   const heard = () => talkFor(friend).map(({ text, read }) => [text, read]);
-  expect(heard()).toEqual([['Who comes to the hunt?', false]]);
+  // It is read once he has opened the tab, not by a log-in.
+  expect([heard(), heard()]).toEqual([
+    [['Who comes to the hunt?', false]],
+    [['Who comes to the hunt?', false]],
+  ]);
+  readTalk(friend, Channel.FAMILY);
   expect(heard()).toEqual([['Who comes to the hunt?', true]]);
   release(game.player, own, friend.id);
   expect(heard()).toEqual([]);
+});
+
+it('tells members of their offices, and all officers who asks and who has been answered', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60, family: 1 } });
+  const leader = await game.friend({ chapter: 60, family: 0 }, 'SuLing');
+  const guest = await game.friend({ chapter: 60, family: 0 }, 'Reed');
+  const own = familyOf(game.player)!;
+  // Nobody else answers in this family.
+  for (const id of Object.keys(own.offices)) own.offices[Number(id)] = Office.MEMBER;
+  admit(game.player, own, leader.player.id, Office.LEADER);
+  own.limitCap = 0;
+  guest.does(() => FamilyMsgProxy.joinFamily(own.id));
+  const tips = vi.spyOn(App.msgtip, 'show');
+  leader.does(() => FamilyMsgProxy.sendOffice(game.player.id, Office.DEPUTY));
+  await game.advance(100);
+  expect([App.family.info.jobType, App.family.requestList.map(({ name }) => name)]).toEqual([
+    Office.DEPUTY,
+    ['Reed'],
+  ]);
+  expect(tips).toHaveBeenCalledWith(`You are now a deputy of ${own.name}`);
+  await game.open(UIConst.FAMILY_FUNC);
+  leader.does(() => FamilyMsgProxy.sendRefuse(guest.player.id));
+  await game.advance(100);
+  expect(App.family.requestList).toEqual([]);
+  leader.does(() => FamilyMsgProxy.sendExpel(game.player.id));
+  await game.advance(100);
+  expect(App.ui.existUI).toBe(false);
 });
 
 it('is founded by whoever can pay, and grows by those who knock', async () => {

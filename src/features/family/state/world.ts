@@ -226,6 +226,11 @@ export default defineWorld({
     },
   },
 
+  newFace: (player) => {
+    const family = familyOf(player);
+    if (family) tellAll(player, family);
+  },
+
   leave: (player) => {
     kin(player).seen = player.game.clock.second();
   },

@@ -358,12 +358,14 @@ function changed(player: Player): void {
   tellAltar(player);
 }
 
-/** Tells all members who are there how the family stands. */
+/** Tells all members who are there how the family stands, who belongs to it, and who would like to. */
 export function tellAll(player: Player, family: Family): void {
   for (const one of player.game.players.online(player.realm.id)) {
-    if (kin(one).family !== family.id) continue;
+    if (kin.seen(one).family !== family.id) continue;
     tellFamily(one);
     tellAltar(one);
+    tellMembers(one);
+    tellRequests(one);
   }
 }
 

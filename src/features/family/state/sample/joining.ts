@@ -74,10 +74,14 @@ export function join(player: Player, id: string): void {
     family.requests[player.id] = player.game.clock.second();
     player.notice('family_asked');
     tellList(player);
-    for (const one of player.game.players.online(player.realm.id))
-      if (familyOf(one) === family) tellRequests(one);
+    tellOfficers(player, family);
     letDecide(player, id);
   }
+}
+
+/** Somebody else has asked to join. */
+function tellOfficers({ game, realm }: Player, family: Family): void {
+  for (const one of game.players.online(realm.id)) if (familyOf(one) === family) tellRequests(one);
 }
 
 /** Officers whom nobody plays look at it after a moment. Where all are played, it waits for them. */
@@ -92,7 +96,9 @@ function letDecide(player: Player, id: string): void {
 
 export function decide(player: Player, uid: number, isWanted: boolean): void {
   const family = asOfficer(player);
-  if (!family?.requests[uid]) {
+  if (!family) return;
+  if (!family.requests[uid]) {
+    player.notice('family_answered');
     tellRequests(player);
     return;
   }
@@ -107,7 +113,6 @@ export function decide(player: Player, uid: number, isWanted: boolean): void {
     applicant?.notice('family_refused', family.name);
     if (applicant) tellList(applicant);
   }
-  tellRequests(player);
   tellAll(player, family);
 }
 
@@ -137,5 +142,5 @@ export function letKnock(player: Player): void {
   if (!strangers.length || Object.keys(family.requests).length >= 3) return;
   const now = player.game.clock.second();
   family.requests[strangers[seededRandom(now + player.id).index(strangers.length)].id] = now;
-  tellRequests(player);
+  tellOfficers(player, family);
 }

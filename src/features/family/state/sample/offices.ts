@@ -22,7 +22,6 @@ import {
   release,
   tellAll,
   tellFamily,
-  tellMembers,
 } from './families.ts';
 import { asOfficer, isTaken, letKnock, THINKS } from './joining.ts';
 import { RECRUITING } from './words.ts';
@@ -72,6 +71,13 @@ export function recruit(player: Player): void {
   player.game.clock.after(THINKS, () => letKnock(player));
 }
 
+/** What a member reads who has another office. */
+const APPOINTED: Record<number, string> = {
+  [Office.LEADER]: 'family_leads',
+  [Office.DEPUTY]: 'family_assists',
+  [Office.MEMBER]: 'family_dismissed',
+};
+
 export function appoint(player: Player, uid: number, office: number): void {
   const family = asOfficer(player, Office.LEADER);
   if (!family || !(uid in family.offices) || uid === player.id) return;
@@ -86,8 +92,8 @@ export function appoint(player: Player, uid: number, office: number): void {
     family.offices[player.id] = Office.DEPUTY;
     log(family, { type: Log.LEADER, name: membersOf(player).find(({ id }) => id === uid)?.name });
   }
+  player.game.players.get(uid)?.notice(APPOINTED[office], family.name);
   tellAll(player, family);
-  tellMembers(player);
 }
 
 export function expel(player: Player, uid: number): void {
@@ -99,7 +105,6 @@ export function expel(player: Player, uid: number): void {
   }
   release(player, family, uid, Log.EXPELLED);
   player.game.players.get(uid)?.notice('family_expelled', family.name);
-  tellMembers(player);
 }
 
 export function raise(player: Player, what: (family: Family) => boolean): void {
