@@ -372,6 +372,11 @@ export class ActivityBook {
     this.tell(player);
   }
 
+  /** The same to all of a realm who are there, for what they reach together. */
+  askAll({ game, realm }: Player): void {
+    for (const one of game.players.online(realm.id)) this.ask(one);
+  }
+
   /** Answers a claim, as far as the client may make it. */
   claim(player: Player, place: number, count = 1, options?: unknown): void {
     const bag = this.bags(player)[place];

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { goodsList } from '#core/data/goodsList';
 import { chapter } from '#core/gates/gates';
 import { passes } from '#core/gates/passes';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
@@ -92,7 +93,7 @@ export class RevelryMartailFristWinView extends RevelryFristWinView {
     name: 'revelry_name_sect',
     rules: 'revelry_desc6',
     state: () => App.revelry.martailState,
-    go: () => void App.ui.open(UIConst.LEADER),
+    go: () => SwitchHelps.openSect(UIConst.LEADER),
   };
 }
 

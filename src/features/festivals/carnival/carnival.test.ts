@@ -2,7 +2,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
-import { Outgoing } from '#core/tables/messages';
+import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import type { DisplayObject, List } from '#engine';
@@ -83,6 +83,20 @@ it('gives the rewards of all reached levels at once, those of the gold card only
   expect(RedPointUtils.checkRevelryUpgrade()).toBe(true);
   await game.press('getBtn');
   expect(App.revelry.upgradeRewStateDict).toEqual({ award_state_0: claimed, award_state_1: claimed });
+});
+
+it('shares what is left for all among the players', async () => {
+  const [taker, other] = [await game.friend(), await game.friend({ day: 2, chapter: 30 }, 'Reed')];
+  // There is enough of the first one.
+  const [, goal] = goalsOf(Kind.BOSS).keys();
+  const left = () =>
+    other.told<Record<string, Record<number, number>>>(Incoming.RevelryMsgProxy.revelryInfo)?.[
+      `${Kind.BOSS}_key`
+    ][goal] ?? 0;
+  const before = left();
+  for (const won of game.world.game.contributions('talesWon')) won(taker.player, goal, 1);
+  taker.send(Outgoing.RevelryMsgProxy.sendgetAward, Kind.BOSS, goal);
+  expect(left()).toBe(before + 1);
 });
 
 it('takes the tabs of what is over off the line', () => {

@@ -27,6 +27,9 @@ const carnival = slice('carnival', () => ({
   levels: [0, 0],
 }));
 
+/** How many rewards the players of a realm have taken, by their goals as `kind_goal`. */
+const quotas = slice('carnivalQuotas', () => ({ taken: {} as Record<string, number> }));
+
 const KINDS = Object.values(Kind);
 const QUOTAS: readonly Kind[] = [Kind.BOSS, Kind.EQUIP, Kind.GOD_SUIT];
 /** What changes with the gear, of which nobody tells in detail. */
@@ -54,11 +57,11 @@ function progress(player: Player, kind: Kind, id: number): number {
   return counts[kind] ?? 0;
 }
 
-/** How many rewards of a goal are gone. Others take them day by day, but never the last ones. */
-function takenBy(player: Player, kind: Kind, id: number): number {
+/** How many rewards of a goal are gone. Those whom nobody plays take some day by day, but never the last ones. */
+function taken(player: Player, kind: Kind, id: number): number {
   const { sum = 0 } = goalsOf(kind).get(id) ?? {};
   const others = Math.floor((sum * daysSince(player)) / (Days.CARNIVAL + 1));
-  return others + (carnival(player).claimed[`${kind}_${id}`] ?? 0);
+  return Math.min(sum, others + (quotas.seen(player.realm).taken[`${kind}_${id}`] ?? 0));
 }
 
 function stateOf(player: Player, kind: Kind, id: number): number {
@@ -80,7 +83,7 @@ function report(player: Player, kind: Kind): object {
   if (!QUOTAS.includes(kind)) return { [kind]: states };
   return {
     [kind]: states,
-    [`${kind}_key`]: Object.fromEntries(ids.map((id) => [id, takenBy(player, kind, id)])),
+    [`${kind}_key`]: Object.fromEntries(ids.map((id) => [id, taken(player, kind, id)])),
   };
 }
 
@@ -99,17 +102,24 @@ const goals = rewardBook<{ kind: Kind; id: number }>({
   claimable: (player) =>
     KINDS.flatMap((kind) =>
       [...goalsOf(kind)].flatMap(([id, { sum = 0 }]) => {
-        const isLeft = !sum || takenBy(player, kind, id) < sum;
+        const isLeft = !sum || taken(player, kind, id) < sum;
         return stateOf(player, kind, id) === State.REACHED && isLeft ? { kind, id } : [];
       }),
     ),
   goods: (_player, { kind, id }) => goodsOf(goalsOf(kind).get(id) ?? {}),
-  claimed: (player, taken) => {
-    for (const { kind, id } of taken) carnival(player).claimed[`${kind}_${id}`] = 1;
-    tell(
-      player,
-      taken.map(({ kind }) => kind),
-    );
+  claimed: (player, all) => {
+    const { taken } = quotas(player.realm);
+    for (const { kind, id } of all) {
+      const goal = `${kind}_${id}`;
+      carnival(player).claimed[goal] = 1;
+      taken[goal] = (taken[goal] ?? 0) + 1;
+    }
+    const kinds = all.map(({ kind }) => kind);
+    tell(player, kinds);
+    // Of these there are so many for all.
+    const shared = kinds.filter((kind) => QUOTAS.includes(kind));
+    if (!shared.length) return;
+    for (const one of player.game.players.online(player.realm.id)) if (one !== player) tell(one, shared);
   },
   refusal: 'funny2',
 });

@@ -114,7 +114,7 @@ const lamps: ActivityBook = activityBook(rows.holidayGroup, {
   })),
   taken: ({ player, count }) => {
     boughtBy(player).own.bought += count;
-    lamps.change(player, () => {});
+    lamps.askAll(player);
   },
 });
 

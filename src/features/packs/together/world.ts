@@ -13,6 +13,8 @@ const { IMM_43, IMM_47 } = Known;
 
 const runs = { days: 5, every: 21, first: 7 };
 const NEVER = { need: Number.MAX_SAFE_INTEGER };
+/** Milliseconds until what somebody has brought stands in everybody's sum. */
+const SUMMED = 6000;
 const TAKEN = 'public127';
 const ENDED = 's4';
 
@@ -136,7 +138,12 @@ export default defineWorld({
     }),
   ],
   deeds: (player, kind, count) => {
-    if (kind === Deed.CHARGE) for (const feast of [guests, table, market]) feast.earn(player, count);
+    if (kind === Deed.CHARGE) {
+      for (const feast of [guests, table, market]) feast.earn(player, count);
+      player.game.clock.after(SUMMED, () => {
+        for (const feast of [table, market]) feast.askAll(player);
+      });
+    }
     // Meanwhile others have brought something, too.
     if (kind === Deed.CHAPTER_BOSS) table.ask(player);
   },

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { type DisplayObject, Events, type Label } from '#engine';
@@ -16,7 +17,7 @@ export class QQRedEnvelopesItem extends BaseItemRenderer<number | undefined> {
 
   override initEvent(): void {
     this.addEventListener(Events.TOUCH_TAP, this.__tapHandler, this);
-    this.listen(GEvent.RED_ENVELOPES_UP, this.dataChanged);
+    this.listen([GEvent.RED_ENVELOPES_UP, KsEvent.UPDATE_HOUR24], this.dataChanged);
   }
 
   override dataChanged(): void {

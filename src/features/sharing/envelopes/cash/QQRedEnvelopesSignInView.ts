@@ -3,6 +3,7 @@ import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
@@ -30,7 +31,7 @@ export class QQRedEnvelopesSignInView extends BaseUI {
 
   override initEvent(): void {
     this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
-    this.listen(GEvent.RED_ENVELOPES_UP, this.initData);
+    this.listen([GEvent.RED_ENVELOPES_UP, KsEvent.UPDATE_HOUR24], this.initData);
   }
 
   override initData(): void {

@@ -10,6 +10,7 @@ import { showDot } from '#widgets/base/dots';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { setScene } from '#widgets/figure/SceneView';
 import type { WonRecords } from '#widgets/prizes/WonRecords';
+import { redEnvelopes } from './activity.ts';
 import { RedEnvelopeMsgProxy } from './RedEnvelopeMsgProxy.ts';
 import { RedEnvelopeTaskItem } from './RedEnvelopeTaskItem.ts';
 
@@ -18,6 +19,7 @@ export class RedEnvelopeTaskView extends BaseUI {
   declare records: WonRecords;
   declare taskList: List;
   declare refreshLab: TimeLabel;
+  declare doneLab: Label;
   declare numLab: Label;
   declare openBtn: Button;
   private readonly tasks = new ArrayCollection<TaskVO>();
@@ -53,7 +55,11 @@ export class RedEnvelopeTaskView extends BaseUI {
   private updateEnvelopes(): void {
     const { num, score, refresh } = App.redEnvelop;
     setScene(this, { note: Language.getString('envelope_found'), value: score });
-    this.refreshLab.countTo(refresh, { left: 'envelope_refresh' });
+    // On the last day no other tasks come.
+    const [{ endTime = 0 } = {}] = App.funny.running(redEnvelopes);
+    const isLast = endTime > 0 && endTime <= refresh;
+    this.refreshLab.countTo(refresh, { left: isLast ? 'envelope_ends' : 'envelope_refresh' });
+    this.doneLab.text = Language.getString(isLast ? 'envelope_done_all' : 'envelope_done');
     this.numLab.text = `×${num}`;
     showDot(this.openBtn, num > 0);
   }

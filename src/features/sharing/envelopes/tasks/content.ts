@@ -13,6 +13,8 @@ const texts = defineTexts({
     envelope_reward: '{} × envelope',
     envelope_open: 'Open an envelope',
     envelope_done: 'All tasks are done. Open what they brought, and come back for new ones!',
+    envelope_done_all: 'All tasks are done. Open what they brought, today is the last day!',
+    envelope_ends: 'The lanterns go out in {}',
     envelope_none: 'Tasks bring you the next envelope',
   },
   de_de: {
@@ -26,6 +28,8 @@ const texts = defineTexts({
     envelope_reward: '{} × Umschlag',
     envelope_open: 'Umschlag öffnen',
     envelope_done: 'Alle Aufgaben sind geschafft. Öffne, was sie brachten, und komm für neue wieder!',
+    envelope_done_all: 'Alle Aufgaben sind geschafft. Öffne, was sie brachten, heute ist der letzte Tag!',
+    envelope_ends: 'Die Laternen gehen aus in {}',
     envelope_none: 'Aufgaben bringen dir den nächsten Umschlag',
   },
 });

@@ -25,7 +25,7 @@ const tasks = (
       <Scroller fill horizontal="off">
         <List id="taskList" layout={rows({ align: 'center' })} />
       </Scroller>
-      <Empty textKey="envelope_done" width={340} textAlign="center" />
+      <Empty id="doneLab" textKey="envelope_done" width={340} textAlign="center" />
     </Group>
     <MainAction id="openBtn" labelKey="envelope_open">
       <Image source="relic/envelope.png" width={52} height={52} />

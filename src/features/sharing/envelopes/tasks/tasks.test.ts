@@ -85,3 +85,13 @@ it('in the sample world a task brings an envelope with jade, and what is left ov
   ).toContainEqual([2]);
   expect(findPart(game.stage, 'taskList')).toBeUndefined();
 });
+
+it.each([
+  [4, 'New tasks in'],
+  [5, 'The lanterns go out in'],
+])('on day %i of the server it counts to what comes next', async (day, text) => {
+  const game = await startGame({ startAs: { day, vip: 3 } });
+  await game.open('RedEnvelopeFrame');
+  await game.advance(100);
+  expect(game.textOf('refreshLab')).toContain(text);
+});

@@ -197,6 +197,7 @@ export function arrive(player: Player, uid: number): void {
   tellFriends(player);
   tellShareTasks(player);
   tellPot(player);
+  tellRanking(player);
 }
 
 /** Friends who have come far enough by now bring their red bags, each one once. */
