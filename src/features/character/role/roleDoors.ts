@@ -122,7 +122,7 @@ export const roleDoors = {
   prestigeBtn: {
     label: 'role_prestige',
     art: 'role_json.pagoda_png',
-    open: UIConst.MARTIALARTSELF,
+    open: () => SwitchHelps.openSect(),
     dot: 'checkPrestigeUpRedPoint',
   },
   rankBtn: { label: 'role_ranking', art: 'role_json.podium_png', open: UIConst.RANK },

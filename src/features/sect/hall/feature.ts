@@ -6,7 +6,8 @@ import { way } from '#core/tasks/sample/ways';
 import { NoviceJoinMartialart, NoviceMartialartChallenge, NoviceNodeRolePrestige } from './lessons.ts';
 import { sectRules } from './rules.ts';
 
-const openSect = () => App.ui.openMain(App.martialArt.info.fid ? UIConst.MARTIALARTSELF : UIConst.MARTIALART);
+const openSect = (screen: string = UIConst.MARTIALARTSELF) =>
+  void App.ui.openMain(App.martialArt.info.fid ? screen : UIConst.MARTIALART);
 
 export default defineFeature({
   frames: {
@@ -23,5 +24,6 @@ export default defineFeature({
   fulfilments: {
     [Deed.PROVOKE]: { screen: UIConst.SPORTS, when: () => App.martialArt.info.foct > 0 },
   },
-  jumps: { [way.sect]: openSect, [way.provoke]: () => App.ui.openMain(UIConst.PROVOKE) },
+  ways: { openSect },
+  jumps: { [way.sect]: () => openSect(), [way.provoke]: () => App.ui.openMain(UIConst.PROVOKE) },
 });

@@ -4,6 +4,7 @@ import { GObj } from '#core/GObj';
 import { gate } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
 import { askRank } from '#core/ranks/askRank';
+import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { KsEvent } from '#core/tables/KsEvent';
@@ -43,6 +44,8 @@ const { MARTIALT_PROVOKE_MAX: MOST, MARTIALT_PROVOKE_TIME: PERIOD } = StaticData
 /** So many opponents there are at a time. */
 const OPPONENTS = 3;
 const ROWS_COME = 100;
+/** Each victory changes the places, and a fight leads away from here and back. */
+const ANEW = { age: 0 };
 const EMBLEMS = ['cloud', 'broadsword', 'moon'];
 
 /** Three disciples of other sects, whom the player can provoke. */
@@ -114,12 +117,10 @@ export class MartialArtProvokeView extends BaseUI {
     MartialArtMsgProxy.provoke();
     this.__infoHandler();
     const rankOf = (place = 0) => place || Language.getString('public042');
-    askRank(this, PLAYER_RANK, (rank) => {
-      this.myRankTxt.text = Language.getString('rank0', rankOf(rank?.order));
-    });
-    askRank(this, SECT_RANK, (rank) => {
-      this.gangRankTxt.text = Language.getString('sect_rank', rankOf(rank?.order));
-    });
+    const show = (type: string, label: Label, key: 'rank0' | 'sect_rank') =>
+      askRank(this, type, (rank) => (label.text = Language.getString(key, rankOf(rank?.order))), ANEW);
+    show(PLAYER_RANK, this.myRankTxt, 'rank0');
+    show(SECT_RANK, this.gangRankTxt, 'sect_rank');
   }
 
   override dispose(): void {
@@ -218,5 +219,6 @@ export class MartialArtProvokeView extends BaseUI {
       App.ui.pop(UIConst.SPORTS, 'ProvokeSweepFrame', popup);
     }
     DispatcherManager.dispatch(GEvent.MARTIART_SHRESH);
+    for (const type of [PLAYER_RANK, SECT_RANK]) RankMsgProxy.getRankList(type);
   }
 }

@@ -16,6 +16,7 @@ import { sportsTabs } from '../hub/sportsTabs.ts';
 import { ArenaMsgProxy } from './ArenaMsgProxy.ts';
 import { fightsOf } from './finals/pairs.ts';
 import { CrossOp, type Finalist, Result, Status } from './protocol.ts';
+import { duelist } from './sample/duels.ts';
 import { finalsOf, rivalIn } from './sample/finals.ts';
 import { endFight, enterFight } from './sample/ladder.ts';
 import { phaseAt } from './sample/period.ts';
@@ -268,4 +269,23 @@ describe('the ladder', () => {
       game.sent.filter(([id, op]) => id === Out.crossArenaRequest && op === CrossOp.RECORDS),
     ).toHaveLength(1);
   });
+});
+
+it('tells whoever is beaten by another player, and everybody between the two places', async () => {
+  game = await startGame({ startAs: { day: 10, chapter: 60 } });
+  const friend = await game.friend({ day: 10, chapter: 60 }, 'SuLing');
+  const tips = vi.spyOn(App.msgtip, 'show');
+  const [first] = duelist(game.player).rivals;
+  ArenaMsgProxy.challenge(first);
+  await game.advance(2000);
+  ArenaMsgProxy.fought(Result.WON);
+  await game.advance(100);
+  const place = App.arena.arenaVo.myRank ?? 0;
+  duelist(friend.player).rivals = [game.player.id];
+  friend.does(() => ArenaMsgProxy.challenge(game.player.id));
+  await game.advance(2000);
+  friend.does(() => ArenaMsgProxy.fought(Result.WON));
+  await game.advance(100);
+  expect(App.arena.arenaVo.myRank).toBe(place + 1);
+  expect(tips).toHaveBeenCalledWith(`SuLing has beaten you in the arena. You now hold place ${place + 1}.`);
 });

@@ -169,9 +169,17 @@ function win(player: Player, uid: number, show: boolean): void {
   if (to >= 0 && (!place || to < place - 1)) {
     if (place) order.splice(place - 1, 1);
     order.splice(to, 0, player.id);
+    player.game.players.get(uid)?.notice('arena_beaten', player.name, to + 2);
+    tellMoved(player, order.slice(to + 1, place || undefined));
   }
   give(player, amountsOf(TemplateManager.getPreviewByKey(fightPreview(true))), { show });
   findRivals(player);
+}
+
+/** Whoever stood between the two places has moved back by one. */
+function tellMoved({ game, realm }: Player, moved: readonly number[]): void {
+  const those = new Set(moved);
+  for (const one of game.players.online(realm.id)) if (those.has(one.id)) tellArena(one);
 }
 
 export function buyChallenge(player: Player): void {

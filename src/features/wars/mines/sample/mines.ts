@@ -197,6 +197,7 @@ export function release(
     const seconds = Math.min(until, endOf(at, book(realm))) - at.since;
     earn(holder, yields(holder, at, seconds));
     note(holder, type, at, by);
+    if (type === MineLog.LOST && holder !== player) holder.notice('mines_taken', by);
   }
   delete book(realm).held[keyOf(at.floor, at.index)];
   if (holder && holder !== player) tellOwn(holder);
