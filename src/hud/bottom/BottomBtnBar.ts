@@ -21,7 +21,7 @@ import { type Door, Doors, isThere, toScreen } from '../base/doors.ts';
 import { isLit, openEntry } from '../base/entries.ts';
 import { BottomGodPopUi, FORMS, isFlashOpen, isGodWillOpen } from './BottomGodPopUi.ts';
 import { BottomKnightPopUi, COLLECTIONS } from './BottomKnightPopUi.ts';
-import { BottomPopUI, NINE_EVENTS } from './BottomPopUI.ts';
+import { BottomPopUI, LATE } from './BottomPopUI.ts';
 import { CONNECTIONS, ConnectionsBtnPopUI } from './ConnectionsBtnPopUI.ts';
 import type { GodRankBtn } from './GodRankBtn.ts';
 import { isGodRankDue, isGodRankOpen, isNineOpen } from './gates.ts';
@@ -76,8 +76,8 @@ const DOORS = {
     art: 'bar_json.imperial_crown_png',
     open: () => BottomBtnBar.instance.togglePopup('nineBtn', BottomPopUI),
     show: () => has(UIConst.NINE_IMMORTAL) && isNineOpen(),
-    dot: 'checkNineLogoRedpoint',
-    events: NINE_EVENTS,
+    dot: () => doorsOf(LATE).some(isLit),
+    events: Object.values(LATE).flatMap(({ events }) => events),
   },
   // The immortals' popup has a button for the god rank, too.
   godRankBtn: {

@@ -25,7 +25,7 @@ const EXCLUSIVE = 1180;
 const exclusive = neighbour('exclusive', { allinfoDict: [] as readonly object[] });
 
 /** What may light the way to the nine immortals. */
-export const NINE_EVENTS = [
+const NINE_EVENTS = [
   GEvent.GOODS_UPDATE,
   GEvent.IMM_INFO_UPDATE,
   GEvent.NINE_RANK_INFO,
@@ -41,7 +41,7 @@ export const NINE_EVENTS = [
   GEvent.TENMOUNT_CAMP_INFO,
 ];
 
-const DOORS = {
+export const LATE = {
   godRankBtn: {
     label: 'bar_god_rank',
     art: 'bar_json.trophy_png',
@@ -77,7 +77,7 @@ export class BottomPopUI extends BaseBottomPopUi {
   declare exclusiveBtn: Button;
 
   override initBtnGroup(): void {
-    new Doors(this, DOORS, { left: () => this.dispose(), updated: () => this.updateBtnShow() });
+    new Doors(this, LATE, { left: () => this.dispose(), updated: () => this.updateBtnShow() });
   }
 
   override updateBtnShow(): void {
