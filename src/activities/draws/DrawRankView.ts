@@ -3,6 +3,7 @@ import { goodsList } from '#core/data/goodsList';
 import { GApp } from '#core/GApp';
 import { msgTip } from '#core/globals';
 import { askIfOlder } from '#core/net/askIfOlder';
+import { generalRankOf } from '#core/ranks/askRank';
 import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import type { RankKey } from '#core/ranks/records';
 import { GEvent } from '#core/tables/GEvent';
@@ -17,6 +18,8 @@ const AGE = 5000;
 
 export interface DrawRanking {
   rank: RankKey;
+  /** Its activity, where the server names one with the ranking. */
+  activity?: number;
   /** The type of activity whose limit says from which score on somebody has a place. */
   limit: number;
   /** Its bags are what the places bring. Without it the server says so with each place. */
@@ -36,10 +39,11 @@ export class DrawRankView extends BaseUI {
   show(ranking: DrawRanking): void {
     this.ranking = ranking;
     this.completeSkin();
-    const { rank, areas, limit } = ranking;
+    const { rank, areas, limit, activity } = ranking;
     this.descLab.text = Language.getString('funny16_1', App.funny.getMinScoreByFunnyType(limit));
     this.board.show(rank, {
       general: true,
+      activity,
       age: AGE - 1,
       value: (score) => Language.getString('funny67', score),
       goods: (place) => this.prizeOf(place),
@@ -59,7 +63,7 @@ export class DrawRankView extends BaseUI {
   }
 
   private get standing() {
-    return this.ranking && App.rank.getGeneralRankByType(this.ranking.rank);
+    return this.ranking && generalRankOf(this.ranking.rank, this.ranking.activity);
   }
 
   private showScore(): void {

@@ -8,6 +8,9 @@ import { SocketManager } from './SocketManager.ts';
 /** How the server says no. */
 export const REFUSALS = [Incoming.CommonMsgProxy.serverAlert, Incoming.CommonMsgProxy.alertForm];
 
+/** Raised once the server has answered what the player did: a purchase, a draw, a claim. */
+export const DEED_DONE = 'deedDone';
+
 /** Who waits for an answer. */
 const waiting = new WeakSet<Owner>();
 
@@ -27,15 +30,21 @@ export function sendOnce(
 ): boolean {
   if (waiting.has(owner)) return false;
   waiting.add(owner);
-  const events = [answer, KsEvent.GAME_RECONNECTION].flat();
+  const events = [answer].flat();
   const end = () => {
     waiting.delete(owner);
     clock.clearTimeout(timer);
-    for (const event of events) DispatcherManager.removeListener(event, end);
+    for (const event of events) DispatcherManager.removeListener(event, done);
+    DispatcherManager.removeListener(KsEvent.GAME_RECONNECTION, end);
     for (const id of REFUSALS) SocketManager.instance.removeEventListener(id, end, owner);
   };
+  const done = () => {
+    end();
+    DispatcherManager.dispatch(DEED_DONE);
+  };
   const timer = clock.setTimeout(end, seconds * 1000);
-  for (const event of events) DispatcherManager.addListener(event, end);
+  for (const event of events) DispatcherManager.addListener(event, done);
+  DispatcherManager.addListener(KsEvent.GAME_RECONNECTION, end);
   for (const id of REFUSALS) SocketManager.instance.addEventListener(id, end, owner);
   request();
   return true;

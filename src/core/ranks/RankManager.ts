@@ -1,7 +1,11 @@
+import { clock } from '#engine';
+import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { usable } from '../globals.ts';
 import { neighbour } from '../neighbours.ts';
+import { DEED_DONE } from '../net/sendOnce.ts';
 import { ChatVO } from '../player/ChatVO.ts';
 import { UIManager } from '../screens/UIManager.ts';
+import { GEvent } from '../tables/GEvent.ts';
 import { RankType } from '../tables/RankType.ts';
 import { StaticData } from '../tables/StaticData.ts';
 import { UIConst } from '../tables/UIConst.ts';
@@ -17,6 +21,12 @@ const activities = neighbour('funny' as string, {
   newFeiShengReward: undefined as { id: number } | undefined,
   newFeiSheng: undefined as { bagList: readonly RewardBag[] } | undefined,
 });
+
+/** Raised when the rankings that somebody looks at may have changed by what he did himself. */
+export const RANKS_OUTDATED = 'ranksOutdated';
+
+/** Several deeds in a row are one reason to ask. */
+const DEEDS_WITHIN = 1500;
 
 /** The newest copy of every ranking that the server has sent. */
 export class RankManager {
@@ -36,6 +46,27 @@ export class RankManager {
   ]);
   /** The tab on which the rank screen opens next. */
   selectBtn = 0;
+  private timer = 0;
+
+  init(): void {
+    // Whoever comes back from another map may have fought there.
+    for (const event of [DEED_DONE, GEvent.SCENE_SWITCH])
+      DispatcherManager.addListener(event, this.outdate, this);
+  }
+
+  /** The player did something that may count: all rankings are old, and whoever shows one asks for it anew. */
+  outdate(): void {
+    const dictionaries = [
+      this._rankDict,
+      this._generalRankDic,
+      this._familyRankDic,
+      this._achievementRankDic,
+    ];
+    for (const record of dictionaries.flatMap((known): { rtime?: number }[] => Object.values(known)))
+      record.rtime = undefined;
+    clock.clearTimeout(this.timer);
+    this.timer = clock.setTimeout(() => DispatcherManager.dispatch(RANKS_OUTDATED), DEEDS_WITHIN);
+  }
 
   add(record: RankListVO): void {
     this._rankDict[record.type] = record;

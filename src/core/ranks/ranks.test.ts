@@ -1,14 +1,16 @@
 import { expect, it, vi } from 'vitest';
+import { Container } from '#engine';
 import { role } from '#server/core/records';
 import { startGame } from '#test/startGame';
 import { App } from '../App.ts';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
+import { sendOnce } from '../net/sendOnce.ts';
 import { RankType } from '../tables/RankType.ts';
 import { askGeneralRank, askRank } from './askRank.ts';
 import { RankMsgProxy } from './RankMsgProxy.ts';
 import type { RankVO } from './records.ts';
 
-const view = { listen: DispatcherManager.addListener };
+const view = Object.assign(new Container(), { listen: DispatcherManager.addListener });
 const row = (uid: number) => ({ uid, name: `P${uid}`, rank: 1, score: 5 });
 
 it('asks for a ranking when it is missing or old, and redraws on its own list only', async () => {
@@ -24,6 +26,31 @@ it('asks for a ranking when it is missing or old, and redraws on its own list on
   await game.advance(1000);
   askRank(view, RankType.cap, redraw, { age: 500 });
   expect(game.sent).toHaveLength(2);
+});
+
+it('asks for a ranking anew after what the player did himself, while somebody looks at it', async () => {
+  const game = await startGame();
+  const shown = Object.assign(new Container(), { listen: DispatcherManager.addListener });
+  game.stage.addChild(shown);
+  askRank(shown, RankType.grade, () => {});
+  game.receive(31085, { type: 'grade', list: [row(1)] });
+  game.sent.length = 0;
+  for (let deed = 0; deed < 3; deed++) {
+    sendOnce(shown, () => {}, 'answer');
+    DispatcherManager.dispatch('answer');
+  }
+  await game.advance(2000);
+  expect(game.sent).toEqual([[30036, 'grade']]);
+  // Out of sight it waits until it is shown again.
+  game.receive(31085, { type: 'grade', list: [row(1)] });
+  shown.removeFromParent();
+  game.sent.length = 0;
+  sendOnce(shown, () => {}, 'answer');
+  DispatcherManager.dispatch('answer');
+  await game.advance(2000);
+  expect(game.sent).toEqual([]);
+  game.stage.addChild(shown);
+  expect(game.sent).toEqual([[30036, 'grade']]);
 });
 
 it('keeps the rankings of activities apart', async () => {

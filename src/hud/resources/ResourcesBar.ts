@@ -8,6 +8,7 @@ import { standing } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
 import { neighbour } from '#core/neighbours';
 import { askRank } from '#core/ranks/askRank';
+import type { RankListVO } from '#core/ranks/records';
 import { instanceOf } from '#core/services';
 import { BitmapNumberType } from '#core/tables/BitmapNumberType';
 import { EffectData } from '#core/tables/EffectData';
@@ -152,9 +153,10 @@ export class ResourcesBar extends BarView {
     this.__chapterChangeHandler();
     this.__themeUpdateHandler();
     this.initHijackingBtn();
-    askRank(this, RankType.cap, (rank) => {
+    const showPlace = (rank?: RankListVO) => {
       this.rankLab.text = rank?.order ? Language.getString('bar_rank', rank.order) : '';
-    });
+    };
+    askRank(this, RankType.cap, showPlace, { once: true });
   }
 
   // The player

@@ -6,8 +6,12 @@ import { PopUI } from '#widgets/base/PopUI';
 export class LuckyDrawRankFrame extends PopUI {
   declare rankView: DrawRankView;
 
-  protected override draw(_funnyId?: unknown, funnyType?: unknown): void {
+  protected override draw(funnyId?: unknown, funnyType?: unknown): void {
     this.completeSkin();
-    this.rankView.show({ rank: RankType.lucky_turntable_rank, limit: Number(funnyType) || 0 });
+    this.rankView.show({
+      rank: RankType.lucky_turntable_rank,
+      activity: Number(funnyId) || undefined,
+      limit: Number(funnyType) || 0,
+    });
   }
 }

@@ -70,6 +70,10 @@ it('names whom to overtake, though nobody holds the last places', async () => {
   await game.advance(5000);
   await game.press('refreshBtn');
   expect(asked()).toBe(1);
+  // A server may say whose ranking it is.
+  const aid = view.record?.id;
+  game.receive(Incoming.RankMsgProxy.generalRankUpdate, { rankType, aid, rank, myrank: 0, myscore: 50 });
+  expect(game.textOf('aheadLab')).toBe('40 more to overtake Plum');
 });
 
 it('shows a draw whose answer was lost with the connection, and pays for it once', async () => {

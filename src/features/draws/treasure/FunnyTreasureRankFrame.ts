@@ -44,8 +44,10 @@ export class FunnyTreasureRankFrame extends PopUI {
   private readonly views: (DrawRankView | undefined)[] = [];
   private prizes: readonly GoodsInfo[] = [];
   private funnyType = 0;
+  private funnyId: number | undefined;
 
-  protected override draw(_funnyId?: unknown, funnyType?: unknown): void {
+  protected override draw(funnyId?: unknown, funnyType?: unknown): void {
+    this.funnyId = Number(funnyId) || undefined;
     this.funnyType = Number(funnyType) || 0;
     if (this.draws) this.listen(this.draws.rules.event, this.showLadder);
     if (!this.draws) return;
@@ -87,7 +89,7 @@ export class FunnyTreasureRankFrame extends PopUI {
     const view = views[index] ?? Object.assign(new DrawRankView(), { left: 0, right: 0, top: 0, bottom: 0 });
     for (const other of views) if (other !== view) other?.removeFromParent();
     viewGroup.addChild(view);
-    if (!views[index]) view.show(ranking);
+    if (!views[index]) view.show({ ...ranking, activity: this.funnyId });
     views[index] = view;
   }
 

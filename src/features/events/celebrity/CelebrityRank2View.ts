@@ -1,11 +1,13 @@
 import { App } from '#core/App';
+import { generalRankOf } from '#core/ranks/askRank';
 import { GEvent } from '#core/tables/GEvent';
+import { RankType } from '#core/tables/RankType';
 import { UIConst } from '#core/tables/UIConst';
 import { ArrayCollection, Events, type ItemEvent, type List, registerPart } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { CelebrityBoxFrame } from './CelebrityBoxFrame.ts';
 import './CelebrityRankItem.ts';
-import { type FamePlace, FIRST, ON_A_PAGE, placesFrom, rankKeyOf } from './ranking.ts';
+import { type FamePlace, FIRST, ON_A_PAGE, placesFrom } from './ranking.ts';
 
 /** A page of the ranking, behind its first three. A tap on a place shows what it brings. */
 export class CelebrityRank2View extends BaseUI {
@@ -37,7 +39,7 @@ export class CelebrityRank2View extends BaseUI {
   /** While there is no ranking the page keeps what it shows. */
   private update(): void {
     const { id = 0 } = App.funny.celebrityVo ?? {};
-    const ranking = App.rank.getGeneralRankByType(rankKeyOf(id));
+    const ranking = generalRankOf(RankType.CELEBRITY_RANK, id);
     if (!this.initFinish || !this.shown || !ranking) return;
     this.places.replaceAll(placesFrom(FIRST + 1 + (this.shown - 1) * ON_A_PAGE, ON_A_PAGE, ranking.rank));
   }

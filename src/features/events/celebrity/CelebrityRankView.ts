@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { askGeneralRank } from '#core/ranks/askRank';
 import type { GeneralRank, RankVO } from '#core/ranks/records';
+import { RankType } from '#core/tables/RankType';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
@@ -13,7 +14,7 @@ import { CelebrityBoxFrame } from './CelebrityBoxFrame.ts';
 import { CelebrityPlayerPopUi } from './CelebrityPlayerPopUi.ts';
 import './CelebrityRank2View.ts';
 import type { CelebrityRank2View } from './CelebrityRank2View.ts';
-import { FIRST, ON_A_PAGE, placesFrom, rankKeyOf } from './ranking.ts';
+import { FIRST, ON_A_PAGE, placesFrom } from './ranking.ts';
 
 /** On the podium, which can be tapped. */
 interface Star extends PodiumPlace {
@@ -48,7 +49,7 @@ export class CelebrityRankView extends BaseUI {
       App.ui.popup(UIConst.CELEBRITY, CelebrityBoxFrame, this.ranking?.myrank || 1);
     });
     const { id = 0 } = App.funny.celebrityVo ?? {};
-    askGeneralRank(this, rankKeyOf(id), (ranking) => this.take(ranking));
+    askGeneralRank(this, RankType.CELEBRITY_RANK, (ranking) => this.take(ranking), { activity: id });
   }
 
   override initData(): void {

@@ -1,10 +1,4 @@
-import type { RankKey, RankVO } from '#core/ranks/records';
-import { RankType } from '#core/tables/RankType';
-import { StringConst } from '#core/tables/StringConst';
-
-/** The ranking of a celebrity event: each has its own. */
-export const rankKeyOf = (activity: number): RankKey =>
-  `${RankType.CELEBRITY_RANK}${StringConst.STR_}${activity}`;
+import type { RankVO } from '#core/ranks/records';
 
 /** The first three stand by themselves. */
 export const FIRST = 3;

@@ -1,7 +1,8 @@
 import type { Activity } from '#activities/Activity';
 import { amountsOf } from '#core/goods/enough';
 import { withBits } from '#core/hasBit';
-import { rankingOf } from '#core/ranks/world';
+import { type Ranking, rankPlayers } from '#core/ranks/world';
+import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
 import { pay } from '#server/core/bag';
@@ -17,7 +18,6 @@ import { disciple } from '../../sect/state/sample/sects.ts';
 import { celebrity, celebrityRank, investFeat, investGrow, investLogin } from './activities.ts';
 import { Privilege } from './CelebrityManager.ts';
 import { letter } from './notices.ts';
-import { rankKeyOf } from './ranking.ts';
 
 const { CELEBRITY_DAY, ENCHANT_STONE, EUQIP_EVO, TID_GOODS_2, TID_JADE_ID: JADE, TID_STAR_1 } = StaticData;
 const runs = { first: CELEBRITY_DAY, days: 14, every: 28, shown: 1 };
@@ -162,6 +162,14 @@ const fame = slice('celebrity', () => ({
 
 const rivalScore = (strength: number) => Math.round(MOST * strength ** 3);
 
+const fameRanking = (player: Player): Ranking =>
+  rankPlayers(
+    player,
+    RankType.CELEBRITY_RANK,
+    (one) => (grades.isShown(one) ? (grades.state(one).act.p1 ?? 0) : 0),
+    ({ strength }) => rivalScore(strength),
+  );
+
 function note(player: Player): void {
   const { act } = grades.state(player);
   const { end } = player.game.calendar.run(grades.name, player.opened);
@@ -201,12 +209,9 @@ export default defineWorld({
   login: { counters: comeBack },
   newDay: comeBack,
 
-  ranks: {
-    [rankKeyOf(grades.id)]: (player) => (grades.isShown(player) ? (grades.state(player).act.p1 ?? 0) : 0),
-  },
-  rivals: { [rankKeyOf(grades.id)]: rivalScore },
+  rankings: { [RankType.CELEBRITY_RANK]: (player) => Object.assign(fameRanking(player), { aid: grades.id }) },
   marks: (player) => ({
-    celebrity_top: grades.isShown(player) ? topPlace(rankingOf(player, rankKeyOf(grades.id)).place) : 0,
+    celebrity_top: grades.isShown(player) ? topPlace(fameRanking(player).place) : 0,
   }),
 
   deeds: (player, kind) => {

@@ -3,6 +3,7 @@ import { App } from '#core/App';
 import { passes } from '#core/gates/passes';
 import { askIfOlder } from '#core/net/askIfOlder';
 import { sendOnce } from '#core/net/sendOnce';
+import { keepNew } from '#core/ranks/askRank';
 import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import type { GeneralRank, RankKey } from '#core/ranks/records';
 import { Color } from '#core/tables/Color';
@@ -84,6 +85,9 @@ export class CharmRankView extends BaseUI {
 
   override initEvent(): void {
     this.listen(GEvent.GENERAL_RANK_UPDATE, this.__rankUpdateHandler);
+    // Whoever is given roses stands higher, too.
+    this.listen(GEvent.CHARM_INFO_UPDATE, () => App.rank.outdate());
+    keepNew(this, () => this.updateMsg());
     this.listen([GEvent.GOODS_UPDATE, GEvent.FUNNY_USER_UPDATE], this.updateRed);
     this.listen(GEvent.FUNNY_TEMP_UPDATE, () => {
       this.funnyVo = App.funny.findFunnyVoById(this._funnyVo?.id ?? 0) ?? this._funnyVo;

@@ -2,6 +2,7 @@ import { ActivityPage } from '#activities/ActivityPage';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import { askIfOlder } from '#core/net/askIfOlder';
+import { keepNew } from '#core/ranks/askRank';
 import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import type { RankKey } from '#core/ranks/records';
 import { GEvent } from '#core/tables/GEvent';
@@ -25,6 +26,7 @@ export class CharmSendView extends ActivityPage {
 
   override initEvent(): void {
     super.initEvent();
+    keepNew(this, () => this.record && this.draw(this.record));
     this.listen(GEvent.GENERAL_RANK_UPDATE, (type: RankKey) => type === SENDING_RANK && this.showRanking());
   }
 

@@ -2,6 +2,7 @@ import { words } from '#activities/words';
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { GEvent } from '#core/tables/GEvent';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
@@ -20,6 +21,7 @@ export class ActivityEntryThemeFrame extends BaseUI {
   }
 
   override initEvent(): void {
+    this.listen(GEvent.FUNNY_TEMP_UPDATE, this.initData);
     this.goBtn.addEventListener(Events.TOUCH_TAP, () => SwitchHelps.openActivityEntryFrame());
   }
 

@@ -1,6 +1,6 @@
 import { ActivityPage } from '#activities/ActivityPage';
 import { showPrice } from '#activities/BagRow';
-import { buyBag, isOffered, priceOf } from '#activities/bags';
+import { buyBag, isOnSale, priceOf } from '#activities/bags';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
 import { Language } from '#core/text/Language';
@@ -26,7 +26,7 @@ export class GodGiftView extends ActivityPage {
     const isBought = bag.status === BagStatus.DONE;
     this.goodsList.dataProvider = new ArrayCollection(bag.getGoods());
     this.buyBtn.enabled = !isBought;
-    showPart(this.buyBtn, isBought || (!!price && isOffered(price)));
+    showPart(this.buyBtn, isBought || isOnSale(bag));
     if (price) showPrice(this.buyBtn, price);
     if (isBought) this.buyBtn.label = Language.getString('funny40');
   }

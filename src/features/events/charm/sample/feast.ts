@@ -243,12 +243,14 @@ export function charmRanking(player: Player): Ranking {
 function fansOf(player: Player, { uid, score }: RankVO): Pick<CharmEntry, 'itemData' | 'assistNum'> {
   const given = { ...givenTo(player.realm, Number(uid)) };
   const company = madeUpPlayers(player.realm, COMPANY);
+  // What players gave is counted already.
+  const others = score - sum(given);
   if (company.some(({ id }) => id === uid))
     for (const [index, { id }] of company
       .filter((one) => one.id !== uid)
       .slice(4, 8)
       .entries())
-      given[id] = (given[id] ?? 0) + Math.floor((score * FAN_SHARE) / (index + 1));
+      given[id] = (given[id] ?? 0) + Math.floor((others * FAN_SHARE) / (index + 1));
   const fans = Object.entries(given)
     .filter(([, count]) => count > 0)
     .sort(([, one], [, other]) => other - one);

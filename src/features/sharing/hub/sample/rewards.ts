@@ -69,7 +69,7 @@ const SHARES = 2;
 export const potTasks: Row[] = (
   [
     ['Share the game', Deed.SHARE, 1, 200, way.sharing],
-    ['Win 10 boss fights', Deed.BOSS, 10, 150, way.chapterBoss],
+    ['Win 10 boss fights', Deed.BOSS, 10, 200, way.chapterBoss],
     ['Smelt 10 pieces of gear', Deed.SMELT, 10, 100, way.bag],
   ] as const
 ).map(([title, type, maxValue, p1, p4], index) => ({
