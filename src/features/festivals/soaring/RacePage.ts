@@ -7,13 +7,13 @@ import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
 import { HELD_EVENTS } from '#core/goods/held';
 import { askIfOlder } from '#core/net/askIfOlder';
+import { keepNew } from '#core/ranks/askRank';
 import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
-import { countdown } from '#core/time/later';
 import { ArrayCollection, type Button, type DisplayObject, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot, showDue } from '#widgets/base/dots';
@@ -44,15 +44,17 @@ export abstract class RacePage extends BaseUI {
   declare descBtn: Button;
   declare refreshBtn: Button;
   declare boxBtn: Button;
-  protected abstract readonly race: Race;
   /** The least milliseconds between two requests of the ranking. */
   protected readonly pause: number = 60_000;
-  protected abstract readonly stagePopup: new () => SoaringRewView;
+  /** The race that is on show, and its end: at midnight another one may take its place. */
+  private shown = '';
   private isAsked = false;
+  /** `GApp.timer` when the player last asked by hand. */
+  private refreshed = Number.NEGATIVE_INFINITY;
 
+  protected abstract get race(): Race;
+  protected abstract get stagePopup(): new () => SoaringRewView;
   protected abstract help(): void;
-  /** Runs when it is no longer on show. */
-  protected ended(): void {}
 
   protected ask(): void {
     RankMsgProxy.sendGeneralRank(this.race.rank);
@@ -74,37 +76,40 @@ export abstract class RacePage extends BaseUI {
       const stage = stageOf(this.race);
       if (stage) claimStage(this.race, stage);
     });
-    this.listen([GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE], this.draw);
+    this.listen(GEvent.FUNNY_USER_UPDATE, this.draw);
+    this.listen(GEvent.FUNNY_TEMP_UPDATE, this.initData);
     this.listen(HELD_EVENTS, this.updateDot);
     this.listen(KsEvent.HEARTBEAT, this.renew);
-    this.listen(GEvent.GENERAL_RANK_UPDATE, (changed) => changed === this.race.rank && this.drawTime());
   }
 
   override initData(): void {
     const record = this.race.record();
     if (!record) return;
     this.draw();
+    const race = `${record.id}_${record.endTime}`;
+    if (race === this.shown) return;
+    this.shown = race;
     this.timeTxt.textColor = Color.B;
     this.timeTxt.countTo(record.endTime - CLOSED, { left: 'public072', over: 'public073' });
-    countdown(
-      this,
-      record.showEnd,
-      () => {},
-      () => this.ended(),
-    );
-    if (this.isAsked) return;
+    if (this.isAsked) this.ask();
+    else this.showBoard();
     this.isAsked = true;
-    const { race } = this;
-    this.board.show(race.rank, {
+  }
+
+  private showBoard(): void {
+    this.board.show(this.race.rank, {
       value: (score) => Language.getString('soaring1', score),
-      goods: (place) => prizesOf(race, place),
-      ask: (view, rank, take) => {
+      goods: (place) => prizesOf(this.race, place),
+      ask: (view, _rank, take) => {
         const show = () => {
-          const { standing } = this;
-          if (standing) take({ list: standing.rank, place: standing.myrank, score: standing.myscore });
+          const { rank: list = [], myrank: place, myscore: score } = this.standing ?? {};
+          take({ list, place, score });
+          this.drawTime();
         };
-        view.listen(GEvent.GENERAL_RANK_UPDATE, (changed) => changed === rank && show());
-        askIfOlder(this.standing?.rtime, () => this.ask(), this.pause - 1);
+        const ask = () => void askIfOlder(this.standing?.rtime, () => this.ask(), this.pause - 1);
+        view.listen(GEvent.GENERAL_RANK_UPDATE, (changed) => changed === this.race.rank && show());
+        ask();
+        keepNew(view, ask);
         show();
       },
     });
@@ -155,9 +160,10 @@ export abstract class RacePage extends BaseUI {
   }
 
   private refresh(): void {
-    const passed = GApp.timer - (this.standing?.rtime ?? Number.NEGATIVE_INFINITY);
-    const isDue = passed >= this.pause;
+    const isDue = GApp.timer - this.refreshed >= this.pause;
     msgTip(Language.getString(isDue ? 'togethergift11' : 'togethergift10'));
-    if (isDue) this.ask();
+    if (!isDue) return;
+    this.refreshed = GApp.timer;
+    this.ask();
   }
 }

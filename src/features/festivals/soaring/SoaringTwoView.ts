@@ -9,9 +9,15 @@ import { SoaringTwoRewView } from './SoaringTwoRewView.ts';
 
 /** The second race. */
 export class SoaringTwoView extends RacePage {
-  protected override readonly race = secondRace;
   protected override readonly pause = 120_000;
-  protected override readonly stagePopup = SoaringTwoRewView;
+
+  protected override get race() {
+    return secondRace;
+  }
+
+  protected override get stagePopup() {
+    return SoaringTwoRewView;
+  }
 
   protected override ask(): void {
     const { id } = this.race.record() ?? {};

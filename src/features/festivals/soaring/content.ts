@@ -21,8 +21,8 @@ const texts = defineTexts({
     soaring_moon_rules:
       'Enchanting opens the moon gates: each stone that you spend counts.\nThe race closes an hour before its end.',
     soaring_moon_goal: 'Through all gates',
-    soaring_moon_shop: 'Moon Stall',
-    soaring_moon_offers: 'Night Offers',
+    soaring_moon_shop: 'Stall',
+    soaring_moon_offers: 'Offers',
   },
   de_de: {
     soaring_title: 'Aufstieg',
@@ -42,7 +42,7 @@ const texts = defineTexts({
     soaring_moon_rules:
       'Verzaubern öffnet die Mondtore: Jeder Stein, den du ausgibst, zählt.\nDas Rennen schließt eine Stunde vor seinem Ende.',
     soaring_moon_goal: 'Durch alle Tore',
-    soaring_moon_shop: 'Mondstand',
+    soaring_moon_shop: 'Stand',
     soaring_moon_offers: 'Angebote',
   },
 });

@@ -9,7 +9,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import type { TabRow } from '#widgets/base/tabs';
 import * as rows from './activities.ts';
-import { cloudRace, dayRace, isStageDue, secondRace } from './races.ts';
+import { cloudRace, isStageDue, presentRace, secondRace } from './races.ts';
 
 const events = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE];
 
@@ -29,16 +29,12 @@ const race = (id: string): TabRow => ({
   id,
   index: 0,
   label: 'soaring_race',
-  view: async () =>
-    App.funny.hasSoaringGift
-      ? (await import('./SoaringRankView.ts')).SoaringRankView
-      : (await import('./NewSoaringRankView.ts')).NewSoaringRankView,
+  view: () => import('./SoaringRankView.ts'),
   gates: () => [gate(() => App.funny.hasSoaringGift || !!App.funny.newFeiSheng?.isExist)],
   dot: { rule: isRaceDue, events },
 });
 
-const isRaceDue = (): boolean =>
-  App.funny.hasSoaringGift ? RedPointUtils.checkSoaringRew() : isStageDue(dayRace);
+const isRaceDue = (): boolean => isStageDue(presentRace());
 
 export default defineFeature({
   activities: [

@@ -17,6 +17,10 @@ export interface Race {
   ranked?: () => FunnyVo | null | undefined;
   /** The rewards along the way, in their order. */
   stages: () => readonly FunnyBagData[];
+  /** Where the records of a race say it in fields of their own: how far the player is, what a reward needs, and who has it. */
+  have?: () => number;
+  needOf?: (bag: FunnyBagData) => number;
+  isTaken?: (bag: FunnyBagData) => boolean;
   claim: (bag: number) => void;
   /** What a place brings, where the ranking itself doesn't say. */
   prize?: (place: number) => readonly GoodsInfo[] | undefined;
@@ -43,14 +47,20 @@ export const dayRace: Race = {
     (App.funny.newFeiShengReward?.bagList ?? []).filter(
       ({ conditionList: [first] }) => first?.value === today(),
     ),
+  needOf: ({ conditionList: [first], totalFinish }) => first?.p1 ?? totalFinish,
   claim: FunnyMsgProxy.sendReceiveReward,
   prize: (place) => goodsOf(App.rank.getRankData(today(), place)),
 };
+
+/** The great race, and on other days that of the day. */
+export const presentRace = (): Race => (App.funny.hasSoaringGift ? cloudRace : dayRace);
 
 export const secondRace: Race = {
   rank: RankType.SOARING_RANK_TWO,
   record: () => App.funny.soaringTwoVo,
   stages: () => App.funny.soaringTwoRewVo?.bagList ?? [],
+  have: () => Number(App.funny.soaringTwoRewVo?.p1) || 0,
+  isTaken: ({ haveGet }) => haveGet > 0,
   claim: FunnyMsgProxy.sendbuySoaringReward,
   prize: (place) => App.funny.getSoaringTwoData(place)?.getGoods(),
 };
@@ -64,12 +74,14 @@ export interface Stage {
 }
 
 /** The first reward that wasn't taken; after all of them the last one. */
-export function stageOf({ stages }: Race): Stage | undefined {
-  const bags = stages();
-  const open = bags.find(({ status }) => status !== BagStatus.DONE);
+export function stageOf(race: Race): Stage | undefined {
+  const { isTaken = ({ status }) => status === BagStatus.DONE, needOf } = race;
+  const bags = race.stages();
+  const open = bags.find((bag) => !isTaken(bag));
   const bag = open ?? bags.at(-1);
   if (!bag) return undefined;
-  const { haveFinish: have, totalFinish: need } = bag;
+  const have = race.have?.() ?? bag.haveFinish;
+  const need = needOf?.(bag) ?? bag.totalFinish;
   return { bag, have, need, isReached: !!open && have >= need, isTaken: !open };
 }
 

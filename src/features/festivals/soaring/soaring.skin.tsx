@@ -89,7 +89,6 @@ export const skins: Record<string, SkinData> = {
     />
   ),
   SoaringRankView: race,
-  NewSoaringRankView: race,
   SoaringTwoView: race,
   SoaringRewView: stage,
   NewSoaringRewView: stage,
