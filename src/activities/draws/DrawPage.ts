@@ -122,6 +122,7 @@ export abstract class DrawPage extends ActivityPage {
       (count === 1 ? this.oneBtn : this.tenBtn).show({
         label: Language.getString('funny10', count),
         goods: `${ticket},${count}`,
+        waits: !this.record?.isProcessing,
         ...(money && { money: `${money.tid},${price}`, tag: count === 10 ? DISCOUNT : '' }),
         draw: (cost) => this.play(count, cost),
       });

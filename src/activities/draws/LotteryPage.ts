@@ -66,6 +66,7 @@ export abstract class LotteryPage extends ActivityPage {
       [this.oneBtn, this.tenBtn][index].show({
         label: Language.getString('practiceF3', index ? 10 : 1),
         goods: price,
+        waits: !record.isProcessing,
         draw: () => this.play(index ? 10 : 1, price),
       });
     this.showDots();

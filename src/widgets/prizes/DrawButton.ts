@@ -13,7 +13,7 @@ interface Offer {
   money?: Cost;
   /** Beside the price in money: what is special about it. */
   tag?: string;
-  /** A draw that must be earned first, and isn't yet. */
+  /** A draw that must be earned first, and isn't yet, or whose time is over. */
   waits?: boolean;
   draw: (price: Cost) => void;
 }

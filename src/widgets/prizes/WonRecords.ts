@@ -61,6 +61,11 @@ export class WonRecords extends BaseUI {
     App.enterFrame.registeEnterFrame2(this.roll, this);
   }
 
+  /** Other lines are to be seen now, of which no event tells. */
+  update(): void {
+    this.fill();
+  }
+
   override removeEvent(): void {
     App.enterFrame.unRegisteEnterFrame2(this.roll, this);
   }

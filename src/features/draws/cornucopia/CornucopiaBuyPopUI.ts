@@ -1,5 +1,5 @@
 import { showPrice } from '#activities/BagRow';
-import { buyBag, isOffered, priceOf } from '#activities/bags';
+import { buyBag, isOnSale, priceOf } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
@@ -34,7 +34,7 @@ export class CornucopiaBuyPopUI extends PopUI {
       const [first] = this.record?.bagList ?? [];
       if (first && Number(this.record?.p1)) buyBag(this, first);
     });
-    this.listen(GEvent.FUNNY_USER_UPDATE, this.showState);
+    this.listen([GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE], this.showState);
   }
 
   override initData(): void {
@@ -45,10 +45,11 @@ export class CornucopiaBuyPopUI extends PopUI {
 
   private showState(): void {
     const { record, buyBtn, buyImg } = this;
-    const price = record?.bagList[0] && priceOf(record.bagList[0]);
+    const first = record?.bagList[0];
+    const price = first && priceOf(first);
     const isBought = (record?.actData.p1 ?? 0) > 0;
     if (price) showPrice(buyBtn, price);
-    showPart(buyBtn, !!price && !isBought && isOffered(price) && !!record?.isProcessing);
+    showPart(buyBtn, !!first && !isBought && isOnSale(first));
     showPart(buyImg, isBought);
     this.days.refresh();
   }

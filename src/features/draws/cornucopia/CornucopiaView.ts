@@ -79,7 +79,7 @@ export class CornucopiaView extends ActivityPage {
     FunnyMsgProxy.sendGodWealthRecord(1);
   }
 
-  protected override draw({ actData, bagList }: FunnyVo): void {
+  protected override draw({ actData, bagList, isProcessing }: FunnyVo): void {
     const isBought = (actData.p1 ?? 0) > 0;
     const { list_1, group_active, group_look, btn_get, img_get } = this;
     const ready = bagList.find(
@@ -100,7 +100,8 @@ export class CornucopiaView extends ActivityPage {
         bag: bagList[index],
       })),
     );
-    for (const part of [list_1, group_active]) showPart(part, !isBought);
+    showPart(list_1, !isBought);
+    showPart(group_active, !isBought && isProcessing);
     showPart(group_look, isBought);
     const isClaimed = shown?.status === BagStatus.DONE;
     showPart(btn_get, isBought && !isClaimed);

@@ -86,10 +86,17 @@ export class HoardDragonFrame extends ActivityPage {
     this.light(dragonNum);
     const missing = missingBalls(dragonNum);
     const held = heldCount(BALL);
-    oneBtn.show({ label: Language.getString('dragon1'), goods: `${BALL},1`, draw: () => this.play(1) });
+    const waits = !record?.isProcessing;
+    oneBtn.show({
+      label: Language.getString('dragon1'),
+      goods: `${BALL},1`,
+      waits,
+      draw: () => this.play(1),
+    });
     oneKeyBtn.show({
       label: Language.getString(dragonNum === BALLS ? 'dragon_call' : 'dragon2'),
       goods: `${BALL},${Math.min(missing, held || missing)}`,
+      waits,
       draw: () => this.play(missing),
     });
     const isLit = !!record?.isProcessing && held > 0;

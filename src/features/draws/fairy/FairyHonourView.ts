@@ -1,3 +1,4 @@
+import { countToEnd } from '#activities/countToEnd';
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { goodsList } from '#core/data/goodsList';
@@ -12,7 +13,6 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
-import { countdown } from '#core/time/later';
 import { type Button, Events, type Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
@@ -113,9 +113,9 @@ export class FairyHonourView extends BaseUI {
       this.mineLab.text = Language.getString('rank0', place || Language.getString('public042'));
     });
     const tell = (note: string) => setScene(this, { note });
-    countdown(
+    countToEnd(
       this,
-      App.fairyHonour.funnyEndTime(),
+      () => App.fairyHonour.funnyEndTime(),
       (left) => tell(Language.getString('exchange12', DateUtil.formatDateBySec4(left))),
       () => tell(Language.getString('public035')),
     );

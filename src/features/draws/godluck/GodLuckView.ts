@@ -75,6 +75,7 @@ export class GodLuckView extends ActivityPage {
       button.show({
         label: Language.getString('funny10', count),
         goods: `${record.p1},${count}`,
+        waits: !record.isProcessing,
         draw: () => this.play(count),
       });
     this.countLab.text = Language.getString('godluck_8', record.actData.p1 ?? 0);

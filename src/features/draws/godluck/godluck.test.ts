@@ -1,8 +1,10 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
+import { runActivity } from '#test/runActivity';
 import { startGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
+import { luckSteps, pyramid } from './activities.ts';
 import type { GodLuckFrame } from './GodLuckFrame.ts';
 import type { GodLuckView } from './GodLuckView.ts';
 
@@ -27,4 +29,16 @@ it('takes coins for prizes, and rewards luck', async () => {
   await game.press('itemList.0.actionBtn');
   expect(heldCount(coin)).toBe(10);
   expect(App.funny.godLuckStepVo?.bagList.map(({ status }) => status)).toEqual([2, 1, 1, 0, 0]);
+});
+
+it('rewards luck by that alone, whatever else the server says of its bags', async () => {
+  const game = await startGame();
+  const needs = [10, 50, 100];
+  const bagList = needs.map((value, index) => ({
+    status: index ? (0 as const) : (2 as const),
+    conditionList: [{ value }],
+  }));
+  await runActivity(game, luckSteps, { id: 1, bagList });
+  await runActivity(game, pyramid, { id: 2, actData: { p1: 50 } });
+  expect(App.funny.godLuckStepVo?.bagList.map(({ status }) => status)).toEqual([2, 1, 0]);
 });

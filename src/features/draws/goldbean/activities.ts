@@ -51,4 +51,4 @@ export function isStalkLit(): boolean {
 export const FRAME = UIConst.GOLDBEAN;
 
 /** What a task brings; it is told in hundredths. */
-export const beansFor = (hundredths: unknown): number => Math.round(Number(hundredths) / 100);
+export const beansFor = (hundredths: unknown): number => Number(hundredths) / 100;

@@ -2,6 +2,7 @@ import { ActivityPage } from '#activities/ActivityPage';
 import { drawTimes } from '#activities/draws/DrawPage';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
+import { SummerPartyBoxPopUi } from '#activities/SummerPartyBoxPopUi';
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { goodsList } from '#core/data/goodsList';
@@ -38,6 +39,11 @@ import { GoldEggsRankPop } from './GoldEggsRankPop.ts';
 
 const DIAMOND = 2;
 const PREVIEW = 630;
+
+/** The strip that rolls by names some of them twice. */
+const distinct = (goods: readonly GoodsInfo[]): GoodsInfo[] => [
+  ...new Map(goods.map((one) => [one.tid, one])).values(),
+];
 
 /** An egg of one of three metals, and the hammer for it. */
 export class GoldEggsView extends ActivityPage {
@@ -77,7 +83,9 @@ export class GoldEggsView extends ActivityPage {
     });
     kinds.addEventListener(Events.CHANGE, this.__selectEggTypeHandler, this);
     this.haveBtn.addEventListener(Events.TOUCH_TAP, this.__haveAwardHandler, this);
-    this.previewBtn.addEventListener(Events.TOUCH_TAP, () => GObj.create(GoodsBox).show(this.goods));
+    this.previewBtn.addEventListener(Events.TOUCH_TAP, () =>
+      GObj.create(SummerPartyBoxPopUi).show(distinct(this.goods)),
+    );
     this.rankBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.popup(null, GoldEggsRankPop));
     this.listen([GEvent.GOLD_EGGS_INFO, GEvent.GOODS_UPDATE], this.updateProp);
   }
@@ -133,6 +141,7 @@ export class GoldEggsView extends ActivityPage {
       button.show({
         label: Language.getString(key),
         goods: `${hammer},${count}`,
+        waits: !record.isProcessing,
         draw: (price) =>
           this.flow.start({
             gates: drawTimes(record),
@@ -145,7 +154,10 @@ export class GoldEggsView extends ActivityPage {
     showDot(this.tenBtn.drawBtn, heldCount(hammer) >= 10);
     for (const [index, button] of this.kindBtns.entries()) showDot(button, this.isDue(index + 1));
     const [{ p2, p3, p4 }] = bagData.conditionList;
-    const names = [p2, p3, p4].map((tid) => TemplateManager.getGoodsTempsById(tid ?? 0)?.name ?? '');
+    // Goods by their numbers; whatever else stands there is told as it came.
+    const nameOf = (what: number | string = '') =>
+      TemplateManager.getGoodsTempsById(Number(what))?.name ?? String(what);
+    const names = [p2, p3, p4].map((what) => nameOf(what));
     const tip = ['goldEggs61', 'goldEggs62', 'goldEggs63'] as const;
     this.tipLab.text = Language.getString(tip[this.eggType], names[0], names[1], names[2]);
     this.showAward();

@@ -1,4 +1,5 @@
 import { closeWhenOver } from '#activities/closeWhenOver';
+import { countToEnd } from '#activities/countToEnd';
 import { drawTimes } from '#activities/draws/DrawPage';
 import { App } from '#core/App';
 import { GoodsQuality } from '#core/data/GoodsQuality';
@@ -10,7 +11,6 @@ import { StaticData } from '#core/tables/StaticData';
 import { DateUtil } from '#core/text/DateUtil';
 import { quoted } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
-import { countdown } from '#core/time/later';
 import { type Button, Ease, type Group, type Label, type ProgressBar, Tween } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
@@ -114,9 +114,9 @@ export class LuckyEggsFrame extends BaseUI {
       event: GEvent.LUCKY_EGGS_UPDATE,
     });
     const tell = (note: string) => setScene(this, { note });
-    countdown(
+    countToEnd(
       this,
-      today(cradle)?.endTime ?? 0,
+      () => today(cradle)?.endTime,
       (left) => tell(Language.getString('public050', DateUtil.formatDateBySec4(left))),
       () => tell(Language.getString('public035')),
     );

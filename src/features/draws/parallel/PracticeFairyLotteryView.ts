@@ -14,6 +14,8 @@ import { TwinLotteryView } from './TwinLotteryView.ts';
 export class PracticeFairyLotteryView extends TwinLotteryView {
   declare moonBar: ProgressBar;
   declare currCountLab: Label;
+  /** What a full moon brings. */
+  declare moonLab: Label;
   declare rankBtn: Button;
 
   override initEvent(): void {
@@ -37,6 +39,11 @@ export class PracticeFairyLotteryView extends TwinLotteryView {
     const [filled, full] = [Number(record.p1) || 0, Number(record.p5) || 1];
     this.currCountLab.text = Language.getString('public022', filled, full);
     this.moonBar.value = 100 * Math.min(Math.max(filled / full, 0), 1);
+  }
+
+  protected override showLeft(): void {
+    super.showLeft();
+    this.moonLab.text = Language.getString(this.greatLeft > 0 ? 'fairy_moon_full' : 'fairy_moon_gone');
   }
 
   protected override takeWon(): number[] {

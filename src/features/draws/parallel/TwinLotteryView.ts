@@ -24,7 +24,7 @@ export abstract class TwinLotteryView extends LotteryPage {
     this.showLeft();
   }
 
-  private showLeft(): void {
+  protected showLeft(): void {
     this.lastLab.text = Language.getString('practiceF1', this.greatLeft);
   }
 }

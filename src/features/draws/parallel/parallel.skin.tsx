@@ -78,7 +78,7 @@ const moon = (
     </Group>
     <Group left={0} right={0} top={4} height={54}>
       <CardGround />
-      <Label textKey="fairy_moon_full" style="quiet" left={14} top={6} width={290} maxLines={1} shrinks />
+      <Label id="moonLab" style="quiet" left={14} top={6} width={290} maxLines={1} shrinks />
       <ProgressBar id="moonBar" kind="family" left={14} bottom={9} width={220} />
       <Label id="currCountLab" style="text" size={15} left={242} bottom={5} />
       <Button id="rankBtn" kind="small" labelKey="teamcopy10" right={8} width={112} verticalCenter={0} />

@@ -1,6 +1,4 @@
-import { ActivityPage, PageTime } from '#activities/ActivityPage';
+import { ActivityPage } from '#activities/ActivityPage';
 
 /** What the whole server builds together; whoever is there may claim for it. */
-export class TheStarsServerTaskView extends ActivityPage {
-  protected override readonly time = PageTime.COUPON;
-}
+export class TheStarsServerTaskView extends ActivityPage {}

@@ -4,6 +4,8 @@ import { goodsList } from '#core/data/goodsList';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { standing, turnOf } from '#core/gates/standing';
 import { HELD_EVENTS } from '#core/goods/held';
+import { keepNew } from '#core/ranks/askRank';
+import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import type { RankListVO } from '#core/ranks/records';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
@@ -36,7 +38,7 @@ import { HelpDescFrame } from '#widgets/tips/help/HelpDescFrame';
 import { checkTalismanPoint, costsOf, DishWay, isPoolRed, isPoolShown, ticketOffer } from './rules.ts';
 import { WealthDishBoxFrame } from './WealthDishBoxFrame.ts';
 import { type DishPrize, POOLS, type Pool, type WealthDishVO } from './WealthDishManager.ts';
-import { prizesOf, type TenPrizes, WealthDishMsgProxy } from './WealthDishMsgProxy.ts';
+import { prizesOf, TEN_CAME, type TenPrizes, WealthDishMsgProxy } from './WealthDishMsgProxy.ts';
 import { WealthDishSortFrame } from './WealthDishSortFrame.ts';
 
 const NEWS = 7;
@@ -104,6 +106,7 @@ export class WealthDishFrame extends BaseUI {
     this.btnGroup.addEventListener(Events.CHANGE, () => {
       this.wdtype = POOLS[this.btnGroup.selectedIndex] ?? 1;
       this.showPool();
+      this.records.update();
     });
     this.effctChecbox.addEventListener(Events.CHANGE, () => {
       App.wealthDish.skipTenEffect = this.effctChecbox.selected;
@@ -119,8 +122,12 @@ export class WealthDishFrame extends BaseUI {
     this.listen(GEvent.RANK_UPDATE_DATA, this.updataRankInfo);
     // A draw for ten, whose cards the player skips.
     this.listen(GEvent.WEALTH_TEN_PREVIEW, (ten: TenPrizes) => {
-      if (ten.draw) showPrizes(prizesOf(ten), UIConst.WEALTH_DISH);
+      // Prizes of palaces come by the same event.
+      const goods = prizesOf(ten);
+      if (goods.length) showPrizes(goods, UIConst.WEALTH_DISH);
     });
+    this.listen(TEN_CAME, () => this.flow.end());
+    keepNew(this, () => RankMsgProxy.getRankList(`${RankType.wealth_dish}${this.wdtype}`));
     const events = [...HELD_EVENTS, GEvent.WEALTH_DISH_UPDATE];
     dots(this, ...this.tabs.map((tab, place) => ({ on: tab, rule: () => isPoolRed(POOLS[place]), events })));
   }

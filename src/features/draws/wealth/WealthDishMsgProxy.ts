@@ -22,9 +22,12 @@ export type TenPrizes = Record<string, DishPrize> & { draw?: number };
 /** So many notices stand there at a time. */
 const NOTICES = 10;
 
+/** Raised when ten prizes have come, also where nothing else tells of the draw. */
+export const TEN_CAME = 'wealthTenCame';
+
 export const prizesOf = ({ draw: _draw, ...prizes }: TenPrizes): GoodsInfo[] =>
   Object.values(prizes as Record<string, DishPrize>).flatMap(({ tid, count }) =>
-    goodsList(`${tid},${count}`),
+    tid ? goodsList(`${tid},${count}`) : [],
   );
 
 export class WealthDishMsgProxy extends MessageProxy {
@@ -61,6 +64,7 @@ export class WealthDishMsgProxy extends MessageProxy {
       if (!this.seenTen.isNew(ten.draw) || !App.ui.hasUI(UIConst.WEALTH_DISH)) return;
       if (App.wealthDish.skipTenEffect) DispatcherManager.dispatch(GEvent.WEALTH_TEN_PREVIEW, ten);
       else new CardDrawEffect(prizesOf(ten)).show();
+      DispatcherManager.dispatch(TEN_CAME);
     });
   }
 

@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
 import { GEvent } from '#core/tables/GEvent';
@@ -38,6 +38,18 @@ it('draws for tickets and for jade, and keeps the last notices', async () => {
   game.tap(frame.tenBtn.drawBtn);
   await game.advance(300);
   expect([cards(), results().length, heldCount(JADE)]).toEqual([0, 1, 0]);
+
+  // A server that tells of ten prizes by their cards alone ends the draw with them.
+  results()[0].dispose();
+  await game.hold(JADE, 450);
+  const { send } = game.player;
+  const silent = vi.spyOn(game.player, 'send').mockImplementation((id, body) => {
+    if (id !== wealthDishUpdate) send.call(game.player, id, body);
+  });
+  game.tap(frame.tenBtn.drawBtn);
+  await game.advance(300);
+  expect([frame.tenBtn.drawBtn.enabled, results().length]).toEqual([true, 1]);
+  silent.mockRestore();
 
   // The rankings and the news were asked for as the frame opened.
   game.sent.length = 0;

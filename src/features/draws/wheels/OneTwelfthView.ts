@@ -17,6 +17,14 @@ export class OneTwelfthView extends TwelveWheelPage {
     showPart(this.helpBtn, App.tavrelSDK.is4399Game());
   }
 
+  override initEvent(): void {
+    super.initEvent();
+    // Told of a prize that has left the wheel, the player knows that there was no draw.
+    this.listen(this.event, () => {
+      if (this.wonPlace() === undefined) this.flow.end();
+    });
+  }
+
   private get state(): OneTwelfthData {
     return App.funny.oneTwelfthData ?? new OneTwelfthData();
   }

@@ -1,11 +1,14 @@
 import { beforeAll, expect, it } from 'vitest';
 import { App } from '#core/App';
+import { Incoming } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { Deed, deed } from '#server/core/deed';
+import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
 import type { FunnyFrame } from '../../events/hall/FunnyFrame.ts';
 import { bakery, PLENTY, wonBags, zodiac } from './activities.ts';
+import { OneTwelfthView } from './OneTwelfthView.ts';
 import type { TwelveWheelPage } from './TwelveWheelPage.ts';
 import { chancesFor } from './tiers.ts';
 
@@ -53,4 +56,22 @@ it('brings a better tray when one is empty', async () => {
   expect(record?.actData.p1).toBe(1 + chancesFor(330, [10, 30, 60], 12));
   for (let draws = 0; draws < 12; draws++) await draw(view);
   expect([record && wonBags(record).length, record?.actData.p3, gone(view)]).toEqual([12, 2, 0]);
+});
+
+it('can be drawn from again at once when the server tells of a prize that has left the wheel', async () => {
+  game = await startGame();
+  const bagList = [101001601, 101201601].map((tempId) => ({ rewardList: [{ tempId, count: 1 }] }));
+  const record = await runActivity(game, zodiac, { bagList });
+  const view = new OneTwelfthView();
+  game.stage.addChild(view);
+  view.preData(record);
+  const tell = (Award: number) =>
+    game.receive(Incoming.FunnyMsgProxy.oneTwelfth, { CanGetAward: 1, Award, ChangeMap: { 101001601: 1 } });
+  tell(0);
+  await game.advance(300);
+  game.tap(view.startBtn);
+  expect(view.startBtn.enabled).toBe(false);
+  tell(101001601);
+  expect(view.startBtn.enabled).toBe(true);
+  view.dispose();
 });
