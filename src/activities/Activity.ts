@@ -51,6 +51,8 @@ export interface Activity {
 
   /** What a bag costs, where bags are bought and not earned. */
   price?: (bag: FunnyBagData) => Price | undefined;
+  /** Takes a bag that costs nothing, where bags are bought and such a one has a request of its own. */
+  gift?: (bag: number) => void;
   /** How many times its price is in a bag, which a tag on it tells. */
   worth?: (bag: FunnyBagData) => number | undefined;
   /** Whether a bag that is sold calls for it: its button has a red dot then. Mostly only what is free does. */

@@ -7,6 +7,7 @@ import { later } from '#core/time/later';
 import type { Label, ToggleButton } from '#engine';
 import { TabFrame } from '#widgets/base/TabFrame';
 import type { Tab, TabView } from '#widgets/base/tabs';
+import { closeAsOver } from '#widgets/dialogs/closeAsOver';
 import type { Activity } from './Activity.ts';
 import { FunnyTopBtn } from './FunnyTopBtn.ts';
 import type { FunnyVo } from './FunnyVo.ts';
@@ -35,7 +36,11 @@ export class ActivityFrame extends TabFrame {
   /** Whoever led here may not have known that all is over. What the frame is opened with comes first. */
   override initData(): void {
     super.initData();
-    later(this, 0, () => this.leaveWhenOver());
+    later(this, 0, () => {
+      if (!this.isOver) return;
+      msgTip(Language.getString('public035'));
+      GObj.disposeObject(this);
+    });
   }
 
   override preData(target?: unknown, ...params: unknown[]): void {
@@ -88,14 +93,12 @@ export class ActivityFrame extends TabFrame {
 
   /** What has ended leaves, and the frame with the last of them. */
   private __deliveryHandler(): void {
-    this.readTabs();
-    this.leaveWhenOver();
+    if (this.isOver) closeAsOver(this, () => this.isOver);
+    else this.readTabs();
   }
 
-  private leaveWhenOver(): void {
-    if (this.shown.length) return;
-    msgTip(Language.getString('public035'));
-    GObj.disposeObject(this);
+  private get isOver(): boolean {
+    return !this.shown.length;
   }
 
   private get tabButtons(): FunnyTopBtn[] {

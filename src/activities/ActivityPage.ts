@@ -90,8 +90,11 @@ export class ActivityPage extends BaseUI {
       App.ui.popup(null, CelebrityPopup, words(describe), words(detail));
     });
     this.listen(GEvent.FUNNY_TEMP_UPDATE, () => {
+      const { _record: record } = this;
       // Another run of the same activity takes the place of the last one. Without one the page says that it is over.
-      this.funnyData = App.funny.findFunnyVoById(this._record?.id ?? 0) ?? this._record;
+      if (record) this.funnyData = App.funny.findFunnyVoById(record.id) ?? record;
+      // What begins only now is looked up by pages that know their activity.
+      else this.initData();
     });
     this.listen(GEvent.FUNNY_USER_UPDATE, (changed?: readonly number[]) => {
       if (this._record && (changed?.includes(this._record.id) ?? true)) this.drawState(this._record);

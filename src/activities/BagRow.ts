@@ -8,7 +8,7 @@ import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import { ClaimRow, type Goal } from '#widgets/goals/ClaimRow';
 import type { Price } from './Activity.ts';
-import { buyBag, calls, claimBag, isOffered, priceOf, wayTo, worthOf } from './bags.ts';
+import { buyBag, calls, claimBag, isOnSale, priceOf, wayTo, worthOf } from './bags.ts';
 import type { FunnyBagData } from './FunnyBagData.ts';
 import { BagStatus } from './records.ts';
 import { words } from './words.ts';
@@ -68,7 +68,7 @@ export class BagRow extends ClaimRow<FunnyBagData | undefined> {
 
   /** What the button does while nothing can be claimed. */
   private wayOf(bag: FunnyBagData, price: Price | undefined): (() => void) | undefined {
-    if (price) return isOffered(price) ? () => buyBag(this, bag) : undefined;
+    if (price) return isOnSale(bag) ? () => buyBag(this, bag) : undefined;
     const way = wayTo(bag);
     return way ? () => SwitchHelps.gotoByGoodsOperateType(way) : undefined;
   }

@@ -5,7 +5,7 @@ import { showDot } from '#widgets/base/dots';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
-import { buyBag, calls, priceOf } from './bags.ts';
+import { buyBag, calls, isOnSale, priceOf } from './bags.ts';
 import type { FunnyBagData } from './FunnyBagData.ts';
 
 const UNLIMITED = 9999;
@@ -38,7 +38,8 @@ export class FunnyShopItem extends BaseItemRenderer<FunnyBagData | undefined> {
     this.limitLab.text =
       bag.totalGet < UNLIMITED && left > 0 ? Language.getString('activity_left', left) : '';
     if (price && 'goods' in price) this.costLine.cost = price.goods;
-    for (const part of [this.costLine, this.buyBtn]) showPart(part, left > 0);
+    showPart(this.costLine, left > 0);
+    showPart(this.buyBtn, left > 0 && isOnSale(bag));
     showPart(this.getImg, left <= 0);
     showDot(this.buyBtn, calls(bag));
   }

@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { goodsList } from '#core/data/goodsList';
 import { amountsOf } from '#core/goods/enough';
@@ -7,7 +8,7 @@ import { PopUI } from '#widgets/base/PopUI';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import { showPrice } from './BagRow.ts';
-import { buyBag, priceOf } from './bags.ts';
+import { buyBag, isOnSale, priceOf } from './bags.ts';
 import type { FunnyBagData } from './FunnyBagData.ts';
 import type { FunnyVo } from './FunnyVo.ts';
 import { BagStatus } from './records.ts';
@@ -56,12 +57,17 @@ export abstract class PaidTrackPopup extends PopUI {
     showPart(this.costLine, !!goods);
     if (goods) this.costLine.cost = goods;
     else if (price) showPrice(this.sureBtn, price);
+    showPart(this.sureBtn, !!offer && isOnSale(offer));
   }
 
   override initEvent(): void {
     this.sureBtn.addEventListener(Events.TOUCH_TAP, this.buy, this);
     this.listen(GEvent.FUNNY_USER_UPDATE, () => {
       if (this.record && this.isBought(this.record)) this.__closeHandler();
+    });
+    this.listen(GEvent.FUNNY_TEMP_UPDATE, () => {
+      const { record } = this;
+      if (record) this.draw(App.funny.findFunnyVoById(record.id) ?? record);
     });
   }
 

@@ -60,6 +60,15 @@ export function isOffered(price: Price): boolean {
   return 'goods' in price || !Number(price.money) || isSold();
 }
 
+/** Whether a bag that is sold can be bought here and now. What is free can be taken as long as it is on show. */
+export function isOnSale(bag: FunnyBagData): boolean {
+  const price = priceOf(bag);
+  const record = recordOf(bag);
+  return !!price && isOffered(price) && !!record?.isExist && (isGift(price) || !record.isExpired);
+}
+
+const isGift = (price?: Price): boolean => !!price && 'money' in price && !Number(price.money);
+
 /** Where the player comes closer to a bag, by its number in `jumps`. Once the time is over nothing leads there. */
 export function wayTo(bag: FunnyBagData): number | undefined {
   const record = recordOf(bag);
@@ -92,11 +101,12 @@ export function buyBag(
   { gates = [], count = 1, send = claim }: Options = {},
 ): void {
   const price = priceOf(bag);
-  const isFree = !!price && 'money' in price && !Number(price.money);
+  const record = recordOf(bag);
+  const gift = isGift(price) && record && App.funny.rowOf(record)?.gift;
   const isOpen = passes(
     gate(() => !!recordOf(bag)?.isExist, 'public035'),
     // A present can be taken as long as it is on show, like all that is claimed.
-    gate(() => isFree || !recordOf(bag)?.isExpired, 's4'),
+    gate(() => isGift(price) || !recordOf(bag)?.isExpired, 's4'),
     gate(() => !bag.isExhausted && bag.status !== BagStatus.DONE, 'funny40'),
     ...gatesOf(bag),
     ...gates,
@@ -104,7 +114,7 @@ export function buyBag(
   if (!isOpen || (price && 'goods' in price && !canPay(price.goods, count))) return;
   const order = () => {
     const isCharged = price && 'money' in price && chargeOrder(price.money, ChargeSubject.BAG, bag.id);
-    if (!isCharged) send(bag.id, count);
+    if (!isCharged) (gift || send)(bag.id, count);
   };
   withBagRoom(bag.getGoods(), () => void sendOnce(view, order, ANSWERS));
 }

@@ -8,8 +8,11 @@ import { later } from '#core/time/later';
 import type { ToggleButton } from '#engine';
 import { TabFrame } from '#widgets/base/TabFrame';
 import { isTabHidden, type Tab, type TabView } from '#widgets/base/tabs';
+import { closeAsOver } from '#widgets/dialogs/closeAsOver';
 import { OfferBtn } from './OfferBtn.ts';
 import { type Offer, offersNow, recordOf } from './offers.ts';
+
+const PATIENCE = 3000;
 
 const EVENTS = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.SHOP_VIP, ...HELD_EVENTS];
 
@@ -34,7 +37,13 @@ export class OfferFrame extends TabFrame {
   /** Whoever led here may not have known that all is over. What the frame is opened with comes first. */
   override initData(): void {
     super.initData();
-    later(this, 0, () => this.__changeHandler());
+    later(this, 0, () => {
+      if (this.tabsNow.length) this.__changeHandler();
+      else {
+        msgTip(Language.getString('public035'));
+        GObj.disposeObject(this);
+      }
+    });
   }
 
   override preData(target?: unknown, ...params: unknown[]): void {
@@ -80,14 +89,20 @@ export class OfferFrame extends TabFrame {
 
   /** Pages come and go with their days. The frame leaves with the last of them. */
   private __changeHandler(): void {
-    const tabs = this.findTabs().filter((tab) => !isTabHidden(tab));
+    const tabs = this.tabsNow;
+    if (!tabs.length) {
+      // At midnight what comes next may still be on its way.
+      later(this, PATIENCE, () => closeAsOver(this, () => !this.tabsNow.length));
+      return;
+    }
     const pages = tabs.map(({ id }) => id).join();
     if (pages !== this.pages) this.readTabs();
     this.pages = pages;
     for (const button of this.tabGroup?.children ?? []) if (button instanceof OfferBtn) button.update();
-    if (!tabs.length) {
-      msgTip(Language.getString('public035'));
-      GObj.disposeObject(this);
-    } else if (!tabs.some(({ index }) => index === this.tabIndex)) this.showTab(tabs[0].index);
+    if (!tabs.some(({ index }) => index === this.tabIndex)) this.showTab(tabs[0].index);
+  }
+
+  private get tabsNow(): Tab[] {
+    return this.findTabs().filter((tab) => !isTabHidden(tab));
   }
 }

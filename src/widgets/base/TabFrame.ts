@@ -1,11 +1,14 @@
 import type { FamilyName } from '#boot/look/index';
+import { GApp } from '#core/GApp';
 import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
 import { loadClass } from '#core/loadClass';
 import type { ViewRecord } from '#core/screens/Frame';
 import { tabComes } from '#core/screens/screenMotion';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
+import { later } from '#core/time/later';
 import { zup } from '#core/zup';
 import {
   type Button,
@@ -18,6 +21,7 @@ import {
   ToggleButton,
   ToggleButtonGroup,
 } from '#engine';
+import { closeAsOver } from '../dialogs/closeAsOver.ts';
 import type { SceneView } from '../figure/SceneView.ts';
 import { ArrowList } from './ArrowList.ts';
 import { BaseUI } from './BaseUI.ts';
@@ -29,6 +33,9 @@ import { isTabHidden, isTabListed, isTabOpen, mayShowTab, type Tab, type TabView
 
 /** What opens tabs while the frame is open. */
 const GATE_EVENTS = [GEvent.SWITCH_CHANGE, GEvent.CHAPTER_CHANGE, GEvent.LEVEL_CHANGE];
+
+/** Milliseconds after midnight by which the server has told of the new day. */
+const BACK_WITHIN = 5000;
 
 /** Few tabs share the whole line. */
 const TAB_LINE = 444;
@@ -117,6 +124,8 @@ export class TabFrame extends BaseUI {
   private tabFollows = false;
   /** The tab that was on show before. */
   private lastIndex = -1;
+  /** The tab that closed under the player's eyes, and the one that took its place. */
+  private gaveWay: { from: string; to: string; until: number } | undefined;
 
   constructor(id = '') {
     super(id);
@@ -137,6 +146,7 @@ export class TabFrame extends BaseUI {
 
   override initEvent(): void {
     this.listen(GATE_EVENTS, this.updateTabs);
+    this.listen(KsEvent.UPDATE_HOUR24, this.__dayHandler);
     dots(this, ...this.tabs.flatMap((tab) => this.dotOf(tab) ?? []));
     const { tabScroller: scroller, leftBtn: back, rightBtn: on } = this;
     if (scroller) fadeEnds(scroller, PADDING);
@@ -168,6 +178,7 @@ export class TabFrame extends BaseUI {
     if (!shown) return;
     const place = this.tabs.findIndex(({ id }) => id === shown.id);
     this.toggles.selectedIndex = place < 0 ? this.firstOpen : place;
+    this.comeBack();
   }
 
   /** The first open tab; another one takes its place when the frame was opened with it. */
@@ -212,7 +223,28 @@ export class TabFrame extends BaseUI {
     this.shareLine(listed);
     this.clearScene(listed);
     const { currTab, firstOpen } = this;
-    if (currTab && isTabHidden(currTab) && firstOpen >= 0) this.toggles.selectedIndex = firstOpen;
+    if (currTab && isTabHidden(currTab) && firstOpen >= 0) {
+      this.gaveWay = { from: currTab.id, to: this.tabs[firstOpen].id, until: GApp.timer + BACK_WITHIN };
+      this.toggles.selectedIndex = firstOpen;
+    } else this.comeBack();
+  }
+
+  /** What ends at midnight may begin anew a moment later: whoever looked at it sees it again. */
+  private comeBack(): void {
+    const { gaveWay, currTab } = this;
+    if (!gaveWay || !currTab) return;
+    const place = this.tabs.findIndex((tab) => tab.id === gaveWay.from && !isTabHidden(tab));
+    const isWaiting = currTab.id === gaveWay.to && GApp.timer < gaveWay.until;
+    if (isWaiting && place < 0) return;
+    this.gaveWay = undefined;
+    if (isWaiting) this.toggles.selectedIndex = place;
+  }
+
+  /** With the day a tab may have closed that is on show. After the last one nothing is left to look at. */
+  private __dayHandler(): void {
+    this.updateTabs();
+    const isOver = () => !!this.currTab && isTabHidden(this.currTab) && this.firstOpen < 0;
+    later(this, BACK_WITHIN, () => closeAsOver(this, isOver));
   }
 
   /** A single tab would only say the title again. What stands below takes its room. */

@@ -30,10 +30,10 @@ export class FuDevilManager {
   }
 
   get fuDevilInfo2(): DevilState {
-    const { actData, endTime = 0 } = App.funny.fuDevilVo ?? {};
+    const { actData, endTime = 0, isExist } = App.funny.fuDevilVo ?? {};
     return {
       chapter: actData?.p1 ?? 0,
-      left: Math.max(0, TRIES - (actData?.p2 ?? 0)),
+      left: isExist ? Math.max(0, TRIES - (actData?.p2 ?? 0)) : 0,
       drop: endTime,
     };
   }

@@ -1,6 +1,8 @@
+import { closeWhenOver } from '#activities/closeWhenOver';
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
+import { devils } from './activity.ts';
 import type { DevilTrack } from './DevilTrack.ts';
 import { FuDevilMsgProxy } from './FuDevilMsgProxy.ts';
 import { FuDevilView } from './FuDevilView.ts';
@@ -14,6 +16,11 @@ export class FuDevilViewNew extends FuDevilView {
   ];
   protected override readonly clearedText = 'gold_mouse_11';
   protected override readonly chargeText = '430';
+
+  override initEvent(): void {
+    super.initEvent();
+    closeWhenOver(this, devils);
+  }
 
   protected override get track(): DevilTrack {
     return App.fuDevil.second;

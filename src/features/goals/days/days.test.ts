@@ -196,7 +196,8 @@ it('goes with a player through the week, and a day beyond', async () => {
   expect([seals(), ware.limitLab.text]).toEqual([70, 'Left: 9/10']);
 
   game.world.game.moveBy(DAY_SECONDS * 1000);
-  await game.advance(2000);
+  // It waits a moment for what the new day may bring.
+  await game.advance(4000);
   expect([frame.disposed, RedPointUtils.godsTreasuryIsOpen(), App.goal.hasRewards()]).toEqual([
     true,
     false,

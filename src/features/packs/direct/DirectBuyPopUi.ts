@@ -1,5 +1,5 @@
 import { showPrice } from '#activities/BagRow';
-import { buyBag, isOffered, priceOf } from '#activities/bags';
+import { buyBag, isOnSale, priceOf } from '#activities/bags';
 import { bannerOf } from '#activities/banner';
 import { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
@@ -45,7 +45,7 @@ export class DirectBuyPopUi extends PopUI {
     const end = seconds ? (record.actData.p1 ?? 0) + seconds : record.endTime;
     this.timeLab.countTo(end, { left: 'public050', over: 's4' });
     this.goodsList.goods = bag.getGoods();
-    showPart(this.buyBtn, !!price && isOffered(price));
+    showPart(this.buyBtn, isOnSale(bag));
     if (price) showPrice(this.buyBtn, price);
   }
 

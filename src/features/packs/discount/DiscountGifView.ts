@@ -1,4 +1,4 @@
-import { buyBag, isOffered, priceOf } from '#activities/bags';
+import { buyBag, isOnSale } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
@@ -141,8 +141,7 @@ export class DiscountGifView extends PopUI {
 
   /** One channel sells nothing for a single unit. */
   private isSold(bag: FunnyBagData | undefined): boolean {
-    const price = bag && priceOf(bag);
-    if (!price || !isOffered(price)) return false;
+    if (!bag || !isOnSale(bag)) return false;
     return Number(bag.conditionList[0]?.value) !== 1 || !App.tavrelSDK.isFyBuyHide();
   }
 

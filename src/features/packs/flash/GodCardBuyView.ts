@@ -1,6 +1,6 @@
 import { ActivityPage } from '#activities/ActivityPage';
 import { showPrice } from '#activities/BagRow';
-import { buyBag, isOffered, priceOf } from '#activities/bags';
+import { buyBag, isOnSale, priceOf } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
@@ -44,7 +44,7 @@ export class GodCardBuyView extends ActivityPage {
     this.goodsList.goods = bag.getGoods();
     showPrice(this.buyBtn, price);
     this.lastMoney.text = Language.getString('packs_former', money(bag.conditionList[0]?.p2 ?? 0));
-    showPart(this.buyBtn, !bought && isOffered(price));
+    showPart(this.buyBtn, !bought && isOnSale(bag));
     showPart(this.lastMoney, !bought);
     showPart(this.boughtTip, bought);
     // The cards wait with the jade of today.

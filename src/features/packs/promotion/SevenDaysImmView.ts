@@ -1,5 +1,5 @@
 import { ActivityPage, bestOf } from '#activities/ActivityPage';
-import { claimBag, isOffered, priceOf } from '#activities/bags';
+import { claimBag, isOnSale } from '#activities/bags';
 import { bagTrack } from '#activities/bagTrack';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
@@ -55,12 +55,11 @@ export class SevenDaysImmView extends ActivityPage {
     const needs = bagList.filter(isStep).map(({ totalFinish }) => totalFinish);
     const next = needs.find((need) => need > points);
     const offer = bagList.find((bag) => !isStep(bag));
-    const price = offer && priceOf(offer);
     const isDue = dueSteps(record).length > 0;
     this.valueLab.text = Language.getString('s_days_imm_0', points);
     this.targetLab.text = next ? Language.getString('public022', points, next) : 'MAX';
     this.proBar.value = next ? (100 * points) / next : 100;
-    showPart(this.unlockGroup, !!price && isOffered(price) && offer.status !== BagStatus.DONE && !isExpired);
+    showPart(this.unlockGroup, !!offer && isOnSale(offer) && offer.status !== BagStatus.DONE);
     showPart(this.onyKeyBtn, isDue);
     showDot(this.onyKeyBtn, isDue);
     showPart(this.goBtn, !isDue && !!next && !isExpired);

@@ -1,6 +1,6 @@
 import { ActivityPage } from '#activities/ActivityPage';
 import { showPrice } from '#activities/BagRow';
-import { buyBag, isOffered, priceOf } from '#activities/bags';
+import { buyBag, isOnSale, priceOf } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
@@ -48,7 +48,7 @@ export class FightPurchaseView extends ActivityPage {
     if (this.gifts === gifts) this.track.update();
     else this.track.show(marks(gifts));
     this.gifts = gifts;
-    showPart(this.buyBtn, !isPackBought() && !!price && isOffered(price));
+    showPart(this.buyBtn, !isPackBought() && isOnSale(bag));
     showPart(this.boughtImg, isPackBought());
     if (price) showPrice(this.buyBtn, price);
   }

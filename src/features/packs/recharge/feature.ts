@@ -107,7 +107,7 @@ export default defineFeature({
         index: 0,
         label: 'gift_tab',
         view: () => import('./RechargePackView.ts'),
-        gates: () => [gate(isGiftOpen)],
+        gates: () => [gate(isGiftOpen), gate(() => DateUtil.getDayNumber2() <= StaticData.RECHARGEGIFT_DAY2)],
         dot: { rule: checkChargeGift, events },
       },
       {

@@ -1,4 +1,4 @@
-import { isOffered, priceOf } from '#activities/bags';
+import { isOnSale } from '#activities/bags';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
@@ -163,8 +163,7 @@ export class DarkWorldView extends BaseUI {
 
   private updateBags(): void {
     const bag = App.funny.darkWorldVo?.bagList[this.bagIndex];
-    const price = bag && priceOf(bag);
-    showPart(this.funnyBtn, !!price && isOffered(price) && !!App.funny.darkWorldVo?.isExist);
+    showPart(this.funnyBtn, !!bag && isOnSale(bag));
   }
 
   private explain(): void {

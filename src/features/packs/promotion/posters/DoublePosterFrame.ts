@@ -1,6 +1,7 @@
 import { words } from '#activities/words';
 import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
@@ -23,6 +24,7 @@ export class DoublePosterFrame extends PopUI {
   }
 
   override initEvent(): void {
+    this.listen(GEvent.FUNNY_TEMP_UPDATE, this.initData);
     this.rechargeBtn.addEventListener(Events.TOUCH_TAP, () => SwitchHelps.openRecharge());
     this.gotoBtn.addEventListener(Events.TOUCH_TAP, () => SwitchHelps.openExchangeShop(SHOP_TAB));
   }
