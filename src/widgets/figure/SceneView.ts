@@ -1,5 +1,5 @@
 import { NumberUtil } from '#core/text/NumberUtil';
-import { Component, type DisplayObject, Events, type Label, theme } from '#engine';
+import { Component, Container, type DisplayObject, Events, type Label, theme } from '#engine';
 import type { TextNames } from '#engine/ui/Label';
 import { showPart } from '../dialogs/showPart.ts';
 import { rollNumber } from '../effects/rollNumber.ts';
@@ -75,6 +75,12 @@ export class SceneView extends Component {
   showFor(view: DisplayObject, scene: Scene): void {
     this.said.delete(view);
     this.said.set(view, scene);
+    // What a part of the view says stays above that.
+    for (const [part, own] of [...this.said])
+      if (part !== view && view instanceof Container && view.contains(part)) {
+        this.said.delete(part);
+        this.said.set(part, own);
+      }
     if (this.hasSkin) this.fill();
   }
 

@@ -25,6 +25,10 @@ interface Board {
   hasBox?: (player: RankVO) => boolean;
   /** Words for the own place and score, instead of the place and whom to overtake. */
   own?: (place: number, score: number) => string;
+  /** Tells the own score beside the place. */
+  ownScore?: true;
+  /** What the next place asks for, instead of whom to overtake. */
+  next?: (place: number) => string;
   /** Where a feature keeps rankings of its own: shows this one now, and whenever it arrives. */
   ask?: (view: RankBoard, type: RankKey, take: (standing: Standing) => void) => void;
   /** The ranking belongs to an event or a feature; `activity` tells several of a kind apart. */
@@ -81,7 +85,16 @@ export class RankBoard extends BaseUI {
 
   /** Draws it again, where prizes or words have changed. */
   update(): void {
-    const { places, value = (score) => NumberUtil.goodsCount(score), goods, box, hasBox, own } = this.board;
+    const {
+      places,
+      value = (score) => NumberUtil.goodsCount(score),
+      goods,
+      box,
+      hasBox,
+      own,
+      ownScore,
+      next: nextOf,
+    } = this.board;
     const { list: seats, place = 0, score = 0 } = this.standing;
     const shown = places
       ? Array.from({ length: places }, (_, index) => index + 1)
@@ -101,11 +114,13 @@ export class RankBoard extends BaseUI {
       const { name, score: most } = first;
       setScene(this, { name, note: '', value: value(most), figure: figureOfPlayer(first) });
     }
-    this.myRankLab.text = own?.(place, score) ?? Language.getString('rank0', place || '–');
+    const ownPlace = Language.getString('rank0', place || '–');
+    this.myRankLab.text = own?.(place, score) ?? (ownScore ? `${ownPlace} · ${value(score)}` : ownPlace);
     const next = own ? undefined : ahead(list, place);
     const lack = next ? next.score - score : 0;
-    this.aheadLab.text =
+    const toOvertake =
       next && lack > 0 ? Language.getString('rank_ahead', NumberUtil.goodsCount(lack), next.name) : '';
+    this.aheadLab.text = nextOf?.(place) ?? toOvertake;
   }
 
   private take(standing: Standing): void {

@@ -127,7 +127,7 @@ const board = (
     <RowList id="rankList" itemRenderer="RankRow" virtual bottom={44} scrollerId="rankScroller" />
     <Card left={0} right={0} bottom={0} height={38} padding={[14, 0]}>
       <Label id="myRankLab" style="gold" verticalCenter={0} />
-      <Label id="aheadLab" style="quiet" right={0} verticalCenter={0} maxLines={1} maxWidth={290} />
+      <Label id="aheadLab" style="quiet" right={0} verticalCenter={0} maxLines={1} shrinks maxWidth={240} />
     </Card>
   </Skin>
 );

@@ -10,6 +10,7 @@ import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { HeadCell } from '#widgets/base/HeadCell';
 import { Alert } from '#widgets/dialogs/Alert';
 import type { CardWish } from '../../family/state/protocol.ts';
+import { whileCollecting } from './activities.ts';
 import { wishOf } from './wishes.ts';
 
 /** A relative who asks for a card. */
@@ -45,6 +46,7 @@ export class FiveCollectHelpItem extends BaseItemRenderer<CardWish | undefined> 
     const { uid } = App.playerVo;
     const card = wishOf(wish);
     const mayGive = passes(
+      whileCollecting,
       gate(() => Number(wish.uid) !== Number(uid), 'five_collect9'),
       gate(() => heldCount(card) > 0, 'public015'),
     );

@@ -56,6 +56,7 @@ export class FiveCollectView extends ActivityPage {
     showPart(this.joinedImg, isJoined && !isOpen);
     this.joinBtn.label = Language.getString(isOpen ? 'blessings_open_bag' : 'blessings_join');
     showDot(this.joinBtn, isOpen || RedPointUtils.checkCollectGoodFortune());
+    showPart(this.helpBtn, !!collection?.isProcessing);
     this.showRedBag(record);
   }
 

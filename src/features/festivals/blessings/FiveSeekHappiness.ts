@@ -10,7 +10,7 @@ import { type Button, Events } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import { Alert } from '#widgets/dialogs/Alert';
 import { FamilyMsgProxy } from '../../family/state/FamilyMsgProxy.ts';
-import { cardsOf, collection } from './activities.ts';
+import { cardsOf, collection, whileCollecting } from './activities.ts';
 import type { ChosenCard, FiveHelpBlessCard } from './FiveHelpBlessCard.ts';
 import { wishOf } from './wishes.ts';
 
@@ -49,6 +49,7 @@ export class FiveSeekHappiness extends PopUI {
         (wish) => Number(wish.uid) === Number(App.playerVo.uid) && wishOf(wish) === chosen,
       );
     const mayAsk = passes(
+      whileCollecting,
       gate(() => chosen > 0, 'five_collect11'),
       gate(() => !hasAsked(), 'five_collect18'),
     );

@@ -1,6 +1,7 @@
 import type { Activity } from '#activities/Activity';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
+import { gate } from '#core/gates/passes';
 
 declare module '#activities/FunnyManager' {
   interface FunnyRecords {
@@ -22,6 +23,9 @@ export const collection: Activity = {
   slot: 'collectGoodFortune',
   price: () => ({ goods: cardsOf(App.funny.collectGoodFortune).map((tid) => ({ tid, count: 1 })) }),
 };
+
+/** Cards are asked for and given only while they are collected. */
+export const whileCollecting = gate(() => !!App.funny.collectGoodFortune?.isProcessing, 'public035');
 
 /** The big red bag. It begins when the time for collecting is over; `p1` and `p2` tell what it has brought. */
 export const fortune: Activity = { type: 20132, slot: 'fiveFortuneComeVo' };

@@ -21,7 +21,7 @@ export class CallGodView extends ActivityPage {
   declare completeBtn: Button;
   declare cultivateImg: DisplayObject;
   private readonly missions = new ArrayCollection<Mission>();
-  private shown = '';
+  private shown: readonly unknown[] = [];
 
   override initView(): void {
     super.initView();
@@ -37,9 +37,9 @@ export class CallGodView extends ActivityPage {
   protected override draw(record: FunnyVo): void {
     const { callGod } = App;
     const [bag] = record.bagList;
-    // His gifts stay where they are while he gets them.
-    const wants = `${record.id} ${record.p4}`;
-    if (wants !== this.shown) {
+    // His gifts stay where they are while he gets them, unless the server has told of them anew.
+    const wants = [record, record.p4];
+    if (wants.some((part, index) => part !== this.shown[index])) {
       this.shown = wants;
       this.missions.replaceAll(
         missionsOf(record).flatMap((mission, index) =>

@@ -39,6 +39,8 @@ export default defineFeature({
       bar: 'top',
       type: TopButtonType.SEALOFGODS,
       label: 'seals_entry',
+      // The records name the gods by their icons.
+      icon: TopButtonType.SEALOFGODS,
       open: () => App.ui.open('SealOfGodsFrame'),
       show: () => App.godwill.checkCond(),
       activity: sealOfGods,
@@ -49,6 +51,7 @@ export default defineFeature({
       bar: 'top',
       type: TopButtonType.CALLGOD,
       label: 'callgod_entry',
+      icon: TopButtonType.CALLGOD,
       open: () => App.ui.open(CALL),
       activity: callGod,
       dot: 'checkCallGodPoint',

@@ -1,5 +1,5 @@
 import { showPrice } from '#activities/BagRow';
-import { buyBag, isOffered, priceOf } from '#activities/bags';
+import { buyBag, isOnSale, priceOf } from '#activities/bags';
 import { App } from '#core/App';
 import { attributesAt } from '#core/growth/attributes';
 import { GEvent } from '#core/tables/GEvent';
@@ -61,7 +61,7 @@ export class LotusLanternBuyPopUi extends PopUI {
   private showActions(level: number, most: number): void {
     const bag = App.funny.lotusLanternVo?.bagList[0];
     const price = bag && priceOf(bag);
-    showPart(this.buyBtn, !level && !!price && isOffered(price));
+    showPart(this.buyBtn, !level && !!bag && isOnSale(bag));
     if (price) showPrice(this.buyBtn, price);
     showPart(this.upBtn, level > 0 && level < most);
     showPart(this.topImg, level >= most);

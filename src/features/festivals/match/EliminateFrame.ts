@@ -13,6 +13,7 @@ import { GoodsFlight } from '#hud/claims/GoodsFlight';
 import { MainToolBar } from '#hud/main/MainToolBar';
 import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
+import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import { tellWon } from '#widgets/prizes/tellWon';
 import { secretGarden, stagesOf } from './activities.ts';
@@ -44,8 +45,9 @@ export class EliminateFrame extends ActivityPage {
     closeWhenOver(this, secretGarden);
     const { grid, buyBtn, stageBtn, rankBtn, dropBtn } = this;
     grid.host = {
+      mayPlay: () => passes(gate(() => !!this.record?.isProcessing, 's4')),
       swap: (one, other) => {
-        if (!passes(gate(() => !!this.record?.isProcessing, 's4'))) {
+        if (!grid.host?.mayPlay()) {
           grid.takeBack();
           return;
         }
@@ -83,6 +85,7 @@ export class EliminateFrame extends ActivityPage {
     const { grid, isWaiting, movesLab, stageBtn } = this;
     setScene(this, { note: Language.getString('crossarena60'), value: info.score ?? 0 });
     movesLab.text = Language.getString('garden_moves', info.moves ?? 0);
+    showPart(this.buyBtn, !!this.record?.isProcessing);
     showDot(stageBtn, stagesOf(info).claimable.length > 0);
     showDot(this.redPointImg, !!this.record?.isProcessing && (info.moves ?? 0) > 0);
     if (!isWaiting && !grid.isBusy && !grid.isTrue) grid.build();

@@ -26,6 +26,8 @@ const GREATEST = 3;
 interface Host {
   /** A swap stands on the board: the server decides what follows. */
   swap: (one: number, other: number) => void;
+  /** Whether the event runs; if not, the player reads so. */
+  mayPlay: () => boolean;
   buy: () => void;
   /** The board stands. */
   idle: () => void;
@@ -352,6 +354,7 @@ export class EliminateGridView extends BaseUI {
 
   /** Offers more moves, as long as there are some today. */
   checkCanAddCount(): void {
+    if (this.host && !this.host.mayPlay()) return;
     const [price = 0, moves = 0, base = 0] = parseNotation(
       TemplateManager.getConfigValue(ConfigConst.ELI_BUY_DAT),
       'numbers',

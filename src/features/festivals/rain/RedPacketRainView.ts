@@ -28,6 +28,8 @@ export class RedPacketRainView extends ActivityPage {
   /** What the packets hold. */
   declare goodsList: PreviewList;
   readonly isShort = true;
+  /** Packets fall there: what they hold is told below. */
+  readonly needsMiddle = true;
   private fallen = 0;
   private stopRain: (() => void) | null = null;
 

@@ -136,7 +136,13 @@ function climb(player: Player, prize: Amount): void {
 const prizeOf = (place: number) =>
   `${Known.TID_JADE_ID},${place > 10 ? 60 : 660 - 60 * place}|${Known.TID_STAR_1},${place > 10 ? 2 : 13 - place}`;
 
-const rankBook = activityBook(pagodaRank, { name: book.name, runs, describe: 'shifang_title', bags: [] });
+/** The ranking can be read as long as the pagoda stands. */
+const rankBook = activityBook(pagodaRank, {
+  name: book.name,
+  runs: { ...runs, days: runs.days + runs.shown, shown: 0 },
+  describe: 'shifang_title',
+  bags: [],
+});
 
 const race = contest({
   name: 'pagoda',

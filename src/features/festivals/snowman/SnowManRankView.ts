@@ -1,5 +1,7 @@
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
+import { askIfOlder } from '#core/net/askIfOlder';
+import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { RankType } from '#core/tables/RankType';
 import { DateUtil } from '#core/text/DateUtil';
@@ -11,6 +13,8 @@ import { setScene } from '#widgets/figure/SceneView';
 import type { RankBoard } from '#widgets/goals/RankBoard';
 import { countText } from './GroupBuyPage.ts';
 import { snowUnit } from './snowUnit.ts';
+
+const { SNOW_MAN_GROUP_RANK, SNOW_MAN_PERSONAL_RANK } = RankType;
 
 /** A list that is younger is not asked for again. */
 const AGE = 10_000;
@@ -59,18 +63,24 @@ export class SnowManRankView extends BaseUI {
 
   private ask(board: RankBoard): void {
     const { snowmanVo } = App.funny;
-    if (!snowmanVo || this.asked.has(board)) return;
+    if (!snowmanVo) return;
+    const type = board === this.serverBoard ? SNOW_MAN_GROUP_RANK : SNOW_MAN_PERSONAL_RANK;
+    if (this.asked.has(board)) {
+      const { rtime } = App.rank.getGeneralRankByType(type, snowmanVo.id) ?? {};
+      askIfOlder(rtime, () => RankMsgProxy.sendGeneralRank(type), AGE - 1);
+      return;
+    }
     this.asked.add(board);
     const unit = snowUnit();
     const isServers = board === this.serverBoard;
     const prizes = () => (isServers ? App.funny.snowmanWholeServerVo : App.funny.snowmanLocalServerVo);
-    board.show(isServers ? RankType.SNOW_MAN_GROUP_RANK : RankType.SNOW_MAN_PERSONAL_RANK, {
+    board.show(type, {
       general: true,
       activity: snowmanVo.id,
       age: AGE - 1,
       value: (score) => Language.getString('snow19', unit, countText(score)),
       goods: (place) => prizes()?.bagList[place - 1]?.getGoods() ?? [],
-      ...(isServers && { own: (place, score) => ownServer(place, score, unit) }),
+      ...(isServers ? { own: (place, score) => ownServer(place, score, unit) } : { ownScore: true }),
     });
   }
 

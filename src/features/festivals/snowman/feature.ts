@@ -72,6 +72,12 @@ const lit = (row: Activity) => () => App.funny.isLit(row);
 
 const openHoliday = (type: number) => () => App.ui.openMain('HolidayFrame', type);
 
+/** A record may ask for another look of its button. */
+const variantOf = (type: string, row: Activity) => () => {
+  const { p5 } = App.funny.running(row)[0] ?? {};
+  return p5 ? `${type}_${p5}` : type;
+};
+
 export default defineFeature({
   activities: [
     ...[rows.snowman, rows.snowmanGift, rows.snowmanGroup, rows.snowmanPlayers, rows.snowmanServers],
@@ -171,6 +177,7 @@ export default defineFeature({
       bar: 'top',
       type: TopButtonType.SNOWMAN,
       label: 'snowman_entry',
+      icon: variantOf(TopButtonType.SNOWMAN, rows.snowman),
       open: () => SwitchHelps.openFunnyById(rows.snowman.type),
       activity: rows.snowman,
       dot: 'checkSnowmanRedpoint',
@@ -180,6 +187,7 @@ export default defineFeature({
       bar: 'top',
       type: TopButtonType.HOLIDAY_S,
       label: 'holiday_entry',
+      icon: variantOf(TopButtonType.HOLIDAY_S, rows.holidayTasks),
       open: openHoliday(rows.holidayTasks.type),
       activity: rows.holidayTasks,
       dot: 'checkHolidayRed',

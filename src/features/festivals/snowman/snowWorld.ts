@@ -147,6 +147,7 @@ const together: ActivityBook = activityBook(rows.snowmanGroup, {
   describe: 'snowman_group',
   detail: 'snowman_group_rules',
   backbanner: 'hand-truck',
+  asked: (player) => look(player),
   own: (player) => ({ p1: players.score(player), p2: String(man.state(player).act.p1 ?? 0) }),
   bags: (
     [

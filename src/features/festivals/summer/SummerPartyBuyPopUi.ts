@@ -1,4 +1,4 @@
-import { buyBag, isOffered } from '#activities/bags';
+import { buyBag, isOnSale } from '#activities/bags';
 import { BagStatus } from '#activities/records';
 import { words } from '#activities/words';
 import { App } from '#core/App';
@@ -33,7 +33,7 @@ export class SummerPartyBuyPopUi extends PopUI {
     this.descLab.text = TolvaneUtil.tranString(StringUtil.getString(words(record.p4), price));
     this.goodsList.dataProvider = new ArrayCollection(bag.getGoods());
     this.buyBtn.label = Language.getString('recharge21', Language.getString('recharge_price', price));
-    showPart(this.buyBtn, !isBought && isOffered({ money: bag.totalFinish }));
+    showPart(this.buyBtn, !isBought && isOnSale(bag));
     showPart(this.getImg, isBought);
   }
 

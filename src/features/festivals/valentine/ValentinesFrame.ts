@@ -1,4 +1,5 @@
 import { closeWhenOver } from '#activities/closeWhenOver';
+import { countToEnd } from '#activities/countToEnd';
 import { SummerPartyBoxPopUi } from '#activities/SummerPartyBoxPopUi';
 import { words } from '#activities/words';
 import { App } from '#core/App';
@@ -13,7 +14,6 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
-import { countdown } from '#core/time/later';
 import {
   type Button,
   type DisplayObject,
@@ -119,8 +119,8 @@ export class ValentinesFrame extends BaseUI {
   override initData(): void {
     App.valentines.valentinesVo.roll = 0;
     this.refreshView();
-    const { endTime = 0 } = App.funny.getValentinesFunny() ?? {};
-    countdown(this, endTime, (seconds) => {
+    const endOf = () => App.funny.getValentinesFunny()?.endTime;
+    countToEnd(this, endOf, (seconds) => {
       const time = DateUtil.formatDateBySec4(seconds);
       this.leftTimeTxt.textFlow = parseMarkup(
         seconds > 0 ? Language.getString('purchase03', time) : Language.getString('public035'),

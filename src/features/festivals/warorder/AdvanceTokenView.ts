@@ -55,7 +55,7 @@ export class AdvanceTokenView extends ActivityPage {
     setScene(this, { name: words(record.backname), relic: order?.relic });
     this.expLab.text = Language.getString(`advance_type_${p2 ?? 1}`, exp);
     this.showWay(record, exp);
-    showPart(this.unlockGroup, !isOpen);
+    showPart(this.unlockGroup, !isOpen && record.isProcessing);
     showPart(this.oneKeyBtn, isDue);
     showDot(this.oneKeyBtn, isDue);
     showPart(this.goBtn, !!order && !isDue);

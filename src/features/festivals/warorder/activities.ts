@@ -5,6 +5,7 @@ import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { gate } from '#core/gates/passes';
+import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { Row } from './orders.ts';
 
@@ -49,6 +50,7 @@ export const warPacks: Activity = {
   page: () => import('./AdvanceBuyView.ts'),
   price: money,
   worth: ({ conditionList: [terms] }) => terms?.p1,
+  gift: PlayerMsgProxy.sendGetActReward,
   gates: (bag) => [
     gate(() => {
       const record = App.funny.findFunnyVoById(bag.activity);

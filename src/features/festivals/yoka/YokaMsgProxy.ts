@@ -16,7 +16,9 @@ export class YokaMsgProxy extends MessageProxy {
   private readonly seen = new SeenDraws();
 
   protected override addEvent(): void {
-    this.hear(Incoming.LuckyEggsMsgProxy.yokaLucky, (won: readonly Won[]) => {
+    this.hear(Incoming.LuckyEggsMsgProxy.yokaLucky, (prizes: readonly Won[] | Record<string, Won>) => {
+      // A list, or by their places.
+      const won = Object.values(prizes);
       if (this.seen.isNew(won[0]?.draw)) DispatcherManager.dispatch(GEvent.YOKA_LUCKY, won);
     });
   }

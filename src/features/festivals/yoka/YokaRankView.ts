@@ -18,7 +18,8 @@ export class YokaRankView extends ActivityPage {
       places: bagList.length,
       value: (score) => Language.getString('511', score),
       goods: (place) => this.bagOf(place)?.getGoods() ?? [],
-      own: (place) => {
+      ownScore: true,
+      next: (place) => {
         const next = place ? Math.max(1, place - 1) : bagList.length;
         return Language.getString('yoka7', next, this.bagOf(next)?.conditionList[0]?.p1 ?? 0);
       },

@@ -7,12 +7,14 @@ import { App } from '#core/App';
 import { gate } from '#core/gates/passes';
 import { enough } from '#core/goods/enough';
 import { HELD_EVENTS, heldCount } from '#core/goods/held';
+import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import type { Button, Label } from '#engine';
 import { showDot } from '#widgets/base/dots';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
+import { CardDrawEffect } from '#widgets/prizes/CardDrawEffect';
 import type { DrawButton } from '#widgets/prizes/DrawButton';
 import type { FlashBoard } from '#widgets/prizes/FlashBoard';
 import { PrizeDraw } from '#widgets/prizes/PrizeDraw';
@@ -23,6 +25,10 @@ import type { Won } from './YokaMsgProxy.ts';
 import { YokaPvwPopUi } from './YokaPvwPopUi.ts';
 import { YokaRewardPopUi } from './YokaRewardPopUi.ts';
 import { YokaScorePopUi } from './YokaScorePopUi.ts';
+
+/** So many prizes come as cards, unless the player skips these wherever there are any. */
+const TEN = 10;
+const dish = neighbour('wealthDish', { skipTenEffect: false as boolean });
 
 /** A willow full of prizes. In its middle hangs what the player has wished for. */
 export class YokaView extends ActivityPage {
@@ -64,6 +70,7 @@ export class YokaView extends ActivityPage {
       button.show({
         label: Language.getString('funny10', count),
         goods: `${record.p1},${count}`,
+        waits: !record.isProcessing,
         draw: () => this.getLucky(count),
       });
     this.showDots();
@@ -103,6 +110,11 @@ export class YokaView extends ActivityPage {
 
   private reveal(won: readonly Won[], done: () => void): void {
     const goods = won.map(({ tid, count }) => goodsOf(tid, count));
+    if (won.length >= TEN && !dish.skipTenEffect) {
+      new CardDrawEffect(goods).show();
+      done();
+      return;
+    }
     const { prizes } = this.machine;
     const places = goods.map(({ tid }) => prizes.findIndex((prize) => prize.tid === tid));
     const seen = () => {

@@ -1,9 +1,11 @@
 import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
-import { Outgoing } from '#core/tables/messages';
+import { Incoming, Outgoing } from '#core/tables/messages';
 import type { Button } from '#engine';
 import { held } from '#server/core/bag';
 import { startGame } from '#test/startGame';
+import { CardDrawEffect } from '#widgets/prizes/CardDrawEffect';
+import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
 import { willow } from './activities.ts';
 import { RIBBON, wishes } from './sample.ts';
 
@@ -34,6 +36,12 @@ it('draws for ribbons, but only once there is a wish', async () => {
   expect(game.sent).toContainEqual([Outgoing.FunnyMsgProxy.sendOptionalGemSel, bag, { op: 1, count: 10 }]);
   expect([record.actData.p1, App.funny.yokaScoreVo?.hasReceiveBag]).toEqual([10, true]);
   expect(held(game.player, RIBBON.tid)).toBe(0);
-  await game.advance(4000);
-  expect(game.part('TreasureResultFrame') ?? App.funny.yokaScoreVo?.bagList[1].status).toBeTruthy();
+  // Ten prizes come as cards. Others may come by their places instead of as a list.
+  const cards = () => App.layer.stageTopLayer.children.filter((one) => one instanceof CardDrawEffect).length;
+  expect(cards()).toBe(1);
+  await game.advance(9000);
+  game.receive(Incoming.LuckyEggsMsgProxy.yokaLucky, { 1: { tid: RIBBON.tid, count: 1 } });
+  await game.advance(6000);
+  const results = App.layer.topLayer.children.filter((one) => one instanceof TreasureResultFrame);
+  expect([cards(), results.length]).toEqual([0, 1]);
 });

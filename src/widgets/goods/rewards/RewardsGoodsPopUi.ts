@@ -44,6 +44,14 @@ const ON_MAP = {
   place: { verticalCenter: undefined, bottom: 384 },
 };
 
+/** The same at the foot of a screen whose view needs the room in the middle. */
+const AT_FOOT = { ...ON_MAP, place: { verticalCenter: undefined, bottom: 40 } };
+
+function isMiddleTaken(): boolean {
+  const { currView } = (App.ui.getExistUIFrame() ?? {}) as { currView?: { needsMiddle?: boolean } };
+  return !!currView?.needsMiddle;
+}
+
 /** Around a row that is as wide as its goods. */
 const EDGE = 16;
 
@@ -93,10 +101,11 @@ export class RewardsGoodsPopUi extends BaseUI {
 
   private arrange(count: number): void {
     const { isOnMap, itemList, scroller } = this;
-    const { columns, cell, rows, mostRows, width, head, foot, place } = isOnMap ? ON_MAP : ON_SCREEN;
+    const form = isOnMap ? ON_MAP : isMiddleTaken() ? AT_FOOT : ON_SCREEN;
+    const { columns, cell, rows, mostRows, width, head, foot, place } = form;
     const isMany = count > columns * rows;
     // Beside a fight nobody waits for bursts of light, and an empty band says nothing.
-    itemList.itemRenderer = isMany || isOnMap ? QuickRewardItem : RewardsGoodsPopItem;
+    itemList.itemRenderer = isMany || form !== ON_SCREEN ? QuickRewardItem : RewardsGoodsPopItem;
     itemList.layout = tiles({ columns, columnWidth: cell, rowHeight: cell });
     scroller.width = cell * columns;
     scroller.height = cell * Math.min(Math.ceil(count / columns), isMany ? mostRows : rows);
@@ -104,7 +113,7 @@ export class RewardsGoodsPopUi extends BaseUI {
     const broad = Math.max(width, row + EDGE);
     scroller.x = (broad - row) / 2;
     scroller.y = head;
-    this.titleLab.visible = !isOnMap;
+    this.titleLab.visible = form === ON_SCREEN;
     Object.assign(this, place, { width: broad, height: head + scroller.height + foot });
   }
 
