@@ -1616,7 +1616,7 @@ export default {
   groupPurchase01: 'Endet in {}',
   gui_xu_1: 'Einmal ziehen',
   gui_xu_2: '10-mal ziehen',
-  gui_xu_4: 'Noch {} Glück bis zum sicheren großen Preis',
+  gui_xu_4: 'Noch {} Glück bis zum Geschenk',
   gui_xu_6: 'Noch nicht genug Glück',
   gui_xu_7: 'Ziehe, um die Glücksleiste zu füllen',
   guid10: 'Fordere hier den Boss heraus',

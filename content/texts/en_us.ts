@@ -1615,7 +1615,7 @@ export default {
   groupPurchase01: 'Ends in {}',
   gui_xu_1: 'Draw Once',
   gui_xu_2: 'Draw x10',
-  gui_xu_4: '{} more luck for a sure big prize',
+  gui_xu_4: '{} more luck for the gift',
   gui_xu_6: 'Not enough luck yet',
   gui_xu_7: 'Draw to fill the luck bar',
   guid10: 'Challenge the boss here',
