@@ -368,7 +368,8 @@ function shellOf(view: View, [x, y]: readonly [number, number], beast: Quadruped
   }
 }
 
-function tail({ pen }: View, see: See, beast: Quadruped, pose: Pose): void {
+function tail(view: View, see: See, beast: Quadruped, pose: Pose): void {
+  const { pen } = view;
   const { length, height, girth, colour, belly } = beast;
   const root = see([0, -length * 0.75 - girth * 0.7, height + 4]);
   if (beast.tail === 'short') {
@@ -376,15 +377,19 @@ function tail({ pen }: View, see: See, beast: Quadruped, pose: Pose): void {
     paint(pen, beast.patches ? colour : lighter(colour, 0.2));
     return;
   }
-  const end = see([pose.sway * 9, -length - 19, height + (beast.tail === 'tuft' ? 0 : 15) - pose.sway * 4]);
+  // Seen from the front it swings to one side: behind the head it would look like something that grows out of it.
+  const aside = Math.max(0, view.front) ** 2;
+  const up = height + (beast.tail === 'tuft' ? 0 : 15) - aside * 9 - pose.sway * 4;
+  const side = view.profile > 0 ? -aside : aside;
+  const end = see([side * (girth + 17) + pose.sway * 9, -length - 19 + aside * 10, up]);
   if (beast.tail === 'bushy') {
     const [dx, dy] = [end.x - root.x, end.y - root.y];
-    const aside = (part: number, width: number) => [
+    const beside = (part: number, width: number) => [
       root.x + dx * part - dy * width,
       root.y + dy * part + dx * width,
     ];
-    const outline = [[root.x, root.y], aside(0.45, 0.36), aside(0.9, 0.34), aside(1.25, 0.06)];
-    const back = [aside(0.95, -0.26), aside(0.5, -0.3)];
+    const outline = [[root.x, root.y], beside(0.45, 0.36), beside(0.9, 0.34), beside(1.25, 0.06)];
+    const back = [beside(0.95, -0.26), beside(0.5, -0.3)];
     shape(pen, [...outline, ...back].flat(), true);
     const fur = pen.createLinearGradient(root.x, root.y, end.x, end.y);
     fur.addColorStop(0, colour);

@@ -54,9 +54,18 @@ interface PlateOptions {
   style?: 'button' | 'digits';
 }
 
-/** Jade and gold are for what can be done now. A button in this state still takes the tap, and says what lacks. */
-const LATER = { color: plates.slate.from, colorTo: plates.slate.to, lineColor: plates.slate.line };
-const LOCKED = { ...LATER, fillAlpha: 0.5, lineAlpha: 0.35 };
+/**
+ * Jade and gold are for what can be done now. A button in this state still takes the tap, and says what lacks: an outline,
+ * which tells it from the slate of those that always work.
+ */
+const LATER = { color: 0x161f28, colorTo: 0x161f28, fillAlpha: 0.45, lineColor: plates.slate.line };
+const LOCKED = {
+  color: plates.slate.from,
+  colorTo: plates.slate.to,
+  lineColor: plates.slate.line,
+  fillAlpha: 0.5,
+  lineAlpha: 0.35,
+};
 
 /** A button that grows with its text. */
 function Plate({
@@ -91,7 +100,7 @@ function Plate({
           maxLines={1}
           shrinks
           textColor={text}
-          states={{ disabled: { textColor: color.quiet } }}
+          states={{ later: { textColor: color.quiet }, disabled: { textColor: color.quiet } }}
         />
       </Group>
     </Skin>
@@ -194,7 +203,7 @@ const main = (
       bottom={-3}
       radius={10}
       color={0x0d3a33}
-      states={{ later: { color: 0x141c24 } }}
+      states={{ later: { fillAlpha: 0 } }}
     />
     <Rectangle
       fill
@@ -220,7 +229,7 @@ const main = (
       textAlign="center"
       maxLines={1}
       shrinks
-      states={{ disabled: { textColor: color.quiet } }}
+      states={{ later: { textColor: color.quiet }, disabled: { textColor: color.quiet } }}
     />
   </Skin>
 );

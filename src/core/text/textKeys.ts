@@ -2830,7 +2830,7 @@ export interface TextKeys {
   snow1: 0;
   snow10: 0;
   snow11: 0;
-  snow16: 2;
+  snow16: 1;
   snow17: 0;
   snow19: 2;
   snow2: 0;

@@ -56,7 +56,8 @@ export class GalleryCell<T = GalleryLook> extends BaseItemRenderer<T> {
     this.gradeLab.text = typeof grade === 'number' ? NumberUtil.grouped(grade) : grade;
     showPart(this.gradeGroup, grade !== '' && !locked);
     if (this.noteLab) this.noteLab.text = locked ? '' : note;
-    this.lockImg.visible = locked;
+    // What can be had now has a dot, and no padlock before it.
+    this.lockImg.visible = locked && !dot;
     this.wornImg.visible = worn;
     if (this.nameLab) {
       this.nameLab.text = (locked && owned) || name;

@@ -17,7 +17,7 @@ const texts = defineTexts({
     fairy_auto_note:
       'New items of the ticked quality merge by themselves, two by two. Whatever is locked stays as it is.',
     fairy_auto_now: 'Merge now',
-    fairy_best: 'Lay out the best',
+    fairy_best: 'Equip Best',
     fairy_choose: 'Choose an item',
     fairy_gone: 'This item is no longer there',
     fairy_no_pair: 'Nothing to merge: it takes two of a quality',

@@ -6,7 +6,7 @@ import { limited, taleBosses, taleMaps, talePowers, taleSpoils } from './sample.
 const texts = defineTexts({
   en_us: {
     shura_tab: 'Shura',
-    shura_from: 'haunts rebirth',
+    shura_from: 'Rebirth',
     shura_usual: 'First tale',
     shura_tales: 'Tales',
     shura_hard: 'Last tale',
@@ -21,7 +21,7 @@ const texts = defineTexts({
   },
   de_de: {
     shura_tab: 'Shura',
-    shura_from: 'spukt in Wiedergeburt',
+    shura_from: 'Wiedergeburt',
     shura_usual: 'Erste Sage',
     shura_tales: 'Sagen',
     shura_hard: 'Letzte Sage',

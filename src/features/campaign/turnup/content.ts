@@ -8,7 +8,7 @@ const texts = defineTexts({
     turnup_first: 'First place',
     turnup_for: 'from rebirth',
     turnup_hours: 'The fallen rise every hour, from {} to {}',
-    turnup_quick: 'Quick clear',
+    turnup_quick: 'Sweep',
     turnup_record: '{} has beaten the {}',
   },
   de_de: {
@@ -17,7 +17,7 @@ const texts = defineTexts({
     turnup_first: 'Erster Platz',
     turnup_for: 'ab Wiedergeburt',
     turnup_hours: 'Gefallene kehren jede Stunde zurück, von {} bis {} Uhr',
-    turnup_quick: 'Schnell besiegen',
+    turnup_quick: 'Überspringen',
     turnup_record: '{} hat gesiegt: {}',
   },
 });

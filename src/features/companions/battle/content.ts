@@ -22,7 +22,7 @@ const texts = defineTexts({
     battle_intro: 'Do three things for her, and she fights for you.',
     battle_must_follow: 'Let her follow you first',
     battle_next: 'Next to be won: {}',
-    battle_to_her: 'To Her',
+    battle_to_her: 'Open Partner',
     battle_with_you: 'She is with you.',
     battle_master_next: 'All pieces at stage {}: {}/{}',
   },

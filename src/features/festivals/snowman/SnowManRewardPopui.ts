@@ -10,7 +10,6 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import { BOXES, thresholdOf } from './boxes.ts';
 import type { SnowBox } from './SnowManRewardBox.ts';
-import { snowUnit } from './snowUnit.ts';
 
 /** What a box on the way to the full snow man holds. */
 export class SnowManRewardPopui extends PopUI {
@@ -31,7 +30,7 @@ export class SnowManRewardPopui extends PopUI {
     this.box = box as SnowBox;
     const { index, rewardData } = this.box;
     this.rewardList.dataProvider = new ArrayCollection(rewardData.getGoods());
-    this.descLab.text = Language.getString('snow16', snowUnit(), (100 / BOXES) * index);
+    this.descLab.text = Language.getString('snow16', (100 / BOXES) * index);
     const isTaken = rewardData.status === BagStatus.DONE;
     showDue(this.getBtn, this.isOpen);
     showPart(this.alertTxt, isTaken);

@@ -6,7 +6,7 @@ const texts = defineTexts({
     summer_entry: 'Summer',
     summer_title: 'Summer Party',
     summer_ice: 'Party at the Lake',
-    summer_rules: 'Fighting makes hot. Each beaten monster melts the ice a little.',
+    summer_rules: 'Fighting is hot work. Each beaten monster melts the ice a little.',
     summer_pack: 'Cooling Box',
     summer_pack_text: 'Everything for a day at the lake, and only {} yuan. It is heavier than it looks.',
     summer_each: 'Each recharge of {}',

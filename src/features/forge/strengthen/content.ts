@@ -6,7 +6,7 @@ const texts = defineTexts({
   en_us: {
     forge_star_chance: 'Chance',
     forge_star_failed: 'The star went out. Nothing else is lost.',
-    forge_star_sure: 'Sure for {} Gold',
+    forge_star_sure: 'Guaranteed for {} Gold',
   },
   de_de: {
     forge_star_chance: 'Aussicht',

@@ -49,7 +49,7 @@ export default defineContent({
       'Bosses to be beaten: {}. Their whetstones are mine.':
         'Zu besiegende Bosse: {}. Ihre Wetzsteine gehören mir.',
       'Great Boss Hunt': 'Große Bossjagd',
-      'Bosses to be beaten by one of the reborn: {}': 'Bosse, die ein Wiedergeborener besiegen soll: {}',
+      'Rebirth bosses to be beaten: {}': 'Bosse, die ein Wiedergeborener besiegen soll: {}',
       Whetstones: 'Wetzsteine',
       'Whetstones wanted: {}': 'Gesuchte Wetzsteine: {}',
       'Pages of training notes wanted: {}': 'Gesuchte Seiten Übungsnotizen: {}',

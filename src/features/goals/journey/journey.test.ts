@@ -28,7 +28,7 @@ it.each([
   [
     'collection7',
     { appell: 1, head: 2, hfarme: 3, chat_bubble: 4 },
-    'You own 1 title, 2 heads, 3 head frames and 4 chat bubbles.',
+    'You own 1 title, 2 portraits, 3 portrait frames and 4 chat bubbles.',
   ],
   ['over', {}, 'Thank you for this journey. The road goes on!'],
   ['elsewhere', { chapter: 1 }, ''],

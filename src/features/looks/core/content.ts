@@ -10,7 +10,7 @@ const texts = defineTexts({
     looks_mounts: 'Mounts',
     looks_knives: 'Knives',
     looks_wings: 'Wings',
-    looks_cloths: 'Cloths',
+    looks_cloths: 'Robes',
     looks_art: 'Art',
     looks_medicine: 'Medicine',
     looks_rules: 'Rules',

@@ -4,7 +4,7 @@ import { lookAttributes, lookGoods, lookIcons, lookOffers, lookOutputs, lookTemp
 const texts = defineTexts({
   en_us: {
     looks_title: 'Looks',
-    looks_heads: 'Heads',
+    looks_heads: 'Portraits',
     looks_frames: 'Frames',
     looks_bubbles: 'Bubbles',
     looks_themes: 'Themes',

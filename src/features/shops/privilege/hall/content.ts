@@ -18,7 +18,7 @@ const texts = defineTexts({
     card_perk_1_4: 'Beat realm bosses in a moment',
     card_perk_2_1: 'Lasts {} {day|days}',
     card_perk_2_2: 'Never ends',
-    card_perk_2_3: '{} jade on each day',
+    card_perk_2_3: '{} jade a day',
     card_perk_2_4: '{} jade in all',
     card_perk_3_5: 'Be taken to realm bosses',
     card_perk_3_6: 'Be taken to devil bosses',

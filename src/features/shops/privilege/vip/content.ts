@@ -11,7 +11,7 @@ const texts = defineTexts({
     charge_day3: 'Day 3',
     charge_any: 'Any amount brings all of it',
     charge_skill: 'See the skill',
-    charge_next: 'One star on',
+    charge_next: 'With one more star',
     charge_more: 'All of it',
     charge_next_title: 'One Star On',
     charge_percent: '{}%',
