@@ -1,3 +1,5 @@
+import { game as sample } from '#content/load';
+import { $configDataInit } from '#core/data/configDataInit';
 import { Incoming } from '#core/tables/messages';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { Calendar } from './Calendar.ts';
@@ -68,6 +70,9 @@ export class GameServer {
   private readonly gone = new Set<Player>();
 
   constructor(options: GameOptions = {}) {
+    // Both sides reckon by the same rules, and these ask the constant tables.
+    const { constants, texts } = sample.world;
+    $configDataInit(structuredClone(constants), (key) => texts.en_us[key]);
     this.records = new RecordFile(options.dataFile);
     this.turns = new Turns(this.records);
     const stored = this.records.get<WorldRecord>('world');

@@ -33,12 +33,10 @@ function bands(rows: readonly Band[], shares: Readonly<Record<string, number>>):
   });
 }
 
-export default defineContent({
-  constants: {
-    StaticData: {
-      CHAPTER_COMPUTE: ATTACK.slice(1, -1).map(([chapter]) => chapter - 1),
-      NPC_ATTR: bands(StaticData.NPC_ATTR, FOE),
-      BOSS_ATTR: bands(StaticData.BOSS_ATTR, BOSS),
-    },
-  },
-});
+export const foeConstants = {
+  CHAPTER_COMPUTE: ATTACK.slice(1, -1).map(([chapter]) => chapter - 1),
+  NPC_ATTR: bands(StaticData.NPC_ATTR, FOE),
+  BOSS_ATTR: bands(StaticData.BOSS_ATTR, BOSS),
+};
+
+export default defineContent({ constants: { StaticData: foeConstants } });

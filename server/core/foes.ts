@@ -3,6 +3,8 @@ import type { BossTemp } from '#core/tables/templates';
 import { bandOf, bossAttr } from '#scene/formulas/foes';
 import type { Foe } from './mapRoom.ts';
 
+type FoeConstants = Pick<typeof StaticData, 'BOSS_ATTR' | 'CHAPTER_COMPUTE'>;
+
 /** A big skill takes at least that much from anybody. */
 const BIG_SKILL = 10_000;
 
@@ -16,9 +18,13 @@ function bigSkillsIn(chapter: number): number {
   return chapter <= StaticData.POWER_CH ? 3 : 2;
 }
 
-/** The strength of a boss that players of a chapter just beat. One that many fight at once has the `lives` of so many. */
-export function strengthAt(chapter: number, lives = 1): Foe['attr'] {
-  const { gwAttrDic, dbAttrDic, ...attr } = bossAttr(bandOf(StaticData.BOSS_ATTR, chapter), chapter);
+/**
+ * The strength of a boss that players of a chapter just beat. One that many fight at once has the `lives` of so many.
+ * Templates are made before the constants of the sample world hold, and name these themselves.
+ */
+export function strengthAt(chapter: number, lives = 1, constants: FoeConstants = StaticData): Foe['attr'] {
+  const band = bandOf(constants.BOSS_ATTR, chapter, constants.CHAPTER_COMPUTE);
+  const { gwAttrDic, dbAttrDic, ...attr } = bossAttr(band, chapter);
   const isFirst = chapter === FIRST;
   const own = isFirst ? SOON * attr.hp : attr.hp;
   const hp = Math.round((own + BIG_SKILL * bigSkillsIn(chapter)) * lives);

@@ -18,23 +18,30 @@ export interface ConfigData {
 /** In the review build the knights open late, whatever the deployment says. */
 const REVIEW_KNIGHT_CHAPTER = 60;
 
+/** The texts that name the attributes. Rules ask these tables, too, which attributes there are. */
+const ATTRIBUTE_TEXTS = {
+  ATTR_NAMES: 'attr_name',
+  ATTR_RATE_NAMES: 'attr_rate_name',
+  ATTR_COLOR: 'attr_color',
+  QUA_NAME: 'qua_name',
+} as const;
+
 /**
- * Fills the constant tables once, before the first screen opens. The language table must be there: it names the
- * attributes.
+ * Fills the constant tables. The client does so once, before the first screen opens and when the language table is there;
+ * the sample server as it starts, since it reckons by the same rules.
  */
-export function $configDataInit(data: ConfigData | undefined): void {
+export function $configDataInit(
+  data: ConfigData | undefined,
+  textOf: (key: string) => unknown = (key) => Language.getString(key),
+): void {
   Object.assign(StaticData, data?.StaticData);
   StaticData.SKILL_INFO_COMMON_LENGTH = StaticData.SKILL_INFO_COMMON?.length ?? 0;
   Object.assign(MaxLevel, data?.MaxLevel);
   Object.assign(GConfig, data?.GConfig);
   Object.assign(SoundIds, data?.SoundIds);
   if (ComConst.IS_WX_AUDIT) StaticData.KNIGHT_CH = REVIEW_KNIGHT_CHAPTER;
-
-  PlayerAttribute.ATTR_NAMES = Language.getString('attr_name');
-  PlayerAttribute.ATTR_RATE_NAMES = Language.getString('attr_rate_name');
-  PlayerAttribute.ATTR_COLOR = Language.getString('attr_color');
-  PlayerAttribute.QUA_NAME = Language.getString('qua_name');
-
+  for (const [table, key] of Object.entries(ATTRIBUTE_TEXTS))
+    Object.assign(PlayerAttribute, { [table]: textOf(key) });
   Object.assign(StaticData.FRAME_CHAPTER_CHECK, frameChapters());
 }
 

@@ -10,8 +10,11 @@ interface Band {
 }
 
 /** The band that holds a chapter. The last one of a table goes on for ever. */
-export function bandOf(table: readonly AttributeBand[], chapter: number): Band {
-  const bounds = StaticData.CHAPTER_COMPUTE;
+export function bandOf(
+  table: readonly AttributeBand[],
+  chapter: number,
+  bounds: readonly number[] = StaticData.CHAPTER_COMPUTE,
+): Band {
   const reached = bounds.findIndex((bound) => chapter <= bound);
   const index = Math.min(reached < 0 ? bounds.length : reached, table.length - 1);
   return { base: table[index], first: index ? bounds[index - 1] + 1 : 1 };

@@ -1,6 +1,7 @@
 import { type MapData, type Row, reserveIds, sequence } from '#content/define';
 import { arenaMap } from '#content/maps';
 import { powerAt } from '#content/powers';
+import { foeConstants } from '#content/world/foes';
 import { StaticData } from '#core/tables/StaticData';
 import { strengthAt } from '#server/core/foes';
 import { PLACES, placePrize, stagePrize, TURNUP_MAP } from './scene.ts';
@@ -26,7 +27,7 @@ const attributes = reserveIds('attrtemp', 'turn-up bosses');
 
 /** Made for so many fighters at once. */
 const LIVES = 3;
-export const strengthOf = (index: number) => strengthAt(bosses[index].chapter, LIVES);
+export const strengthOf = (index: number) => strengthAt(bosses[index].chapter, LIVES, foeConstants);
 
 export const turnupBosses: Row[] = sequence(FIRST, bosses.length, (index) => {
   const { name, res, grade } = bosses[index];
