@@ -10,6 +10,7 @@ import type { Realm } from '../Realm.ts';
 import { pay } from './bag.ts';
 import { raisedPart } from './growthBook.ts';
 import type { MadeUpPlayer } from './madeUpPlayers.ts';
+import { sendLeft } from './mailBook.ts';
 import type { Foe, RoomRow } from './mapRoom.ts';
 
 /** A boss that somebody has called. */
@@ -66,18 +67,22 @@ interface Options {
   changed?: (player: Player, boss: Called) => void;
   /** It has fallen. Right after that it has changed. */
   fell?: (player: Player, boss: Called) => void;
-  /** The fight begins, and ends at this second. */
-  began?: (player: Player, until: number) => void;
+  /** A fight begins. */
+  began?: (player: Player) => void;
+  /** The player is in a fight, or back in it. It ends at this second. */
+  isThere: (player: Player, until: number) => void;
+  /** What a fallen one still has for somebody who hasn't fetched it. */
+  left: (player: Player, boss: Called) => Amount[];
 }
 
-/** Whom nobody plays leaves the last part to those who are played. */
+/** Made-up relatives stop striking when this share of a boss is left: its fall belongs to real players. */
 const REST = 0.15;
 /** Relatives who come when they are called: how many blows, how far apart, and how much each takes. */
 const HELP = { blows: 6, apart: 7, least: 0.02, most: 0.06 } as const;
 /** Bosses that relatives have standing at any time, and who of them fights along. */
 const THEIRS = 3;
 const COMPANY = 2;
-/** Fallen ones are remembered so much longer, for those who claim late. */
+/** Fallen ones wait so much longer for those who claim late. Then what they have left goes by mail. */
 const KEPT = 86_400;
 
 /**
@@ -93,6 +98,16 @@ export function starShare(player: Player, favours: string): number {
   return reached.reduce((sum, [, , bonus = 0]) => sum + bonus / 1000, 0);
 }
 
+const freshCalls = (most: number) => ({
+  count: most,
+  since: 0,
+  bought: 0,
+  /** The boss of the player's fight, or of his next one. */
+  chosen: 0,
+  /** What the player had taken of it when the fight began. */
+  before: 0,
+});
+
 /**
  * Bosses that players call with an item: they keep their wounds, everybody's blows are counted, relatives help, and each
  * fight costs a challenge that comes back in time.
@@ -103,205 +118,263 @@ export function starShare(player: Player, favours: string): number {
  *
  * Before a player enters the map he `choose`s the boss.
  */
-export function calledBosses(options: Options) {
-  const { name, stays, lasts, challenges } = options;
-  const registry = slice(`called_${name}`, () => ({ lastId: 0, all: {} as Record<string, Called> }));
-  const fresh = () => ({
-    count: challenges().most,
-    since: 0,
-    bought: 0,
-    chosen: 0,
-    /** What the player had taken of the boss when the fight began. */
-    before: 0,
-  });
-  const own = slice(`calls_${name}`, fresh, `called_${name}`);
+export const calledBosses = (options: Options): CalledBosses => new CalledBosses(options);
 
-  const find = ({ realm }: { realm: Realm }, id: number): Called | undefined => registry(realm).all[id];
-  const isGone = ({ since, left }: Called, now: number) => left > 0 && since + stays <= now;
-  const stands = (boss: Called, now: number) => boss.left > 0 && !isGone(boss, now);
+class CalledBosses {
+  readonly room: RoomRow;
+  private readonly registry;
+  private readonly own;
+  /** Who fights which boss. Its life is then counted in their room. */
+  private readonly fights = new WeakMap<Realm, Map<number, Set<Player>>>();
 
-  function add(player: Player, boss: Pick<Called, 'kind' | 'caller' | 'name' | 'since'>): Called {
-    const book = registry(player.realm);
+  constructor(private readonly options: Options) {
+    const { name } = options;
+    this.registry = slice(`called_${name}`, () => ({ lastId: 0, all: {} as Record<string, Called> }));
+    this.own = slice(`calls_${name}`, () => freshCalls(options.challenges().most), `called_${name}`);
+    this.room = this.roomRow();
+  }
+
+  // The bosses
+
+  find({ realm }: { realm: Realm }, id: number): Called | undefined {
+    return this.registry(realm).all[id];
+  }
+
+  /** Whether somebody can still fight it. */
+  stands(player: Player, { left, since }: Called): boolean {
+    return left > 0 && since + this.options.stays > player.game.clock.second();
+  }
+
+  /** A boss comes because the player wants it to. What it costs is up to the feature. */
+  call(player: Player, kind: number): Called {
+    return this.add(player, {
+      kind,
+      caller: player.id,
+      name: player.name,
+      since: player.game.clock.second(),
+    });
+  }
+
+  /** All that have to do with the player: his own, those whose callers want help, and those that he has struck. */
+  seen(player: Player): Called[] {
+    this.forgetOld(player);
+    this.letRelativesCall(player);
+    return Object.values(this.registry(player.realm).all).filter(
+      ({ caller, asked, hits }) =>
+        caller === player.id || player.id in hits || (asked > 0 && this.options.isKin(player, caller)),
+    );
+  }
+
+  /** What all fallen ones still have for the player. They give it once. */
+  unclaimed(player: Player): Amount[] {
+    return Object.values(this.registry(player.realm).all).flatMap((boss) => this.takeLeft(player, boss));
+  }
+
+  /** Who has taken how much of its life, the most first. */
+  strikers(
+    { hits, life }: Called,
+    nameOf: (uid: number) => string,
+  ): { userId: number; nickname: string; damage: number }[] {
+    return Object.entries(hits)
+      .map(([uid, share]) => ({
+        userId: Number(uid),
+        nickname: nameOf(Number(uid)),
+        damage: Math.round(share * life),
+      }))
+      .sort((a, b) => b.damage - a.damage);
+  }
+
+  private add(player: Player, boss: Pick<Called, 'kind' | 'caller' | 'name' | 'since'>): Called {
+    const book = this.registry(player.realm);
     const id = ++book.lastId;
-    const { hp: life } = options.foe(player, boss.kind).attr;
+    const { hp: life } = this.options.foe(player, boss.kind).attr;
     book.all[id] = { id, ...boss, life, left: 1, hits: {}, asked: 0, paid: [] };
     return book.all[id];
   }
 
-  /** Forgets what is long gone, and lets relatives call some of their own. */
-  function liveOn(player: Player): void {
-    const { all } = registry(player.realm);
+  private takeLeft(player: Player, boss: Called): Amount[] {
+    if (boss.left > 0 || boss.paid.includes(player.id)) return [];
+    const goods = this.options.left(player, boss);
+    if (goods.length) boss.paid.push(player.id);
+    return goods;
+  }
+
+  /** A boss that is being fought stays until the fight is over. */
+  private forgetOld(player: Player): void {
+    const { all } = this.registry(player.realm);
     const now = player.game.clock.second();
-    for (const boss of Object.values(all))
-      if (isGone(boss, now) || boss.since + stays + KEPT < now) delete all[boss.id];
-    const folk = options.folk(player);
-    const busy = new Set(Object.values(all).map(({ caller }) => caller));
-    const theirs = folk.filter(({ id }) => busy.has(id)).length;
-    const rolls = seededRandom(now);
-    for (const one of folk.filter(({ id }) => !busy.has(id)).slice(0, Math.max(0, THEIRS - theirs))) {
-      const since = now - rolls.index(stays / 2);
-      const boss = add(player, { kind: options.kindOf(player, one), caller: one.id, name: one.name, since });
-      boss.asked = since;
-      take(boss, one.id, 0.1 + 0.5 * rolls.roll());
-      options.called?.(player, boss);
+    for (const boss of Object.values(all)) {
+      const isGone = boss.left > 0 && !this.stands(player, boss) && !this.isFought(player, boss.id);
+      if (!isGone && boss.since + this.options.stays + KEPT >= now) continue;
+      for (const uid of new Set([boss.caller, ...Object.keys(boss.hits).map(Number)])) {
+        const one = player.game.players.get(uid);
+        if (one) sendLeft(one, this.takeLeft(one, boss));
+      }
+      delete all[boss.id];
     }
   }
 
-  function take(boss: Called, uid: number, share: number): void {
-    const taken = Math.min(share, boss.left);
-    boss.hits[uid] = (boss.hits[uid] ?? 0) + taken;
-    boss.left -= taken;
+  // Relatives whom nobody plays
+
+  private letRelativesCall(player: Player): void {
+    const { folk, stays, kindOf, called } = this.options;
+    const now = player.game.clock.second();
+    const relatives = folk(player);
+    const busy = new Set(Object.values(this.registry(player.realm).all).map(({ caller }) => caller));
+    const idle = relatives.filter(({ id }) => !busy.has(id));
+    const lacking = Math.max(0, THEIRS - (relatives.length - idle.length));
+    const rolls = seededRandom(now);
+    for (const one of idle.slice(0, lacking)) {
+      const since = now - rolls.index(stays / 2);
+      const boss = this.add(player, { kind: kindOf(player, one), caller: one.id, name: one.name, since });
+      boss.asked = since;
+      take(boss, one.id, 0.1 + 0.5 * rolls.roll());
+      called?.(player, boss);
+    }
   }
 
-  /** One relative after the other comes by and strikes. */
-  function comeToHelp(player: Player, id: number, blows: number, rolls: Rolls): void {
+  /** They come by when they are called. Those who are played are told by the feature. */
+  askHelp(player: Player, boss: Called): void {
+    const now = player.game.clock.second();
+    boss.asked = now;
+    this.comeToHelp(player, boss.id, HELP.blows, seededRandom(now));
+  }
+
+  /** One after the other strikes. */
+  private comeToHelp(player: Player, id: number, blows: number, rolls: Rolls): void {
     if (!blows) return;
     player.game.clock.after(HELP.apart * 1000, () => {
-      const boss = find(player, id);
-      const folk = options.folk(player);
-      if (!boss || !folk.length || !stands(boss, player.game.clock.second())) return;
+      const boss = this.find(player, id);
+      const folk = this.options.folk(player);
+      if (!boss || !folk.length || !this.stands(player, boss)) return;
       const share = Math.min(HELP.least + (HELP.most - HELP.least) * rolls.roll(), boss.left - REST);
-      if (share <= 0 || fought(player, id)) return;
+      if (share <= 0 || this.isFought(player, id)) return;
       take(boss, folk[rolls.index(folk.length)].id, share);
-      options.changed?.(player, boss);
-      comeToHelp(player, id, blows - 1, rolls);
+      this.options.changed?.(player, boss);
+      this.comeToHelp(player, id, blows - 1, rolls);
     });
   }
 
-  /** Those who fight it have its life in their room. */
-  const inFight = new WeakMap<Realm, Set<number>>();
-  const fought = ({ realm }: Player, id: number) => !!inFight.get(realm)?.has(id);
-  const fighting = ({ realm }: Player) => {
-    const known = inFight.get(realm) ?? new Set();
-    inFight.set(realm, known);
-    return known;
-  };
+  // Challenges
 
-  const counts = (player: Player) => {
-    const { most, period, buys } = challenges();
-    const { count, since, bought } = own(player);
+  counts(player: Player) {
+    const { most, period, buys } = this.options.challenges();
+    const { count, since, bought } = this.own(player);
     const now = player.game.clock.second();
     const { left, ...state } = refill({ count, most, since, period }, now);
-    Object.assign(own(player), state);
+    Object.assign(this.own(player), state);
     return { count: state.count, bought, buys, most, since: state.since, nextAt: left ? now + left : 0 };
-  };
-
-  const room: RoomRow = {
-    // Whatever is left of it, the fight was worth something.
-    passes: true,
-    lasts: () => lasts,
-    revival: 8,
-    shared: (player) => own(player).chosen,
-    company: (player) =>
-      find(player, own(player).chosen)?.asked ? options.folk(player).slice(0, COMPANY) : [],
-    refusal(player) {
-      const boss = find(player, own(player).chosen);
-      if (!boss || !stands(boss, player.game.clock.second())) return 'southrelic26';
-      return options.refusal?.(player) ?? (counts(player).count > 0 ? undefined : 'boss4');
-    },
-    foes(player, _map, pass) {
-      const boss = find(player, own(player).chosen);
-      if (pass > 1 || !boss) return [];
-      fighting(player).add(boss.id);
-      const foe = options.foe(player, boss.kind);
-      return [{ ...foe, left: Math.ceil(foe.attr.hp * boss.left) }];
-    },
-    came(player, _map, { seconds }) {
-      const { count } = counts(player);
-      const book = own(player);
-      book.count = count - 1;
-      book.before = find(player, book.chosen)?.hits[player.id] ?? 0;
-      options.began?.(player, player.game.clock.second() + lasts - seconds);
-    },
-    struck(player, { id }, { attr }, taken) {
-      const boss = find(player, own(player).chosen);
-      if (!boss) return;
-      boss.hits[id] = (boss.hits[id] ?? 0) + taken / attr.maxhp;
-      boss.left = attr.lefthp / attr.maxhp;
-      if (boss.left > 0) return;
-      options.fell?.(player, boss);
-      over(player, boss);
-    },
-    reward(player) {
-      const boss = find(player, own(player).chosen);
-      if (!boss) return [];
-      return options.reward(player, boss, (boss.hits[player.id] ?? 0) - own(player).before);
-    },
-    won: (player) => over(player, find(player, own(player).chosen)),
-    lost: (player) => over(player, find(player, own(player).chosen)),
-  };
-
-  function over(player: Player, boss: Called | undefined): void {
-    if (!boss) return;
-    fighting(player).delete(boss.id);
-    options.changed?.(player, boss);
   }
 
-  return {
-    room,
-    find,
-    counts,
+  /** Sells a challenge. Answers why not. */
+  buyChallenge(player: Player): string | undefined {
+    const { count, bought, buys, most } = this.counts(player);
+    if (count >= most) return 'southrelic15';
+    if (bought >= buys) return '304';
+    const { price } = this.options.challenges();
+    if (!pay(player, { tid: StaticData.TID_JADE_ID, count: price })) return 'moneyType6';
+    this.own(player).count++;
+    this.own(player).bought++;
+    return undefined;
+  }
 
-    /** Whether somebody can still fight it. */
-    stands: (player: Player, boss: Called) => stands(boss, player.game.clock.second()),
+  newDay(player: Player): void {
+    this.own(player).bought = 0;
+  }
 
-    /** A boss comes because the player wants it to. What it costs is up to the feature. */
-    call: (player: Player, kind: number): Called =>
-      add(player, { kind, caller: player.id, name: player.name, since: player.game.clock.second() }),
+  // Fights
 
-    /** All that have to do with the player: his own, those whose callers want help, and those that he has struck. */
-    seen(player: Player): Called[] {
-      liveOn(player);
-      return Object.values(registry(player.realm).all).filter(
-        ({ caller, asked, hits }) =>
-          caller === player.id || player.id in hits || (asked > 0 && options.isKin(player, caller)),
-      );
-    },
+  /** The boss of the player's fight. */
+  chosen(player: Player): Called | undefined {
+    return this.find(player, this.own(player).chosen);
+  }
 
-    /** The boss of the player's fight. */
-    chosen: (player: Player): Called | undefined => find(player, own(player).chosen),
+  /** The boss of the player's next fight. Answers whether there is one. */
+  choose(player: Player, id: number): boolean {
+    const boss = this.find(player, id);
+    this.own(player).chosen = boss ? id : 0;
+    return !!boss && this.stands(player, boss);
+  }
 
-    /** The boss of the player's next fight. Answers whether there is one. */
-    choose(player: Player, id: number): boolean {
-      const boss = find(player, id);
-      own(player).chosen = boss ? id : 0;
-      return !!boss && stands(boss, player.game.clock.second());
-    },
+  private fightersOf({ realm }: Player, id: number): Set<Player> {
+    const known = this.fights.get(realm) ?? new Map<number, Set<Player>>();
+    this.fights.set(realm, known);
+    const fighters = known.get(id) ?? new Set();
+    known.set(id, fighters);
+    return fighters;
+  }
 
-    /** Relatives whom nobody plays come by. Those who are played are told by the feature. */
-    askHelp(player: Player, boss: Called): void {
-      const now = player.game.clock.second();
-      boss.asked = now;
-      comeToHelp(player, boss.id, HELP.blows, seededRandom(now));
-    },
+  private isFought(player: Player, id: number): boolean {
+    return !!this.fights.get(player.realm)?.get(id)?.size;
+  }
 
-    /** Sells a challenge. Answers why not. */
-    buyChallenge(player: Player): string | undefined {
-      const { count, bought, buys, most } = counts(player);
-      if (count >= most) return 'southrelic15';
-      if (bought >= buys) return '304';
-      if (!pay(player, { tid: StaticData.TID_JADE_ID, count: challenges().price })) return 'moneyType6';
-      own(player).count++;
-      own(player).bought++;
-      return undefined;
-    },
+  private over(player: Player): void {
+    const boss = this.chosen(player);
+    if (!boss) return;
+    this.fightersOf(player, boss.id).delete(player);
+    this.options.changed?.(player, boss);
+  }
 
-    newDay(player: Player): void {
-      own(player).bought = 0;
-    },
+  private struck(
+    player: Player,
+    by: number,
+    { lefthp, maxhp }: { lefthp: number; maxhp: number },
+    taken: number,
+  ) {
+    const boss = this.chosen(player);
+    if (!boss) return;
+    boss.hits[by] = (boss.hits[by] ?? 0) + taken / maxhp;
+    boss.left = lefthp / maxhp;
+    if (boss.left > 0) return;
+    this.options.fell?.(player, boss);
+    this.over(player);
+  }
 
-    /** Who has taken how much of its life, the most first. */
-    strikers(
-      { hits, life }: Called,
-      nameOf: (uid: number) => string,
-    ): { userId: number; nickname: string; damage: number }[] {
-      return Object.entries(hits)
-        .map(([uid, share]) => ({
-          userId: Number(uid),
-          nickname: nameOf(Number(uid)),
-          damage: Math.round(share * life),
-        }))
-        .sort((a, b) => b.damage - a.damage);
-    },
-  };
+  private roomRow(): RoomRow {
+    const { options } = this;
+    return {
+      // Whatever is left of it, the fight was worth something.
+      passes: true,
+      lasts: () => options.lasts,
+      ownTime: true,
+      revival: 8,
+      shared: (player) => this.own(player).chosen,
+      company: (player) => (this.chosen(player)?.asked ? options.folk(player).slice(0, COMPANY) : []),
+      refusal: (player) => {
+        const boss = this.chosen(player);
+        if (!boss || !this.stands(player, boss)) return 'southrelic26';
+        return options.refusal?.(player) ?? (this.counts(player).count > 0 ? undefined : 'boss4');
+      },
+      foes: (player, _map, pass) => {
+        const boss = this.chosen(player);
+        if (pass > 1 || !boss) return [];
+        const foe = options.foe(player, boss.kind);
+        return [{ ...foe, left: Math.ceil(foe.attr.hp * boss.left) }];
+      },
+      came: (player) => {
+        const { count } = this.counts(player);
+        const book = this.own(player);
+        book.count = count - 1;
+        book.before = this.chosen(player)?.hits[player.id] ?? 0;
+        this.fightersOf(player, book.chosen).add(player);
+        options.began?.(player);
+      },
+      isThere: (player, _map, { until }) => options.isThere(player, until),
+      struck: (player, { id }, { attr }, taken) => this.struck(player, id, attr, taken),
+      reward: (player) => {
+        const boss = this.chosen(player);
+        return boss
+          ? options.reward(player, boss, (boss.hits[player.id] ?? 0) - this.own(player).before)
+          : [];
+      },
+      won: (player) => this.over(player),
+      lost: (player) => this.over(player),
+    };
+  }
+}
+
+function take(boss: Called, uid: number, share: number): void {
+  const taken = Math.min(share, boss.left);
+  boss.hits[uid] = (boss.hits[uid] ?? 0) + taken;
+  boss.left -= taken;
 }

@@ -4,7 +4,7 @@ import { defineWorld } from '../defineWorld.ts';
 import { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
 import type { RoomRow } from './mapRoom.ts';
-import { enterRoom, leaveRoom } from './rooms.ts';
+import { enterRoom, leaveRoom, maySweep } from './rooms.ts';
 
 const CHAPTER = 1;
 const MAP = 5;
@@ -98,7 +98,7 @@ it('sends the next foes as long as there are any, and pays for how far it came',
   const room = enterRoom(climber, MAP, 1, 1)!;
   for (const id of [1, 2, 3]) room.hit(climber, MAP * 10 + id, SWORD, 5);
   expect([passed, won]).toEqual([[1, 2, 3], ['Climber']]);
-  expect(reward).toHaveBeenCalledWith(climber, expect.anything(), 1, { pass: 3, seconds: 0 });
+  expect(reward).toHaveBeenCalledWith(climber, expect.anything(), 1, { pass: 3, seconds: 0, until: 0 });
 });
 
 it('sends the next foes when it is time for them, and those who stand stay', () => {
@@ -149,4 +149,67 @@ it('brings fallen foes back until the time is over, and then everybody has won',
   expect([fell.mock.calls.length, won]).toEqual([2, []]);
   hunter.game.moveBy(50_000);
   expect(won).toEqual(['Hunter']);
+});
+
+it('gives everybody the whole time that a counted attack has', () => {
+  const ends: Record<string, number> = {};
+  const reward = vi.fn(() => []);
+  const row: Partial<RoomRow> = {
+    shared: true,
+    passes: true,
+    ownTime: true,
+    lasts: () => 60,
+    foes: (_player, _map, pass) => (pass > 1 ? [] : [{ name: 'Rock', model: '70001', attr: { hp: 500 } }]),
+    isThere: ({ name }, _map, { until }) => {
+      ends[name] = until;
+    },
+    reward,
+  };
+  const { players, won } = meet(row, 'First', 'Second');
+  const [first, second] = players;
+  const { game } = first;
+  const begun = game.clock.second();
+  const room = enterRoom(first, MAP, 1, 1)!;
+  game.moveBy(50_000);
+  enterRoom(second, MAP, 1, 1);
+  expect([ends.First - begun, ends.Second - begun]).toEqual([60, 110]);
+  game.moveBy(15_000);
+  expect(won).toEqual(['First']);
+  room.hit(first, MAP * 10 + 1, SWORD, 5);
+  expect(room.ranking(first).score).toBe(0);
+
+  // The next attack has a minute of its own, in the same fight.
+  leaveRoom(first);
+  expect(enterRoom(first, MAP, 1, 1)).toBe(room);
+  game.moveBy(50_000);
+  expect(won).toEqual(['First', 'Second']);
+  game.moveBy(20_000);
+  expect(won).toEqual(['First', 'Second', 'First']);
+  for (const player of players) leaveRoom(player);
+});
+
+it.each([
+  ['a fight without an end is lost', {}, ['lost']],
+  ['what was reached in time counts', { passes: true, lasts: () => 180 }, ['won']],
+])('ends without whoever has lost his page: %s', (_what, row, told) => {
+  const ended: string[] = [];
+  const foe = { name: 'Rock', model: '70001', attr: { hp: 500 } };
+  const { players } = meet(
+    {
+      foes: (_player, _map, pass) => (pass > 1 ? [] : [foe]),
+      ...row,
+      won: () => void ended.push('won'),
+      lost: () => void ended.push('lost'),
+    },
+    'Absent',
+  );
+  const [absent] = players;
+  const room = enterRoom(absent, MAP, 1, 1)!;
+  room.lose(absent);
+  absent.game.moveBy(30_000);
+  expect([ended, maySweep(absent)]).toEqual([[], false]);
+  absent.game.moveBy(200_000);
+  expect([ended, maySweep(absent), room.awaits(absent)]).toEqual([told, true, true]);
+  leaveRoom(absent);
+  expect(ended).toEqual(told);
 });

@@ -42,6 +42,8 @@ export interface Run {
   pass: number;
   /** Since the first foes came. */
   seconds: number;
+  /** The second at which it is over for the player; 0 for no end. */
+  until: number;
 }
 
 /** What happens on a kind of map that the server runs. */
@@ -58,6 +60,8 @@ export interface RoomRow {
   passed?(player: Player, map: MapData, run: Run): void;
   /** Seconds until it is over. Whoever has passes, or foes that return, has won then. */
   lasts?(player: Player, map: MapData): number;
+  /** Everybody has this time for himself, from when he comes: for attacks that are counted. */
+  ownTime?: boolean;
   /** The foes come only when the client has made room for them. */
   announced?: boolean;
   /** All players of a realm meet there, or those with the same answer: a team. Otherwise everybody is by himself. */
@@ -85,6 +89,8 @@ export interface RoomRow {
   lost?(player: Player, map: MapData, run: Run): void;
   /** A player comes for the first time. */
   came?(player: Player, map: MapData, run: Run): void;
+  /** A player is there, or there again: he is to hear how it stands. */
+  isThere?(player: Player, map: MapData, run: Run): void;
   /** Somebody, played or not, has taken life from a foe. The player is one who is there. */
   struck?(player: Player, by: Fighter, foe: Foe & LivingAttr, taken: number): void;
   /** One of several foes has fallen. The place is that in the ranking of all. */
@@ -110,7 +116,10 @@ const FOE_STRIKES = 2;
 const COMPANY_STRIKES = 0.7;
 const ALIVE = 1;
 const DEAD = 2;
-/** A room where nobody is any more waits so many ticks for those who have lost their connection. */
+/**
+ * A room where nobody is any more waits so many ticks for those who have lost their connection, unless the fight has an end
+ * of its own.
+ */
 const PATIENCE = 60;
 /** Damage is reckoned by the clients. No boss falls sooner than that, whoever says so. */
 const mayWin = pace<Player>(3, 15_000);
@@ -135,13 +144,15 @@ export class MapRoom {
   private passBegan = 0;
   /** The second at which it is over; 0 for none. */
   private endsAt = 0;
+  /** The same for each player, where everybody has a time of his own. */
+  private readonly ends = new Map<Player, number>();
   private ticks = 0;
   private empty = 0;
   /** For how many ticks nobody has stood. */
   private down = 0;
   private over = false;
   private isClosed = false;
-  private readonly results = new Map<Player, object>();
+  private readonly results = new Map<Player, { win: number; goods: Amount[] }>();
 
   constructor(
     readonly game: GameServer,
@@ -158,6 +169,21 @@ export class MapRoom {
     return !this.over || this.results.has(player);
   }
 
+  /** Whether the player still fights. */
+  isFighting(player: Player): boolean {
+    return !this.over && !this.results.has(player);
+  }
+
+  /** It is over for the player, and has brought him nothing. */
+  hasLost(player: Player): boolean {
+    return this.results.get(player)?.win === 0;
+  }
+
+  /** The fight takes place on the player's road, where its foes come to him. */
+  get isOnRoad(): boolean {
+    return !!this.row.announced;
+  }
+
   /** A player comes, or comes back. A place of 0, 0 says that the client has made room for the foes. */
   enter(player: Player, x: number, y: number): void {
     const result = this.results.get(player);
@@ -172,7 +198,9 @@ export class MapRoom {
       // Somebody fought in his place until he came.
       if (known) this.tellOthers(player.id, Tell.message31019, [player.id]);
       this.welcome(fighterOf(player, { x, y }));
-      this.row.came?.(player, this.map, this.run);
+      if (this.row.ownTime)
+        this.ends.set(player, this.game.clock.second() + (this.row.lasts?.(player, this.map) ?? 0));
+      this.row.came?.(player, this.map, this.runOf(player));
     }
     player.send(Tell.mapEnterOver, { mapid: this.map.mapId, x, y });
     const others = [...this.fighters.values()].filter((one) => one.player !== player && one.present);
@@ -181,6 +209,7 @@ export class MapRoom {
     if (!this.foes.length && isReady) this.begin(player);
     else if (this.foes.length) player.send(Tell.mapBossNodes, nodesFor(player, this.foes));
     else player.send(Tell.mapMainBoss, this.map.mapId);
+    if (this.foes.length) this.row.isThere?.(player, this.map, this.runOf(player));
   }
 
   /** The connection is gone, but the player may come back. */
@@ -195,7 +224,9 @@ export class MapRoom {
     const wasFighting = this.fighters.has(player.id) && !this.over && this.foes.length > 0;
     this.lose(player);
     this.fighters.delete(player.id);
-    if (wasFighting && !this.results.has(player)) this.row.lost?.(player, this.map, this.run);
+    if (wasFighting && !this.results.has(player)) this.row.lost?.(player, this.map, this.runOf(player));
+    // With the next attack his time begins anew, while others may still be there.
+    if (this.row.ownTime) this.results.delete(player);
     if (![...this.fighters.values()].some((one) => one.player)) this.close();
   }
 
@@ -203,7 +234,8 @@ export class MapRoom {
   hit(player: Player, foeId: number, skill: number, damage: number): void {
     const fighter = this.fighters.get(player.id);
     const foe = this.foes.find(({ id, attr }) => id === foeId && attr.lefthp > 0);
-    if (fighter && foe && fighter.life > 0 && !this.over) this.strike(fighter, foe, skill, damage);
+    if (fighter && foe && fighter.life > 0 && this.isFighting(player))
+      this.strike(fighter, foe, skill, damage);
   }
 
   /** A fallen player stands up again. Answers whether there was anybody to help. */
@@ -221,9 +253,10 @@ export class MapRoom {
     if (lies && typeof paidRevival === 'function' && paidRevival(player, this.map)) this.revive(player);
   }
 
-  /** How far the fight has come. */
-  get run(): Run {
-    return { pass: this.pass, seconds: this.began ? this.game.clock.second() - this.began : 0 };
+  /** How far the fight has come for a player. */
+  private runOf(player: Player): Run {
+    const seconds = this.began ? this.game.clock.second() - this.began : 0;
+    return { pass: this.pass, seconds, until: this.ends.get(player) ?? this.endsAt };
   }
 
   /** Who has done how much, and the place of one of them. Nobody ranks alone. */
@@ -259,10 +292,10 @@ export class MapRoom {
     const { row, map } = this;
     const now = this.game.clock.second();
     this.began = this.passBegan = now;
-    const lasts = row.lasts?.(player, map);
+    const lasts = row.ownTime ? 0 : row.lasts?.(player, map);
     this.endsAt = lasts ? now + lasts : 0;
     this.call(row.foes(player, map, this.pass));
-    row.passed?.(player, map, this.run);
+    row.passed?.(player, map, this.runOf(player));
     const { company = 0 } = row;
     const people = typeof company === 'number' ? madeUpPlayers(player.realm, company) : company(player, map);
     const { x: cx, y: cy } = this.middle;
@@ -305,14 +338,15 @@ export class MapRoom {
   private tick(): void {
     const isSeen = [...this.fighters.values()].some((one) => one.player && one.present);
     this.empty = isSeen ? 0 : this.empty + 1;
-    if (this.empty > PATIENCE) this.close();
+    // Nobody is spared the end by losing his connection, and nobody loses by it what he has reached.
+    this.endInTime();
+    if (this.empty > PATIENCE && !this.endsAt && !this.ends.size) {
+      if (this.foes.length) this.finish(false);
+      else this.close();
+    }
     if (!isSeen || this.over || !this.foes.length) return;
     this.ticks++;
     const now = this.game.clock.second();
-    if (this.endsAt && now >= this.endsAt) {
-      this.finish(!!this.row.passes || this.foes.some(({ returns }) => returns));
-      return;
-    }
     const { passLasts } = this.row;
     if (passLasts && now >= this.passBegan + passLasts) this.goOn(undefined);
     for (const foe of this.foes) if (foe.backAt && now >= foe.backAt) this.comeBack(foe);
@@ -321,6 +355,20 @@ export class MapRoom {
     for (const fighter of this.fighters.values()) if (!fighter.player) this.helpOut(fighter);
     if (this.ticks % FOE_STRIKES === 0) for (const foe of this.foes) this.strikeBack(foe);
     this.giveUp();
+  }
+
+  /** The time is over, for all or for some. */
+  private endInTime(): void {
+    if (this.over || !this.foes.length) return;
+    const now = this.game.clock.second();
+    const counts = !!this.row.passes || this.foes.some(({ returns }) => returns);
+    if (this.endsAt && now >= this.endsAt) this.finish(counts);
+    for (const [player, end] of this.ends) {
+      if (now < end) continue;
+      this.ends.delete(player);
+      if (this.fighters.has(player.id) && this.isFighting(player)) this.end(player, counts);
+    }
+    if (this.row.ownTime && !this.ends.size) this.close();
   }
 
   /** Nobody has paid to stand up again. */
@@ -358,7 +406,7 @@ export class MapRoom {
     this.passBegan = this.game.clock.second();
     for (const fighter of this.fighters.values()) {
       fighter.beside = undefined;
-      if (fighter.player) this.row.passed?.(fighter.player, this.map, this.run);
+      if (fighter.player) this.row.passed?.(fighter.player, this.map, this.runOf(fighter.player));
     }
     this.call(next);
   }
@@ -388,7 +436,9 @@ export class MapRoom {
   }
 
   private strikeBack(foe: LivingFoe): void {
-    const standing = [...this.fighters.values()].filter(({ life, present }) => life > 0 && present);
+    const standing = [...this.fighters.values()].filter(
+      ({ life, present, player }) => life > 0 && present && !(player && this.results.has(player)),
+    );
     if (foe.attr.lefthp <= 0 || this.over || !standing.length) return;
     const victim = standing[this.rolls.index(standing.length)];
     const { blows } = this.row;
@@ -440,7 +490,8 @@ export class MapRoom {
   }
 
   private end(player: Player, won: boolean): void {
-    const { row, map, run } = this;
+    const { row, map } = this;
+    const run = this.runOf(player);
     const counts = won || (!!row.passes && run.pass > 1);
     const win = counts && mayWin(player, this.game.clock.now());
     const { place } = this.ranking(player);

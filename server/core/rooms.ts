@@ -1,6 +1,7 @@
 import type { MapData } from '#content/define';
 import { onceFor } from '#core/onceFor';
 import { Incoming } from '#core/tables/messages';
+import { WAITING_FIGHT, type WaitingFight } from '#scene/waitingFight';
 import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
 import { Deed, deed } from './deed.ts';
@@ -27,8 +28,30 @@ export function roomOf(player: Player): Room | undefined {
  * count twice.
  */
 export function maySweep(player: Player): boolean {
-  if (roomOf(player)) player.notice('rewardhal58');
-  return !roomOf(player);
+  const fights = roomOf(player)?.isFighting(player) ?? false;
+  if (fights) player.notice('rewardhal58');
+  return !fights;
+}
+
+/**
+ * Whoever comes back, by a new page or a new connection, hears which fight waits for him: it goes on, or has ended
+ * meanwhile. One that has forgotten him is over.
+ */
+export function tellFight(player: Player): void {
+  const room = roomOf(player);
+  if (!room) return;
+  if (room.awaits(player)) {
+    const isRoom = room instanceof MapRoom;
+    const fight: WaitingFight = {
+      map: room.map.mapId,
+      onRoad: isRoom && room.isOnRoad,
+      isLost: isRoom && room.hasLost(player),
+    };
+    player.send(WAITING_FIGHT, fight);
+  } else {
+    leaveRoom(player);
+    player.notice('fight_over_meanwhile');
+  }
 }
 
 /** The war in which the player fights. */

@@ -190,6 +190,10 @@ export class WarRoom {
     return !this.isOver && this.warriors.has(player.id);
   }
 
+  isFighting(player: Player): boolean {
+    return this.awaits(player);
+  }
+
   enter(player: Player): void {
     if (!this.warriors.size) this.begin(player);
     const known = this.warriors.get(player.id);
@@ -488,7 +492,11 @@ export class WarRoom {
 
   private tick(): void {
     this.empty = this.players.length || this.row.goesOn ? 0 : this.empty + 1;
-    if (this.empty > PATIENCE) this.close();
+    if (this.empty > PATIENCE) {
+      // They don't come back.
+      for (const player of this.fighters) this.leave(player);
+      this.close();
+    }
     if (this.empty || this.isOver) return;
     if (this.endsAt && this.now >= this.endsAt) {
       this.isOver = true;

@@ -8,6 +8,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import type { DamageVO } from './battle/DamageVO.ts';
 import type { MapResult } from './MapResult.ts';
 import { SceneType } from './SceneType.ts';
+import { WAITING_FIGHT, type WaitingFight } from './waitingFight.ts';
 
 const { MapMsgProxy: In } = Incoming;
 const { MapMsgProxy: Out } = Outgoing;
@@ -69,6 +70,10 @@ export class MapMsgProxy extends MessageProxy {
       this.hear(Number(id), (body) => DispatcherManager.dispatch(event, body));
     }
     this.hear(In.mapResult, this.__mapResultHandler);
+    this.hear(WAITING_FIGHT, (fight: WaitingFight) => {
+      // After a lost connection the map itself goes back.
+      if (!App.scene.scene) App.scene.waiting = fight;
+    });
     DispatcherManager.addListener(KsEvent.GAME_RECONNECTION, this.__reconnectHandler, this);
   }
 

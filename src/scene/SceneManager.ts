@@ -15,6 +15,7 @@ import { clock } from '#engine';
 import { BattleScene } from './BattleScene.ts';
 import { AvatarType } from './battle/AvatarType.ts';
 import type { MapData } from './MapData.ts';
+import { MapMsgProxy } from './MapMsgProxy.ts';
 import { MultiScene } from './MultiScene.ts';
 import { firstSight } from './map/firstSight.ts';
 import { chapterMapId, FIRST_RUN_MAP } from './mapIds.ts';
@@ -23,6 +24,7 @@ import { MapBattleObiter } from './observers/MapBattleObiter.ts';
 import type { MapObiter } from './observers/MapObiter.ts';
 import { MapSwitchEffect } from './presentation/MapSwitchEffect.ts';
 import { SceneType } from './SceneType.ts';
+import type { WaitingFight } from './waitingFight.ts';
 
 /** A map and the code that runs it, ready to be entered. */
 interface Prepared {
@@ -46,6 +48,8 @@ export class SceneManager {
   mapType = 0;
   /** What the kind of map says of itself. */
   row: MapRow = {};
+  /** The fight that a new page leads back into. */
+  waiting: WaitingFight | null = null;
   private current: BattleScene | null = null;
   /** The map that the player is on the way to. */
   private goal: { mapId: number } | null = null;
@@ -92,11 +96,28 @@ export class SceneManager {
     this.enterChapter();
   }
 
-  /** The first map after the log-in. The first run is for a role that was made just now: broken off, it is over. */
+  /**
+   * The first map after the log-in: where a fight waits for the player, or his road. The first run is for a role that was
+   * made just now: broken off, it is over.
+   */
   enterWorld(): void {
     if (this.current || this.goal) return;
     const isFirst = !App.playerVo.newbie && LoginManager.instance.isNew;
-    this.go(isFirst ? FIRST_RUN_MAP : this.getMapIdByChapter(), false);
+    if (this.waiting?.isLost) {
+      this.waiting = null;
+      MapMsgProxy.mapExit();
+      msgTip(Language.getString('fight_over_meanwhile'));
+    }
+    const fight = this.waiting?.onRoad ? undefined : this.waiting?.map;
+    this.go(isFirst ? FIRST_RUN_MAP : (fight ?? this.getMapIdByChapter()), false);
+  }
+
+  /** On the road the boss comes to the player once more, with the wounds that it has. */
+  private resumeFight(): void {
+    const { waiting } = this;
+    this.waiting = null;
+    if (waiting?.onRoad && this.sceneType === SceneType.CHAPTER)
+      DispatcherManager.dispatch(GEvent.MAP_MAIN_BOSS, waiting.map);
   }
 
   /** Enters a map whose record and code are there. */
@@ -111,6 +132,7 @@ export class SceneManager {
     DispatcherManager.dispatch(GEvent.SCENE_SWITCH);
     App.ui.$enterMap(data.mapId, row.bars);
     scene.start();
+    this.resumeFight();
     // Its clouds come while nobody needs them.
     if (this.watched) this.cover ??= GObj.create(MapSwitchEffect);
   }
@@ -153,8 +175,12 @@ export class SceneManager {
       zup.warn(`Map ${mapId} could not be entered.`, error);
       if (this.goal !== goal) return;
       this.goal = null;
-      if (this.current) msgTip(Language.getString('map_not_loaded'));
-      else clock.setTimeout(() => this.enterWorld(), TRY_AGAIN);
+      const { current } = this;
+      if (!current) clock.setTimeout(() => this.enterWorld(), TRY_AGAIN);
+      else msgTip(Language.getString('map_not_loaded'));
+      // Nothing is left to do where the player stands, so the way home is tried until it is open.
+      if (current && mapId === this.getMapIdByChapter())
+        clock.setTimeout(() => this.current === current && !this.goal && this.enterChapter(cover), TRY_AGAIN);
     }
     this.showStage();
   }

@@ -16,6 +16,12 @@ it('a boss waits for a player who has closed the page in the middle of the fight
 
   game = await startGame({ reload: game });
   App.scene.watched = false;
+  // The old fight is over, and the boss can be challenged anew.
+  App.scene.enterWorld();
+  await game.until(() => App.scene.mapId, 'the road');
+  await game.advance(1000);
+  // What the road has brought meanwhile.
+  popup()?.dispose();
   App.scene.enter(BOSS_MAP);
   for (let second = 0; second < 90 && !popup(); second++) await game.advance(1000);
   expect(popup()).toBeInstanceOf(FightingWinFrame);

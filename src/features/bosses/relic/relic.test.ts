@@ -1,14 +1,18 @@
 import { beforeAll, expect, it } from 'vitest';
 import { App } from '#core/App';
-import { Incoming } from '#core/tables/messages';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import type { Button } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
-import { give } from '#server/core/bag';
+import { give, held } from '#server/core/bag';
+import { mailBook } from '#server/core/mailBook';
+import type { MapRoom } from '#server/core/mapRoom';
+import { enterRoom, leaveRoom } from '#server/core/rooms';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
-import { bonusOn, COMMON, RELIC_MAP, STAR, spoilsOf, tierOf } from './rules.ts';
+import { bonusOn, COMMON, RELIC_MAP, RelicOp, STAR, spoilsOf, tierOf } from './rules.ts';
 import type { SouthRelicBossView } from './SouthRelicBossView.ts';
 import type { RelicBoss } from './SouthRelicManager.ts';
 import { SouthRelicShopView } from './shop/SouthRelicShopView.ts';
@@ -105,4 +109,31 @@ it('sells level by level, and opens the next one to whoever has bought all', asy
   game.tap(shop.unLockBtn);
   await game.until(() => Number(App.funny.southRelicShop?.p2) === 2, 'the next level');
   expect([shop.nextGroup.visible, shop.getBtn.visible]).toEqual([false, false]);
+});
+
+it('sends by mail what a fallen one has left when the event ends, once, and takes him off the list', async () => {
+  const { player, world } = await startGame({ startAs: { day: 30, chapter: 240 } });
+  const ask = (op: RelicOp, boss?: number) =>
+    world.game.answer(player, Outgoing.SouthRelicMsgProxy.southRelicBoss, [op, null, null, boss]);
+  ask(RelicOp.SUMMON);
+  await new Promise((done) => setImmediate(done));
+  const boss = own()!;
+  ask(RelicOp.FIGHT, boss.tid);
+  const { mapid = 0 } = TemplateManager.getSouthRelicBossList()[boss.level - 1];
+  const room = enterRoom(player, mapid, 1, 1) as MapRoom;
+  const foe = mapid * 10 + 1;
+  world.game.turns.run('a blow', () => room.hit(player, foe, 10_000, boss.initHp));
+  leaveRoom(player);
+
+  const stars = () =>
+    mailBook(player)
+      .mails.flatMap(({ goods }) => goods)
+      .filter(({ tid }) => tid === STAR).length;
+  expect(stars()).toBe(0);
+  world.game.moveBy(3 * 86_400_000);
+  await new Promise((done) => setImmediate(done));
+  expect([stars(), own()]).toEqual([1, undefined]);
+  ask(RelicOp.CLAIM, boss.tid);
+  world.game.moveBy(2 * 86_400_000);
+  expect([stars(), held(player, STAR)]).toEqual([1, 0]);
 });

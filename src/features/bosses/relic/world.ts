@@ -2,11 +2,12 @@ import type { Activity } from '#activities/Activity';
 import { personOf } from '#core/chat/sample/people';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
+import type { Amount } from '#core/goods/enough';
 import { freeRolls, seededRandom } from '#core/seededRandom';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { BossTemp } from '#core/tables/templates';
-import { activityBook } from '#server/core/activityBook';
+import { type ActivityBook, activityBook } from '#server/core/activityBook';
 import { give, pay } from '#server/core/bag';
 import { type Called, calledBosses, starShare } from '#server/core/calledBosses';
 import { Deed, deed } from '#server/core/deed';
@@ -67,209 +68,243 @@ function powerNeeded(): number {
 }
 
 /** The server's side of one of the relics. */
-function relicOf(side: Side) {
-  const { kind, item, challenges, tell } = side;
-  const runs = { first: side.first, days: 2, every: 7 };
-  const { most, period, buys, price } = challenges;
-  const book = activityBook(side.row, {
-    runs,
-    describe: 'relic_title',
-    p1: most,
-    p2: period,
-    p3: buys,
-    p5: price,
-    bags: [],
-  });
-  const bonus = activityBook(side.bonus, { runs, p4: BONUS[kind], bags: [] });
-  const own = slice(`relic${kind}`, () => ({ day: 0, rewards: 0, helpTime: 0 }));
+class Relic {
+  readonly activities: ActivityBook[];
+  readonly bosses: ReturnType<typeof calledBosses>;
+  private readonly book: ActivityBook;
+  private readonly own;
+  /** The bosses of which a client knows: one that is gone leaves its place empty. */
+  private readonly known = new WeakMap<Player, number[]>();
 
-  const isOpen = (player: Player) =>
-    book.isRunning(player) &&
-    (attributesOf(player).cap ?? 0) >= powerNeeded() &&
-    role(player).vipGrade >= side.vip;
+  constructor(private readonly side: Side) {
+    const { kind, challenges, first } = side;
+    const runs = { first, days: 2, every: 7 };
+    const { most, period, buys, price } = challenges;
+    this.book = activityBook(side.row, {
+      runs,
+      describe: 'relic_title',
+      p1: most,
+      p2: period,
+      p3: buys,
+      p5: price,
+      bags: [],
+      owes: (player) => this.bosses.unclaimed(player),
+    });
+    this.activities = [this.book, activityBook(side.bonus, { runs, p4: BONUS[kind], bags: [] })];
+    this.own = slice(`relic${kind}`, () => ({ day: 0, rewards: 0, helpTime: 0 }));
+    this.bosses = this.makeBosses();
+  }
 
-  const bosses = calledBosses({
-    name: `relic${kind}`,
-    stays: STAYS,
-    lasts: LASTS,
-    foe(player, level) {
-      const { name, res } = side.bosses()[level - 1];
-      return foeOf({ name, res }, role(player).chapter, side.lives + level);
-    },
-    challenges: () => challenges,
-    folk: folkAround,
-    kindOf: (_player, { id }) => 1 + seededRandom(id).index(LEVELS),
-    isKin,
-    refusal: (player) => (isOpen(player) ? undefined : 'public035'),
-    // Whoever is there as it falls picks up a few coins; all else is claimed.
-    reward: (_player, { left, kind: level }) =>
-      left > 0 ? [] : [{ tid: StaticData.TID_GOLD_ID, count: 1000 * level }],
-    changed(player, boss) {
-      for (const one of player.game.players.online(player.realm.id)) if (concerns(one, boss)) tellBosses(one);
-      tellCounts(player);
-    },
-    began(player, time) {
-      player.send(tell.end, { time });
-      tellCounts(player);
-      deed(player, Deed.BOSS);
-    },
-  });
+  private makeBosses() {
+    const { side } = this;
+    return calledBosses({
+      name: `relic${side.kind}`,
+      stays: STAYS,
+      lasts: LASTS,
+      foe(player, level) {
+        const { name, res } = side.bosses()[level - 1];
+        return foeOf({ name, res }, role(player).chapter, side.lives + level);
+      },
+      challenges: () => side.challenges,
+      folk: folkAround,
+      kindOf: (_player, { id }) => 1 + seededRandom(id).index(LEVELS),
+      isKin,
+      refusal: (player) => (this.isOpen(player) ? undefined : 'public035'),
+      // Whoever is there as it falls picks up a few coins; all else is claimed.
+      reward: (_player, { left, kind: level }) =>
+        left > 0 ? [] : [{ tid: StaticData.TID_GOLD_ID, count: 1000 * level }],
+      changed: (player, boss) => {
+        for (const one of player.game.players.online(player.realm.id))
+          if (concerns(one, boss)) this.tellBosses(one);
+        this.tellCounts(player);
+      },
+      began: (player) => {
+        this.tellCounts(player);
+        deed(player, Deed.BOSS);
+      },
+      isThere: (player, time) => player.send(side.tell.end, { time }),
+      left: (player, boss) => (owes(player, boss) ? this.spoils(player, boss) : []),
+    });
+  }
 
-  const concerns = (player: Player, { caller, hits, asked }: Called) =>
-    caller === player.id || player.id in hits || (asked > 0 && isKin(player, caller));
+  private isOpen(player: Player): boolean {
+    return (
+      this.book.isRunning(player) &&
+      (attributesOf(player).cap ?? 0) >= powerNeeded() &&
+      role(player).vipGrade >= this.side.vip
+    );
+  }
 
-  const strikers = (player: Player, boss: Called) =>
-    bosses.strikers(boss, (uid) => personOf(player, uid)?.name ?? '');
-  const placeOf = (player: Player, boss: Called) =>
-    strikers(player, boss).findIndex(({ userId }) => userId === player.id) + 1;
+  private strikers(player: Player, boss: Called) {
+    return this.bosses.strikers(boss, (uid) => personOf(player, uid)?.name ?? '');
+  }
 
-  /** Whether it has left something for the player. */
-  const owes = (player: Player, { left, caller, hits, paid }: Called) =>
-    left <= 0 && (caller === player.id || player.id in hits) && !paid.includes(player.id);
+  private placeOf(player: Player, boss: Called): number {
+    return this.strikers(player, boss).findIndex(({ userId }) => userId === player.id) + 1;
+  }
 
-  const recordOf = (player: Player, boss: Called): RelicBoss => ({
-    tid: boss.id,
-    userId: boss.caller,
-    nickname: boss.name,
-    level: boss.kind,
-    initHp: boss.life,
-    curHp: Math.ceil(boss.life * boss.left),
-    endTime: boss.since + STAYS,
-    rank: placeOf(player, boss),
-  });
+  // What the player is told
 
-  /** Those of which the client knows: one that is gone leaves its place empty. */
-  const known = new WeakMap<Player, number[]>();
+  private recordOf(player: Player, boss: Called): RelicBoss {
+    return {
+      tid: boss.id,
+      userId: boss.caller,
+      nickname: boss.name,
+      level: boss.kind,
+      initHp: boss.life,
+      curHp: Math.ceil(boss.life * boss.left),
+      endTime: boss.since + STAYS,
+      rank: this.placeOf(player, boss),
+    };
+  }
 
-  function tellBosses(player: Player): void {
-    const seen = bosses.seen(player).filter((boss) => boss.left > 0 || owes(player, boss));
-    const gone = (known.get(player) ?? []).map((id) => [id, null]);
-    const there = seen.map((boss) => [boss.id, recordOf(player, boss)]);
-    known.set(
+  private tellBosses(player: Player): void {
+    // What is left after the event goes by mail.
+    const all = this.isOpen(player) ? this.bosses.seen(player) : [];
+    const seen = all.filter((boss) => boss.left > 0 || owes(player, boss));
+    const gone = (this.known.get(player) ?? []).map((id) => [id, null]);
+    const there = seen.map((boss) => [boss.id, this.recordOf(player, boss)]);
+    this.known.set(
       player,
       seen.map(({ id }) => id),
     );
-    player.send(tell.bosses, Object.fromEntries([...gone, ...there]) satisfies RelicBosses);
+    player.send(this.side.tell.bosses, Object.fromEntries([...gone, ...there]) satisfies RelicBosses);
     if (!seen.length) player.send(Tell.southRelicDone, { op: RelicOp.STATE });
   }
 
-  function tellCounts(player: Player): void {
-    const { count, bought: buyCount, since: time } = bosses.counts(player);
-    const { helpTime, rewards: curCount } = own(player);
+  private tellCounts(player: Player): void {
+    const { challenges, kind, counts: tell } = this.side;
+    const { count, bought: buyCount, since: time } = this.bosses.counts(player);
+    const { helpTime, rewards: curCount } = this.own(player);
     const counts = { count, buyCount, time, initCount: challenges.most, haveCount: challenges.most - count };
-    side.counts(player, counts, helpTime);
+    tell(player, counts, helpTime);
     player.send(TellCampaign.rewardCount, { [kind]: { maxCount: REWARDS, curCount } });
   }
 
-  function come(player: Player): void {
-    if (!isOpen(player)) return;
-    if (own(player).day !== player.day) {
-      own(player).day = player.day;
-      give(player, { tid: item, count: side.daily });
+  come(player: Player): void {
+    if (!this.isOpen(player)) {
+      if (this.known.get(player)?.length) this.tellBosses(player);
+      return;
     }
-    tellCounts(player);
-    tellBosses(player);
+    if (this.own(player).day !== player.day) {
+      this.own(player).day = player.day;
+      give(player, { tid: this.side.item, count: this.side.daily });
+    }
+    this.tellCounts(player);
+    this.tellBosses(player);
   }
 
-  const ownBoss = (player: Player) =>
-    bosses.seen(player).find((boss) => boss.caller === player.id && bosses.stands(player, boss));
-
-  /** Nobody knows who will come. */
-  function levelDrawn(): number {
-    const roll = luck.between(1, 100);
-    const upTo = (level: number) => WEIGHTS.slice(0, level + 1).reduce((sum, weight) => sum + weight, 0);
-    return WEIGHTS.findIndex((_, level) => roll <= upTo(level)) + 1;
+  newDay(player: Player): void {
+    this.own(player).rewards = 0;
+    this.bosses.newDay(player);
+    this.come(player);
   }
 
-  function summon(player: Player): void {
-    if (!isOpen(player)) player.notice('public035');
-    else if (ownBoss(player)) player.notice('acboss25');
-    else if (!pay(player, { tid: item, count: 1 })) player.notice('public015');
+  // What the player does
+
+  private ownBoss(player: Player): Called | undefined {
+    return this.bosses
+      .seen(player)
+      .find((boss) => boss.caller === player.id && this.bosses.stands(player, boss));
+  }
+
+  private summon(player: Player): void {
+    if (!this.isOpen(player)) player.notice('public035');
+    else if (this.ownBoss(player)) player.notice('acboss25');
+    else if (!pay(player, { tid: this.side.item, count: 1 })) player.notice('public015');
     else {
-      bosses.call(player, levelDrawn());
-      tellBosses(player);
+      this.bosses.call(player, levelDrawn());
+      this.tellBosses(player);
       // Once it has left, the next one can be summoned.
-      player.game.clock.after((STAYS + 1) * 1000, () => tellBosses(player));
+      player.game.clock.after((STAYS + 1) * 1000, () => this.tellBosses(player));
       player.send(Tell.southRelicDone, { op: RelicOp.SUMMON });
     }
   }
 
-  function callHelp(player: Player): void {
-    const boss = ownBoss(player);
+  private callHelp(player: Player): void {
+    const boss = this.ownBoss(player);
     const now = player.game.clock.second();
     if (!boss || !isMember(player)) player.notice('dragoncraft52');
-    else if (own(player).helpTime + StaticData.SOUTH_RELIC_CD < now) {
-      own(player).helpTime = now;
-      const place = inTongueOf(player, side.bosses()[boss.kind - 1].name);
+    else if (this.own(player).helpTime + StaticData.SOUTH_RELIC_CD < now) {
+      this.own(player).helpTime = now;
+      const place = inTongueOf(player, this.side.bosses()[boss.kind - 1].name);
       callRelatives(player, { words: '{} came to my light. Bring yours!', place });
-      bosses.askHelp(player, boss);
+      this.bosses.askHelp(player, boss);
       for (const one of player.game.players.online(player.realm.id))
-        if (one !== player && isKin(one, player.id)) tellBosses(one);
-      tellCounts(player);
+        if (one !== player && isKin(one, player.id)) this.tellBosses(one);
+      this.tellCounts(player);
     }
   }
 
-  function fight(player: Player, id: number, op: RelicOp): void {
-    const stands = bosses.choose(player, id);
+  private fight(player: Player, id: number, op: RelicOp): void {
+    const stands = this.bosses.choose(player, id);
     if (!stands) player.notice('southrelic26');
-    else if (bosses.counts(player).count <= 0) player.notice('boss4');
+    else if (this.bosses.counts(player).count <= 0) player.notice('boss4');
     else player.send(Tell.southRelicDone, { op });
   }
 
-  function claim(player: Player, id: number): void {
-    const boss = bosses.find(player, id);
+  /** What a fallen boss has for somebody, stars with his bonus. */
+  private spoils(player: Player, boss: Called): Amount[] {
+    const { kind } = this.side;
+    const share = starShare(player, BONUS[kind]);
+    const found = spoilsOf(kind, boss.kind, this.placeOf(player, boss), boss.caller === player.id);
+    return found.map(({ tid, count }) => ({
+      tid,
+      count: tid === STAR ? count + bonusOn(count, share) : count,
+    }));
+  }
+
+  private claim(player: Player, id: number): void {
+    const boss = this.bosses.find(player, id);
     if (!boss || !owes(player, boss)) player.notice('public127');
-    else if (own(player).rewards >= REWARDS) player.notice('relic_enough');
+    else if (this.own(player).rewards >= REWARDS) player.notice('relic_enough');
     else {
       boss.paid.push(player.id);
-      own(player).rewards++;
-      const share = starShare(player, BONUS[kind]);
-      const found = spoilsOf(kind, boss.kind, placeOf(player, boss), boss.caller === player.id);
-      const goods = found.map(({ tid, count }) => ({
-        tid,
-        count: tid === STAR ? count + bonusOn(count, share) : count,
-      }));
-      give(player, goods, { show: true });
-      tellBosses(player);
-      tellCounts(player);
+      this.own(player).rewards++;
+      give(player, this.spoils(player, boss), { show: true });
+      this.tellBosses(player);
+      this.tellCounts(player);
       player.send(Tell.southRelicDone, { op: RelicOp.CLAIM });
     }
   }
 
-  function answer(player: Player, value: unknown, boss: unknown): void {
+  answer(player: Player, value: unknown, boss: unknown): void {
     const op = whole(value, 1, RelicOp.CLAIM) as RelicOp;
-    if (!book.isShown(player)) return;
-    if (op === RelicOp.STATE) {
-      tellCounts(player);
-      tellBosses(player);
-    } else if (op === RelicOp.SUMMON) summon(player);
-    else if (op === RelicOp.ASK_HELP) callHelp(player);
+    if (!this.book.isShown(player)) {
+      if (op !== RelicOp.STATE) player.notice('public035');
+      this.tellBosses(player);
+    } else if (op === RelicOp.STATE) {
+      this.tellCounts(player);
+      this.tellBosses(player);
+    } else if (op === RelicOp.SUMMON) this.summon(player);
+    else if (op === RelicOp.ASK_HELP) this.callHelp(player);
     else if (op === RelicOp.BUY) {
-      const refusal = bosses.buyChallenge(player);
+      const refusal = this.bosses.buyChallenge(player);
       if (refusal) player.notice(refusal);
-      tellCounts(player);
+      this.tellCounts(player);
     } else if (op === RelicOp.RANK) {
-      const called = bosses.find(player, whole(boss));
-      player.send(tell.ranking, called ? strikers(player, called) : []);
-    } else if (op === RelicOp.CLAIM) claim(player, whole(boss));
-    else fight(player, whole(boss), op);
+      const called = this.bosses.find(player, whole(boss));
+      player.send(this.side.tell.ranking, called ? this.strikers(player, called) : []);
+    } else if (op === RelicOp.CLAIM) this.claim(player, whole(boss));
+    else this.fight(player, whole(boss), op);
   }
-
-  return {
-    activities: [book, bonus],
-    room: bosses.room,
-    answer: (player: Player, op: unknown, _place: unknown, _none: unknown, boss: unknown) =>
-      answer(player, op, boss),
-    come,
-    newDay(player: Player): void {
-      own(player).rewards = 0;
-      bosses.newDay(player);
-      come(player);
-    },
-  };
 }
 
-const south = relicOf({
+const concerns = (player: Player, { caller, hits, asked }: Called) =>
+  caller === player.id || player.id in hits || (asked > 0 && isKin(player, caller));
+
+/** Whether it has left something for the player. */
+const owes = (player: Player, { left, caller, hits, paid }: Called) =>
+  left <= 0 && (caller === player.id || player.id in hits) && !paid.includes(player.id);
+
+/** Nobody knows who will come. */
+function levelDrawn(): number {
+  const roll = luck.between(1, 100);
+  const upTo = (level: number) => WEIGHTS.slice(0, level + 1).reduce((sum, weight) => sum + weight, 0);
+  return WEIGHTS.findIndex((_, level) => roll <= upTo(level)) + 1;
+}
+
+const south = new Relic({
   kind: COMMON,
   row: relic,
   bonus: relicBonus,
@@ -288,7 +323,7 @@ const south = relicOf({
   counts: (player, counts) => player.send(Tell.southRelicPlayerInfo, counts),
 });
 
-const deep = relicOf({
+const deep = new Relic({
   kind: HIGHER,
   row: higherRelic,
   bonus: higherRelicBonus,
@@ -310,17 +345,22 @@ const deep = relicOf({
 
 const sides = [south, deep];
 
+const answerOf =
+  (relic: Relic) =>
+  (player: Player, op: unknown, _place: unknown, _none: unknown, boss: unknown): void =>
+    relic.answer(player, op, boss);
+
 export default defineWorld({
   activities: sides.flatMap(({ activities }) => activities),
-  rooms: { [RELIC_MAP]: south.room, [HIGHER_MAP]: deep.room },
-  requests: { [Ask.southRelicBoss]: south.answer, [Ask.southRelicHigherInfo]: deep.answer },
+  rooms: { [RELIC_MAP]: south.bosses.room, [HIGHER_MAP]: deep.bosses.room },
+  requests: { [Ask.southRelicBoss]: answerOf(south), [Ask.southRelicHigherInfo]: answerOf(deep) },
   login: {
     counters: (player) => {
-      for (const { come } of sides) come(player);
+      for (const relic of sides) relic.come(player);
     },
   },
   newDay: (player) => {
-    for (const { newDay } of sides) newDay(player);
+    for (const relic of sides) relic.newDay(player);
   },
   drops: [{ goods: [StaticData.SOUTH_RELIC_SOMMON], from: 50, boss: 12 }],
 });

@@ -274,6 +274,7 @@ export default defineWorld({
       // Whatever is left of it after a minute, the fight was worth something.
       passes: true,
       lasts: () => LASTS,
+      ownTime: true,
       revival: REVIVAL,
       refusal: (player) => {
         if (!isMember(player)) return 'dragoncraft52';
@@ -286,9 +287,9 @@ export default defineWorld({
         const foe = foeOf(boss, role(player).chapter, LIVES);
         return [{ ...foe, left: Math.ceil(foe.attr.hp * ghosts(player).left) }];
       },
-      came: (player, _map, { seconds }) => {
-        own(player).used++;
-        ends.set(player, player.game.clock.second() + LASTS - seconds);
+      came: (player) => void own(player).used++,
+      isThere: (player, _map, { until }) => {
+        ends.set(player, until);
         tell(player);
       },
       struck: (player, by, { attr }, taken) => struck(player, by, attr, taken),

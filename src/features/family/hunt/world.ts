@@ -56,9 +56,9 @@ const timeOf = (second: number) => Math.floor(second / 3600) * 100 + Math.floor(
 const hours = () => parseNotation(TemplateManager.getConfigValue(ConfigConst.FAMILYHUNT_OPEN_TIME), 'rows');
 const isOn = ({ calendar }: GameServer) => calendar.isOpen(WINDOW);
 
-/** How long somebody rides who sets out at a second: no longer than the hunt of the day. */
-const rideFrom = (second: number, { calendar }: GameServer) =>
-  Math.max(1, Math.min(HUNT_LASTS, calendar.run(WINDOW).end - second));
+/** How long somebody rides who sets out now: no longer than the hunt of the day. */
+const rideLasts = ({ calendar, clock }: GameServer) =>
+  Math.max(1, Math.min(HUNT_LASTS, calendar.run(WINDOW).end - clock.second()));
 
 /** A hunt that was opened out of turn takes the place of the usual one. */
 function tellHours(player: Player): void {
@@ -188,7 +188,8 @@ export default defineWorld({
       get revival() {
         return rebirthSeconds();
       },
-      lasts: ({ game }) => rideFrom(game.clock.second(), game),
+      lasts: ({ game }) => rideLasts(game),
+      ownTime: true,
       refusal: (player) => {
         if (!isMember(player)) return 'dragoncraft52';
         return isOn(player.game) ? undefined : 'hunt_closed';
@@ -203,11 +204,10 @@ export default defineWorld({
         // Those whom nobody plays have their share of each day anyway.
         if (by.player) hunts(player).score += (worth * taken) / foe.attr.maxhp;
       },
-      came: (player, _map, { seconds }) => {
+      came: (player) => {
         own(player).rides++;
-        const began = player.game.clock.second() - seconds;
-        player.send(Tell.familyInfoUpdate, { familyhunt_end: began + rideFrom(began, player.game) });
       },
+      isThere: (player, _map, { until }) => player.send(Tell.familyInfoUpdate, { familyhunt_end: until }),
       fell: (player, foe) => {
         if (own(player).rides > PAID) return;
         const list = amountsOf(String(beastOf(foe)?.pre ?? ''));

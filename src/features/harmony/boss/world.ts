@@ -128,7 +128,7 @@ function tell(player: Player): void {
       id: kindOf(player),
       initHp: hp,
       hp: backAt ? 0 : Math.ceil(hp * left),
-      x: backAt || windowOf(player).end,
+      x: backAt,
       count: attacksLeft(player),
       buy_count: bought,
       ...(leader && { name: leader.name, damage: leader.score }),
@@ -140,7 +140,9 @@ function tell(player: Player): void {
 
 function buy(player: Player): void {
   const { limit, price } = purchases(role(player).vipGrade);
-  if (own(player).bought >= limit) player.notice('shop31');
+  // Bought attacks are gone with the day.
+  if (player.game.clock.second() > windowOf(player).end) player.notice('harmony_closed');
+  else if (own(player).bought >= limit) player.notice('shop31');
   else if (!pay(player, { tid: StaticData.TID_JADE_ID, count: price })) player.notice('moneyType6');
   else own(player).bought++;
   tell(player);
@@ -196,6 +198,7 @@ export default defineWorld({
       company: COMPANY,
       might: MIGHT,
       lasts: () => FIGHT_LASTS,
+      ownTime: true,
       revival: REVIVAL,
       refusal(player) {
         const now = player.game.clock.second();
@@ -209,10 +212,8 @@ export default defineWorld({
         const one = foe(player);
         return [{ ...one, left: Math.ceil(one.attr.hp * bossOf(player).left) }];
       },
-      came(player, _map, { seconds }) {
-        own(player).used++;
-        player.send(Tell.harmonyBossUpdate, { until: player.game.clock.second() + FIGHT_LASTS - seconds });
-      },
+      came: (player) => void own(player).used++,
+      isThere: (player, _map, { until }) => player.send(Tell.harmonyBossUpdate, { until }),
       struck(player, by, { attr }, taken) {
         // It counts at once, also for whoever leaves before the end.
         if (by.player) own(by.player).damage += taken;

@@ -79,7 +79,7 @@ export class ActiveCampItem extends BaseItemRenderer<ActiveCampBossTvo | undefin
     on(this.rewardBtn, (boss) => App.ui.popup(CAMP_FRAME, popup.result, null, boss));
     on(this.helpBtn, this.__aidHandler);
     on(this.callBtn, this.__callHandler);
-    on(this.challengeBtn, ({ id }) => fight(0, () => ActiveCampMsgProxy.acChallenge(id)));
+    on(this.challengeBtn, ({ id, tid }) => fight(0, () => ActiveCampMsgProxy.acChallenge(id || tid)));
     on(this.itemIcon, ({ goods }) => App.goods.showGoodsDetails(goods, false));
     this.listen(KsEvent.HEARTBEAT, this.updateTime);
     this.listen([GEvent.GOODS_UPDATE, GEvent.AC_COUNT_UPDATE], this.updateCount);

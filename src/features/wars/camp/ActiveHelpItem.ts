@@ -34,8 +34,10 @@ export class ActiveHelpItem extends BaseItemRenderer<ActiveCampBossTvo | undefin
       App.ui.popup(CAMP_FRAME, ACDamageRankPopui, null, this.data),
     );
     this.challengeBtn.addEventListener(Events.TOUCH_TAP, () => {
-      const { id } = this.data ?? {};
-      if (id) fight(1, () => ActiveCampMsgProxy.acHelpChallenge(id));
+      const { id, userId } = this.data ?? {};
+      // A server without ids of bosses knows them by their callers.
+      const boss = id || Number(userId);
+      if (boss) fight(1, () => ActiveCampMsgProxy.acHelpChallenge(boss));
     });
     this.listen(KsEvent.HEARTBEAT, this.updateTime);
     this.listen(GEvent.AC_COUNT_UPDATE, this.updateDot);

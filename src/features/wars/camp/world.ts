@@ -59,6 +59,7 @@ const hunt = activityBook(activeBoss, {
   p4: BONUS,
   // Places win them when all is over; nobody claims.
   bags: tiers.map(([value, goods]) => ({ goods, need: 1, conditions: [{ value }] })),
+  owes: (player) => bosses.unclaimed(player),
 });
 
 const trader = activityBook(activeGood, {
@@ -131,12 +132,13 @@ const bosses = calledBosses({
     if (caller) tellBoss(caller, boss.kind);
     tellCounts(player);
   },
-  began: (player, until) => {
+  began: (player) => {
     const boss = bosses.chosen(player);
     if (boss && boss.caller !== player.id) write(player, boss, 'help', player.name);
-    player.send(Tell.activecampEnd, { time: until });
     tellCounts(player);
   },
+  isThere: (player, time) => player.send(Tell.activecampEnd, { time }),
+  left: (player, boss) => (boss.caller === player.id ? boxOf(boss) : []),
 });
 
 function write(
@@ -248,15 +250,18 @@ function askHelp(player: Player, kind: number): void {
   for (const one of relativesOnline(player)) if (one !== player) tellHelp(one);
 }
 
+const boxOf = (boss: Called) =>
+  [Preview.KILL, Preview.CALLER].flatMap((preview) =>
+    amountsOf(TemplateManager.getPreviewByTypeId(preview, qualityOf(boss))),
+  );
+
 /** Opens the box of the player's fallen boss. */
 function claim(player: Player): void {
   for (const { tid } of campBosses()) {
     const boss = ownBoss(player, tid);
     if (!boss || boss.left > 0) continue;
     boss.paid.push(player.id);
-    const items = [Preview.KILL, Preview.CALLER].flatMap((preview) =>
-      amountsOf(TemplateManager.getPreviewByTypeId(preview, qualityOf(boss))),
-    );
+    const items = boxOf(boss);
     give(player, items);
     player.send(Tell.acRewardeGet, { items });
     tellBoss(player, tid);

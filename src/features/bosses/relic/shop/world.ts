@@ -28,6 +28,8 @@ const bags: BagOffer[] = floors.flatMap(({ wares, big }, index) => {
 });
 
 const book = activityBook(relicShop, {
+  // It opens with the first relic, and a level that was paid for lasts until the next one.
+  runs: { first: 2, days: 7, every: 7 },
   describe: 'southrelic19',
   p1: floors.length,
   own: (_player, { act }) => ({ p2: act.p2 ?? 1 }),

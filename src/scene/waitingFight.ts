@@ -1,0 +1,12 @@
+import { ownNumber } from '#core/reserve';
+
+/** At the log-in the server tells of a fight that the player has left by losing his page or his connection. */
+export const WAITING_FIGHT = ownNumber('message', 'waiting fight');
+
+export interface WaitingFight {
+  map: number;
+  /** Its foe comes to the player on the road, which has a map of its own. */
+  onRoad: boolean;
+  /** It is over, and has brought nothing. */
+  isLost: boolean;
+}
