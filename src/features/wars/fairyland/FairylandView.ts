@@ -29,7 +29,6 @@ const flash = neighbour('flash', { isShowFlashBtn: (): boolean => false });
 
 const RED = 0xff7a6a;
 const BLUE = 0x6fb1ff;
-const DAY = 86_400;
 /** Seconds between two presses. */
 const REST = 5;
 
@@ -108,10 +107,9 @@ export class FairylandView extends BaseUI {
     const now = App.clock.serverSecond;
     const { start, end } = hoursAt(now);
     this.isStart = start <= now && end > now;
-    const left = start > now ? start - now : DAY + start - now;
     this.timeLab.text = this.isStart
       ? Language.getString('fairysland10', DateUtil.format1(end - now))
-      : Language.getString('fairysland9', DateUtil.format1(left));
+      : Language.getString('fairysland9', DateUtil.format1(start - now));
     const { fairyland, scene } = App;
     const isReady = this.isStart && fairyland.checkTurnupNum() && fairyland.mayMatch;
     showDot(this.startBtn, isReady && isIdle(fairyland.code));

@@ -10,6 +10,7 @@ import { SceneType } from '#scene/SceneType';
 import { warOf } from '#server/core/rooms';
 import { startGame } from '#test/startGame';
 import { FairylandSkillPopUi } from './popups/FairylandSkillPopUi.ts';
+import { matchOf } from './server/matches.ts';
 
 const { FairylandMsgProxy: Ask } = Outgoing;
 const { FairylandMsgProxy: Tell } = Incoming;
@@ -72,6 +73,34 @@ it('leads through a match, with its skills, and home again', async () => {
   expect([RedPointUtils.checkFairylandTaskRedPoint(), game.warnings]).toEqual([true, []]);
   // Comments of the match stay behind.
   expect(App.barrage.curType).toBe(0);
+});
+
+it('leads a reloaded page back into its match, and offers the next one when that is over', async () => {
+  let game = await enter();
+  await game.open(UIConst.FAIRYLAND);
+  await game.advance(1100);
+  game.tap('startBtn');
+  await game.advance(15_000);
+  await game.until(() => App.scene.sceneType === SceneType.FAIRYLAND, 'the map');
+  await game.advance(7000);
+  game = await startGame({ reload: game });
+  App.scene.enterWorld();
+  await game.until(() => App.scene.sceneType === SceneType.FAIRYLAND, 'the map again');
+  await game.advance(3000);
+  expect(warOf(game.player)?.players).toEqual([game.player]);
+  expect(game.warnings).toEqual([]);
+
+  App.socket.leave();
+  await game.advance(100);
+  game.world.game.moveBy(700_000);
+  game = await startGame({ reload: game });
+  App.scene.enterWorld();
+  await game.until(() => App.scene.sceneType === SceneType.CHAPTER, 'the road');
+  expect([warOf(game.player), matchOf(game.player), App.fairyland.fairylandCount]).toEqual([
+    undefined,
+    undefined,
+    1,
+  ]);
 });
 
 it('asks the server for a match only when one can begin', async () => {

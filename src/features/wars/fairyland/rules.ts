@@ -2,7 +2,7 @@ import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
 import { ConfigConst } from '#core/tables/ConfigConst';
-import { dayStart } from '#core/time/dayStart';
+import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 
 /** The type of the place in the templates, and how many fight there. */
 export const FAIRYLAND_PLACE = 44;
@@ -72,12 +72,14 @@ export function matchRules() {
 export const revivalPrice = (): number =>
   parseNotation(TemplateManager.getConfigValue(ConfigConst.FAIRYLAND_Skill_COMMON), 'numbers')[6] ?? 50;
 
-/** The hours that are on or come next; after the last ones of the day those. */
+/** The hours that are on or come next: after the last ones of the day the first ones of the next. */
 export function hoursAt(now: number): { start: number; end: number } {
   const hours = parseNotation(TemplateManager.getConfigValue(ConfigConst.FAIRYLAND_TIME), 'rows');
   const day = dayStart(now);
-  const [start = 0, end = 0] = hours.find(([, end = 0]) => day + end > now) ?? hours.at(-1) ?? [];
-  return { start: day + start, end: day + end };
+  const today = hours.find(([, end = 0]) => day + end > now);
+  const [start = 0, end = 0] = today ?? hours[0] ?? [];
+  const from = today ? day : day + DAY_SECONDS;
+  return { start: from + start, end: from + end };
 }
 
 /** A skill that turns the battle, and what it costs. */

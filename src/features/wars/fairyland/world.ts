@@ -137,7 +137,7 @@ export default defineWorld({
       hours.tell(player);
       race.settle(player);
       // Whoever comes back into a match finds it on the map.
-      if (!warOf(player)) forget(player);
+      if (!warOf(player)?.awaits(player)) forget(player);
       if (!tasksOf(player, 'fairyland').length) offerTasks(player, 'fairyland', taskIds);
       tell(player);
     },
@@ -205,7 +205,7 @@ export default defineWorld({
         if (by.player) deed(by.player, FairylandDeed.TOWER);
       },
       over: (war) => {
-        const [someone] = war.players;
+        const [someone] = war.fighters;
         const kind = (someone && matchOf(someone)?.kind) || Kind.BATTLE;
         for (const { player, warrior, won } of finish(war, kind)) {
           const book = own(player);

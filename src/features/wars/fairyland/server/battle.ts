@@ -143,7 +143,8 @@ export function finish(war: WarRoom, kind: number): { player: Player; warrior: W
   const users = byUid(
     list.map((one) => ({ ...one, mvp: one === mvp ? 1 : 0, hvp: one === hvp && one.hc ? 1 : 0 })),
   );
-  return war.players.map((player) => {
+  // Whoever has lost the connection has fought, too.
+  return war.fighters.map((player) => {
     const warrior = war.warriors.get(player.id)!;
     const won = warrior.side === win;
     const victory = won ? amountsOf(TemplateManager.getPreviewByKey(`592_${kind}`) ?? '') : [];
