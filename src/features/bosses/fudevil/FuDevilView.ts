@@ -164,11 +164,19 @@ export class FuDevilView extends BaseUI {
     this.vipNumView.text = Language.getString('devil_vip', track.getNowClearBossVipCond());
     showPart(this.vipNumView, !isCleared);
     this.showTries();
-    this.showWays(cleared === currIndex);
-    showPart(this.allClear, cleared !== currIndex);
-    this.allClear.text = Language.getString(isCleared ? this.clearedText : 'devil_later');
+    const { isOver } = this;
+    this.showWays(!isOver && cleared === currIndex);
+    showPart(this.challengeTxt, !isOver);
+    showPart(this.allClear, isOver || cleared !== currIndex);
+    const state = isCleared ? this.clearedText : 'devil_later';
+    this.allClear.text = Language.getString(isOver ? 'public035' : state);
     showPart(this.hadGetImg, cleared >= track.getAllCheckPointNum());
     this.showTime();
+  }
+
+  /** These devils are gone, and can't be sealed any more. */
+  protected get isOver(): boolean {
+    return false;
   }
 
   protected readonly clearedText: string = 'devil_done';

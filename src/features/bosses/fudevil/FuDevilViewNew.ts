@@ -26,6 +26,10 @@ export class FuDevilViewNew extends FuDevilView {
     return App.fuDevil.second;
   }
 
+  protected override get isOver(): boolean {
+    return !App.funny.fuDevilVo?.isExist;
+  }
+
   protected override seal(chapter: number): void {
     FuDevilMsgProxy.fuDevilNewMopping(chapter);
   }

@@ -123,7 +123,11 @@ function challenge(player: Player): void {
     const ratio = (attributesOf(player).cap ?? 0) / Math.max(1, king.cap ?? 1);
     const won = ratio * (1 + (SURE - 1) * (Math.random() - 0.5) * 2) >= 1;
     Object.assign(state, { used: state.used + 1, last: now });
-    if (won) crown(player.realm).king = player.id;
+    if (won) {
+      crown(player.realm).king = player.id;
+      const former = player.game.players.get(king.uid);
+      if (former) tell(former);
+    }
     player.send(Tell.harmonyBattleResult, { won, king });
   }
 }

@@ -81,7 +81,10 @@ export class HarmonyBossView extends BaseUI {
     askRank(this, HarmonyRank.LAST, (rank) =>
       this.lastRound.show(Language.getString('harmony_best'), rank?.list),
     );
-    this.listen(KsEvent.HEARTBEAT, () => this.isWaiting && this.beat());
+    this.listen(KsEvent.HEARTBEAT, () => {
+      if (this.isWaiting) this.beat();
+      else if (this.isClosed) this.updateTime();
+    });
   }
 
   override initData(): void {
@@ -143,6 +146,12 @@ export class HarmonyBossView extends BaseUI {
     const [from, to] = this.window;
     const midnight = DateUtil.curDateZero();
     return { now: App.clock.serverSecond, start: midnight + from, end: midnight + to };
+  }
+
+  /** The last hour of the day is over. */
+  private get isClosed(): boolean {
+    const { now, end } = this.times;
+    return now > end;
   }
 
   private updateTime(): void {
@@ -208,8 +217,9 @@ export class HarmonyBossView extends BaseUI {
     if (!boss || !template) return;
     const { limit, price } = this.buys;
     const left = limit - (boss.buy_count ?? 0);
-    if (left <= 0) {
-      msgTip(Language.getString('shop31'));
+    const refusal = this.isClosed ? 'harmony_closed' : left <= 0 ? 'shop31' : undefined;
+    if (refusal) {
+      msgTip(Language.getString(refusal));
       return;
     }
     Alert.show2({

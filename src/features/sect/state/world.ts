@@ -162,6 +162,13 @@ function endFight(player: Player, kind: number, won: boolean): void {
   else if (won) winSeatFight(player);
 }
 
+/** A page that was lost in the middle of a fight never told its end. Whoever comes for the next one has lost that one. */
+function endForsaken(player: Player): void {
+  const { kind, uid } = disciple(player).fight;
+  endFight(player, kind, false);
+  if (uid && !disciple(player).fight.uid) player.notice('fight_over_meanwhile');
+}
+
 // What the head decides
 
 /** Somebody of the player's own sect. */
@@ -242,7 +249,10 @@ export default defineWorld({
 
   requests: {
     [Ask.info]: tellInfo,
-    [Ask.provoke]: tellProvoke,
+    [Ask.provoke]: (player) => {
+      endForsaken(player);
+      tellProvoke(player);
+    },
     [Ask.provokeBox]: (player, score) => claimBox(player, whole(score, 1)),
     [Ask.purchaseCount]: (player) => sectOf(player) && buyTry(player),
     [Ask.factionElite]: (player, op, uid) => choose(player, whole(op, 1, 2), whole(Number(uid), 1)),
