@@ -13,6 +13,7 @@ interface ClassText {
   isAbstract: boolean;
   /** What it declares as there from the start; a part that may be undefined is none of them. */
   parts: string[];
+  words: string[];
 }
 
 const texts = readdirSync('src', { recursive: true, encoding: 'utf8' })
@@ -28,7 +29,8 @@ function classesIn(text: string): ClassText[] {
     const declared = part.matchAll(/^ {2}declare (\w+): [A-Z]\w*;/gm);
     const skinName = /this\.skinName = '(\w+)'/.exec(part)?.[1];
     const isAbstract = /^(export )?abstract class/.test(part);
-    return name ? [{ name, skinName, base, isAbstract, parts: [...declared].map(([, id]) => id) }] : [];
+    const parts = [...declared].map(([, id]) => id);
+    return name ? [{ name, skinName, base, isAbstract, parts, words: part.match(/\w+/g) ?? [] }] : [];
   });
 }
 
@@ -61,4 +63,32 @@ test('every part that a class declares is in its skin', () => {
     return parts.filter((part) => !there.has(part)).map((part) => `${name}.${part}`);
   });
   expect(missing).toEqual([]);
+});
+
+/** Names in quotes: buttons that rows, lessons or bars find by them. */
+const quoted = new Set(texts.flatMap((text) => [...text.matchAll(/'(\w+)'/g)].map(([, word]) => word)));
+
+/** What a class and those it extends say. */
+function wordsOf(type: ClassText | undefined): string[] {
+  return type ? [...type.words, ...wordsOf(classes.get(type.base ?? ''))] : [];
+}
+
+const buttonsIn = ({ id, kind, children = [] }: PartData): string[] => [
+  ...(id && /^(Toggle|Radio)?Button$/.test(kind) ? [id] : []),
+  ...children.flatMap(buttonsIn),
+];
+
+test('every button of a skin is known to its class', () => {
+  const whole = [...classes.values()];
+  const dead = whole.flatMap((type) => {
+    const skin = skinOf(type.skinName ?? type.name);
+    if (!skin) return [];
+    // A look that several share has what each of them needs.
+    const sharing = whole.filter((other) => (other.skinName ?? other.name) === (type.skinName ?? type.name));
+    const known = new Set(sharing.flatMap(wordsOf));
+    return buttonsIn(skin)
+      .filter((id) => !known.has(id) && !known.has(id.replace(/\d+$/, '')) && !quoted.has(id))
+      .map((id) => `${type.name}.${id}`);
+  });
+  expect(dead).toEqual([]);
 });

@@ -1,8 +1,10 @@
 // `npm run check <folder> …` formats nothing and reports only what concerns the folders: lint, import rules, types, tests,
-// and whether the screens that their features register open, hear their buttons and close.
+// whether looks and classes know the same parts and every text exists in each language, and whether the screens that their
+// features register open, hear their buttons and close.
 import { spawn } from 'node:child_process';
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
+import { stripVTControlCharacters } from 'node:util';
 import { ensurePackages, root } from './setup.mjs';
 
 ensurePackages();
@@ -33,7 +35,7 @@ function run(name, ...args) {
     const child = spawn(process.execPath, args, { cwd: root, env });
     let output = '';
     for (const stream of [child.stdout, child.stderr]) stream.on('data', (data) => (output += data));
-    child.on('close', (code) => done({ name, output, failed: code !== 0 }));
+    child.on('close', (code) => done({ name, output: stripVTControlCharacters(output), failed: code !== 0 }));
   });
 }
 
@@ -46,7 +48,14 @@ async function types() {
   return { ...result, output: blocks.join('\n'), failed: blocks.length > 0 };
 }
 
-const tests = folders.map(testsIn);
+/** What was said while all went well, each thing once: its writer reads it before others do. */
+function warningsIn(output) {
+  if (/Found \d+ (warning|info)/.test(output)) return output.trim();
+  const said = [...output.matchAll(/^stderr \| .*\n([\s\S]*?)\n\n/gm)].map(([, text]) => text);
+  return [...new Set(said)].join('\n');
+}
+
+const tests = [...folders.map(testsIn), 'test/skins.test.ts', 'content/languages.test.ts'];
 if (featuresWithScreens.length) tests.push('test/screens/share1.test.ts');
 
 const results = await Promise.all([
@@ -55,6 +64,8 @@ const results = await Promise.all([
   types(),
   run('tests', 'node_modules/vitest/vitest.mjs', 'run', '--passWithNoTests', ...tests),
 ]);
-for (const { name, output, failed } of results)
-  console.log(`${failed ? '✗' : '✓'} ${name}${failed ? `\n${output.trim()}\n` : ''}`);
+for (const { name, output, failed } of results) {
+  const said = failed ? output.trim() : warningsIn(output);
+  console.log(`${failed ? '✗' : '✓'} ${name}${said && `\n${said}\n`}`);
+}
 process.exitCode = results.some(({ failed }) => failed) ? 1 : 0;

@@ -12,7 +12,10 @@ const USAGE = `npm run shot [screen] [-- options]   a picture of one screen, tab
 export async function main(...args: string[]): Promise<void> {
   const { options, words } = readArguments(args);
   const [name] = words;
-  if (!args.length) throw new Error(USAGE);
+  if (!args.length) {
+    console.error(USAGE);
+    process.exit(2);
+  }
   const studio = await Studio.open(options);
   const sitting = await studio.show({
     name,

@@ -4,6 +4,6 @@ import { Popup } from '#widgets/look/index';
 export default (
   <Popup titleKey="rename6" close={false}>
     <Label id="descLab" textKey="rename7" style="text" width={340} textAlign="center" lineSpacing={4} />
-    <Button id="sureBtn" labelKey="funnyCopy12" kind="primary" />
+    <Button labelKey="funnyCopy12" kind="primary" />
   </Popup>
 );
