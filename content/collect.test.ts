@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { reserve } from '#core/reserve';
+import { flaws } from '#server/flaws';
 import { collect } from './collect.ts';
 import { grades, reserveIds, sequence, upgradeId } from './define.ts';
 
@@ -27,16 +28,22 @@ test('features add to what stands below them, or override it, key by key', () =>
   expect(world.json.desc_json).toEqual({ harry: 'New rules', arena: 'Arena rules' });
 });
 
-test('says when two features give the same number to something', () => {
-  const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});
+test('names both who give the same number to different things', () => {
+  vi.spyOn(flaws, 'report').mockImplementation((what) => {
+    throw new Error(what);
+  });
   const skills = (...ids: number[]) => ({
     constants: { StaticData: { SKILL_INFO: Object.fromEntries(ids.map((id) => [id, {}])) } },
   });
-  collect([skills(901, 902), skills(903)]);
-  expect(complaint).not.toHaveBeenCalled();
-  collect([skills(901, 902), skills(902)]);
-  expect(complaint).toHaveBeenCalledWith(expect.stringContaining('902'));
-  complaint.mockRestore();
+  const relic = (name: string) => ({ templates: { itemtemp: { 316000002: { name } } } });
+  const names = ['swords/content.ts', 'bells/content.ts'];
+  expect(() => collect([skills(901, 902), skills(903)])).not.toThrow();
+  expect(() => collect([skills(901, 902), skills(902)], names)).toThrow(/902: swords.* and bells/);
+  expect(() => collect([relic('Bell'), relic('Bell')])).not.toThrow();
+  expect(() => collect([relic('Sword'), relic('Bell')], names)).toThrow(/316000002.* swords.* and bells/);
+  expect(() => collect([{ templates: { itemtemp: [{ tid: 7 }, { tid: 7 }] } }], names)).toThrow(
+    / 7 .*swords/,
+  );
 });
 
 test('tables stand in rising order of id, even where ids are too large to be list indexes', () => {

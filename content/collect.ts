@@ -1,4 +1,5 @@
-import type { ConfigValue, Content, MapData, Row } from './define.ts';
+import { flaws } from '#server/flaws';
+import type { ConfigValue, Content, MapData, Row, Rows } from './define.ts';
 
 export interface World {
   templates: Record<string, Record<string, Row | string>>;
@@ -12,8 +13,11 @@ export interface World {
   pictures: Record<string, string>;
 }
 
-/** Joins all contents, in order; what comes later adds to, and overrides, what came before. */
-export function collect(contents: readonly Content[]): World {
+/**
+ * Joins all contents, in order; what comes later adds to, and overrides, what came before. `owners` names them in what is
+ * reported when two bring the same by accident.
+ */
+export function collect(contents: readonly Content[], owners: readonly string[] = []): World {
   const world: World = {
     templates: {},
     texts: {},
@@ -26,9 +30,19 @@ export function collect(contents: readonly Content[]): World {
     pictures: {},
   };
   const groups: Record<string, Set<string>> = {};
+  /** Who brings something, for what is wrong with it. */
+  const bringers = (has: (content: Content) => boolean) =>
+    contents
+      .flatMap((content, place) => (has(content) ? (owners[place] ?? `content ${place}`) : []))
+      .join(' and ');
   for (const content of contents) {
     for (const [table, rows] of Object.entries(content.templates ?? {})) {
-      addRows(tableOf(world, table), rows);
+      for (const id of addRows(tableOf(world, table), rows)) {
+        const who = bringers(({ templates }) =>
+          entriesOf(templates?.[table] ?? {}).some(([other]) => other === id),
+        );
+        flaws.report(`Two things have the id ${id} in ${table}, of ${who}`);
+      }
     }
     for (const [name, value] of Object.entries(content.config ?? {})) {
       tableOf(world, 'configtemp')[name] = { tid: name, value: configText(value) };
@@ -38,7 +52,13 @@ export function collect(contents: readonly Content[]): World {
     mergeInto(world.json, content.json);
     for (const [table, members] of Object.entries(content.constants ?? {})) {
       world.constants[table] ??= {};
-      tellTwins(world.constants[table], members as Record<string, unknown>);
+      for (const [name, id] of twins(world.constants[table], members as Record<string, unknown>)) {
+        const who = bringers(({ constants }) => {
+          const rows = (constants as World['constants'] | undefined)?.[table]?.[name];
+          return isRecord(rows) && id in rows;
+        });
+        flaws.report(`Two features give ${name} the number ${id}: ${who}`);
+      }
       mergeInto(world.constants[table], members as Record<string, unknown>);
     }
     Object.assign(world.maps, content.maps);
@@ -59,29 +79,42 @@ function tableOf({ templates }: World, name: string): World['templates'][string]
   return templates[name];
 }
 
-function addRows(table: Record<string, Row | string>, rows: NonNullable<Content['templates']>[string]): void {
-  const entries = Array.isArray(rows)
-    ? rows.map((row) => [String(row.tid), row] as const)
-    : Object.entries(rows);
+type Entries = [id: string, row: Row | string][];
+
+const entriesOf = (rows: Rows): Entries =>
+  Array.isArray(rows) ? rows.map((row) => [String(row.tid), row]) : Object.entries(rows);
+
+/** Adds to what stands there, and answers the ids that different things have: one would take the place of the other. */
+function addRows(table: Record<string, Row | string>, rows: Rows): string[] {
+  const entries = entriesOf(rows);
+  const own = new Set<string>();
+  const twins: string[] = [];
   for (const [id, row] of entries) {
     const old = table[id];
-    const before = typeof old === 'object' && typeof row === 'object' && row.name && old.name;
-    if (before && before !== (row as Row).name)
-      console.error(`Two things have the id ${id}: "${before}" and "${(row as Row).name}"`);
     // Only previews are plain texts, and their keys are no ids.
-    table[id] =
-      typeof row === 'string' ? row : { tid: Number(id), ...(typeof old === 'object' ? old : {}), ...row };
+    if (typeof row === 'string' || typeof old !== 'object')
+      table[id] = typeof row === 'string' ? row : { tid: Number(id), ...row };
+    else {
+      if (own.has(id) || (row.name && old.name && old.name !== row.name)) twins.push(id);
+      table[id] = { tid: Number(id), ...old, ...row };
+    }
+    own.add(id);
   }
+  return twins;
 }
 
 /** Features number what they add. The same number from two of them is an accident that would replace one thing. */
-function tellTwins(known: Record<string, unknown>, members: Record<string, unknown>): void {
-  for (const [name, rows] of Object.entries(members)) {
+function twins(
+  known: Record<string, unknown>,
+  members: Record<string, unknown>,
+): [name: string, id: string][] {
+  return Object.entries(members).flatMap(([name, rows]) => {
     const old = known[name];
-    if (!isRecord(old) || !isRecord(rows)) continue;
-    const twins = Object.keys(rows).filter((id) => /^\d+$/.test(id) && id in old);
-    if (twins.length) console.error(`Two features give ${name} these numbers: ${twins.join(', ')}`);
-  }
+    if (!isRecord(old) || !isRecord(rows)) return [];
+    return Object.keys(rows)
+      .filter((id) => /^\d+$/.test(id) && id in old)
+      .map((id): [string, string] => [name, id]);
+  });
 }
 
 /** Some lists of the game take the table's order as their own, and small ids would come first in any case. */

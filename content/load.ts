@@ -1,3 +1,4 @@
+import { flaws } from '#server/flaws';
 import rooms from '../src/rooms.json';
 import { collect, type World } from './collect.ts';
 import type { Content } from './define.ts';
@@ -32,7 +33,7 @@ async function loadAll<T>(
         try {
           return [path, (await modules[path]()) as T];
         } catch (error) {
-          console.error(`${path.replace('../', '')} is left out of the sample world:`, error);
+          flaws.report(`${path.replace('../', '')} is left out of the sample world: ${error}`, error);
         }
       }),
   );
@@ -53,7 +54,7 @@ function themeOf(modules: readonly (readonly [path: string, module: SkinModule])
     const own = path.slice(path.lastIndexOf('/') + 1, -'.skin.tsx'.length);
     for (const [name, data] of Object.entries({ ...(skin && { [own]: skin }), ...skins })) {
       const key = `ui/${name}.exml`;
-      if (key in theme) console.error(`Two skins are called ${name}; the one of ${path} is taken`);
+      if (key in theme) flaws.report(`Two skins are called ${name}; the one of ${path} is taken`);
       theme[key] = data;
     }
   }
@@ -66,13 +67,17 @@ function tellNamesakes(loaded: typeof contents): void {
   for (const [path, { default: content }] of loaded)
     for (const key of Object.keys(path.startsWith('../src/') ? (content?.texts?.en_us ?? {}) : {})) {
       const owner = owners.get(key);
-      if (owner) console.error(`Two texts are called ${key}: in ${owner} and ${path}`);
+      if (owner) flaws.report(`Two texts are called ${key}: in ${owner} and ${path}`);
       owners.set(key, path);
     }
 }
 
 tellNamesakes(contents);
-const world = collect(contents.map(([, module]) => module.default).filter(Boolean));
+const whole = contents.filter(([, module]) => module.default);
+const world = collect(
+  whole.map(([, module]) => module.default),
+  whole.map(([path]) => path.replace('../', '')),
+);
 
 export const game: GameWorld = {
   world,

@@ -5,6 +5,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { role } from './core/records.ts';
 import ground from './core/world.ts';
 import { defineWorld, mirror, slice } from './defineWorld.ts';
+import { flaws } from './flaws.ts';
 import { GameServer } from './GameServer.ts';
 import type { Player } from './Player.ts';
 import type { Session } from './Session.ts';
@@ -161,6 +162,9 @@ it.each([
   ],
   ['a window', () => new GameServer({ features: [hourly, hourly] }), '"hourly"'],
 ])('lets no two features have the same name for %s', (_, join, name) => {
+  vi.spyOn(flaws, 'report').mockImplementation((what) => {
+    throw new Error(what);
+  });
   expect(() => {
     join();
     join();

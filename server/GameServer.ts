@@ -4,7 +4,7 @@ import { Incoming } from '#core/tables/messages';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { Calendar } from './Calendar.ts';
 import { LOGIN_PHASES, type WorldFeature } from './defineWorld.ts';
-import { allFeatures } from './features.ts';
+import { allFeatures, homes } from './features.ts';
 import { flaws } from './flaws.ts';
 import type { Player } from './Player.ts';
 import { Players } from './Players.ts';
@@ -207,11 +207,14 @@ export class GameServer {
     this.clock.stop();
   }
 
-  private join({ requests, windows, setup }: WorldFeature): void {
+  private join(feature: WorldFeature): void {
+    const { requests, windows, setup } = feature;
     for (const [id, request] of Object.entries(requests ?? {})) {
-      if (this.requests.has(Number(id)))
-        flaws.report(`Two features answer request ${id}; the first one does`);
-      else this.requests.set(Number(id), request);
+      if (this.requests.has(Number(id))) {
+        const both = this.features.filter((other) => other.requests && id in other.requests);
+        const names = both.map((other) => homes.get(other) ?? 'another one').join(' and ');
+        flaws.report(`Two features answer request ${id}: ${names}; the first one does`);
+      } else this.requests.set(Number(id), request);
     }
     for (const [name, window] of Object.entries(windows?.(this) ?? {})) this.calendar.add(name, window);
     if (setup) this.turns.run('the start', () => setup(this));

@@ -1,3 +1,4 @@
+import { afterEach, expect } from 'vitest';
 import { reseed, seededRandom } from '#core/seededRandom';
 import { flaws } from '#server/flaws';
 
@@ -9,7 +10,10 @@ const rolls = seededRandom(Number(process.env.LUCK ?? 1));
 Math.random = () => rolls.roll();
 reseed();
 
-// What players may go on without, whoever writes it must see.
+// What players may go on without, whoever writes it must see, also where the server catches what a request throws.
+const reported: string[] = [];
 flaws.report = (what, cause) => {
+  reported.push(what);
   throw new Error(what, { cause });
 };
+afterEach(() => expect(reported.splice(0)).toEqual([]));

@@ -5,6 +5,7 @@ import { BAG_SIZES, BAGS } from '#core/player/bags';
 import { Incoming } from '#core/tables/messages';
 import type { ItemTemp } from '#core/tables/templates';
 import { slice } from '../defineWorld.ts';
+import { flaws } from '../flaws.ts';
 import type { Player } from '../Player.ts';
 import { whole } from '../values.ts';
 import { riseLevel } from './levels.ts';
@@ -60,6 +61,16 @@ const masterType = (tid: number) => Math.floor(tid / 100_000_000);
 /** A goods template. Those that `lasts` are gone after so many seconds. */
 export function goodsTemplate(tid: number): (ItemTemp & { lasts?: number }) | undefined {
   return templates.itemtemp?.[tid];
+}
+
+/** Names goods that somebody promises or hands out and that no template describes: a player would get nothing. */
+export function checkGoods(who: string, goods: Cost | undefined): void {
+  const unknown = amountsOf(goods, 1).filter(({ tid }) => !goodsTemplate(tid));
+  if (unknown.length)
+    flaws.report(
+      `${who} gives goods that don't exist: ${unknown.map(({ tid }) => tid).join(', ')}`,
+      new Error('They were named here'),
+    );
 }
 
 const bags = slice('bag', () => ({
@@ -118,6 +129,7 @@ export function pay(player: Player, cost: Cost | undefined, times = 1): boolean 
 /** Hands out goods and money. With `show` the player sees them one by one. */
 export function give(player: Player, goods: Cost | undefined, { show = false, times = 1 } = {}): void {
   const given = wholeAmounts(goods, times);
+  checkGoods('The server', given);
   const changed: Stack[] = [];
   for (const { tid, count } of given) {
     const money = purseOf(player, tid);

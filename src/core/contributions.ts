@@ -23,6 +23,8 @@ export function defineFeature(feature: Feature): Feature {
 }
 
 let features: Feature[] = [];
+/** Where each stands, for what is wrong with it. */
+const homes = new Map<Feature, string>();
 /** The tables that somebody has asked for; some are asked for at every blow of a fight. */
 const tables = new Map<keyof Feature, object>();
 const listTables = new Map<keyof Feature, Record<string, unknown[]>>();
@@ -35,6 +37,7 @@ export function collectFeatures(modules: Record<string, Feature>): void {
   features = Object.keys(modules)
     .sort((a, b) => room(a) - room(b) || (a < b ? -1 : 1))
     .map((path) => modules[path]);
+  for (const [path, feature] of Object.entries(modules)) homes.set(feature, path.replace('./', 'src/'));
 }
 
 type Row<Field> = Field extends (infer Item)[] ? Item : Field;
@@ -73,11 +76,17 @@ export function contributedLists<Field extends Lists[keyof Feature]>(
   return lists as NonNullable<Feature[Field]>;
 }
 
+const bringers = (field: keyof Feature, key: string) =>
+  features
+    .filter((feature) => Object.hasOwn(feature[field] ?? {}, key))
+    .map((feature) => homes.get(feature))
+    .join(' and ');
+
 function join(field: keyof Feature): object {
   const table: Record<string, unknown> = {};
   for (const record of contributions(field) as unknown as Record<string, unknown>[]) {
     for (const key of Object.keys(record)) {
-      if (key in table) errorNull(`Two features bring ${field} "${key}"`);
+      if (key in table) errorNull(`${bringers(field, key)} both bring ${field} "${key}"`);
       else table[key] = record[key];
     }
   }
