@@ -7,12 +7,14 @@ const texts = defineTexts({
     deeds_done: 'Done',
     deeds_today: 'Today',
     deeds_complete: 'Done',
+    deeds_tomorrow: 'Only time brings this one',
   },
   de_de: {
     deeds_name: 'Taten zu zweit',
     deeds_done: 'Vollbracht',
     deeds_today: 'Heute',
     deeds_complete: 'Vollbracht',
+    deeds_tomorrow: 'Das bringt nur die Zeit',
   },
 });
 

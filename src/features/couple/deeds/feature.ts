@@ -25,6 +25,6 @@ export default defineFeature({
     [coupleWay.copy]: () => App.ui.open('CpCopyView'),
     [coupleWay.tokens]: () => App.ui.open('CpTokenView'),
     [coupleWay.ring]: () => void App.ui.popupByName(UIConst.CPFRAME, 'CpRingPopUi'),
-    [coupleWay.time]: () => msgTip(Language.getString('achievement_tomorrow')),
+    [coupleWay.time]: () => msgTip(Language.getString('deeds_tomorrow')),
   },
 });
