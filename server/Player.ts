@@ -1,3 +1,5 @@
+import type { BodyOf } from '#core/net/bodies';
+import type { ValuesOf } from '#core/text/TextTable';
 import { DAY_SECONDS, dayNumber } from '#core/time/dayStart';
 import type { GameServer } from './GameServer.ts';
 import { Keeper, type Slices } from './Keeper.ts';
@@ -78,12 +80,12 @@ export class Player extends Keeper {
   }
 
   /** Sends a message when the player is there. The log-in tells the rest. */
-  send(id: number, body?: unknown): void {
+  send<Id extends number>(id: Id, body?: BodyOf<Id>): void {
     this.session?.send(id, body);
   }
 
   /** A text of the language table as a floating notice, its gaps filled in turn. */
-  notice(key: string, ...values: (string | number)[]): void {
+  notice<Key extends string>(key: Key, ...values: ValuesOf<Key>): void {
     this.send(93, [key, ...values.map(String)]);
   }
 

@@ -2,10 +2,11 @@ import { App } from '#core/App';
 import type { Feature } from '#core/contributions';
 import { TopButtonType as Type } from '#core/tables/TopButtonType';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import type { Entry } from '#hud/base/entries';
 
 const open = () => App.ui.popupByName(null, 'BulletinFrame');
-const keyOf = (name: string) => `sample ${name}`;
+const keyOf = (name: string) => `sample ${name}` as TextKey;
 
 const names: string[] = [];
 

@@ -9,13 +9,14 @@ import {
 import { type Amount, amountsOf, type Cost } from '#core/goods/enough';
 import { onceFor } from '#core/onceFor';
 import { Incoming } from '#core/tables/messages';
+import type { TextKey } from '#core/text/TextTable';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import type { DayWindow } from '../Calendar.ts';
 import { type Slice, slice } from '../defineWorld.ts';
 import type { GameServer } from '../GameServer.ts';
 import { constant } from '../Packer.ts';
 import type { Player } from '../Player.ts';
-import { give, pay } from './bag.ts';
+import { checkGoods, give, pay } from './bag.ts';
 import { sendLeft } from './mailBook.ts';
 
 declare module '#server/defineWorld' {
@@ -53,17 +54,15 @@ export interface BagOffer {
   conditions?: readonly BagCondition[];
   p1?: number | string;
   p2?: number | string;
-  /** The title, in words or by the key of a text. */
-  p4?: number | string;
-  bagTitle?: string;
+  /** The title, by the key of its text. */
+  p4?: number | TextKey;
+  bagTitle?: TextKey;
 }
 
-/** The definition of a record, beside what the book works out. Texts are given by their keys. */
+/** The definition of a record, beside what the book works out. */
 type Definition = Partial<
-  Pick<
-    ActivityRecord,
-    'sort' | 'p1' | 'p2' | 'p3' | 'p4' | 'p5' | 'backbanner' | 'backname' | 'backicon' | 'describe' | 'detail'
-  >
+  Pick<ActivityRecord, 'sort' | 'p1' | 'p2' | 'p3' | 'p4' | 'p5' | 'backbanner' | 'backicon'> &
+    Record<'describe' | 'detail' | 'backname', TextKey>
 >;
 
 /** One claim of a player. */
@@ -236,6 +235,8 @@ export class ActivityBook {
         `"${this.name}" and "${other}" are activities of type ${row.type} and group ${this.group}: one needs another place`,
       );
     owners.set(this.id, this.name);
+    if (typeof options.bags !== 'function')
+      for (const { goods } of options.bags) checkGoods(`The activity "${this.name}"`, goods);
     this.runs = slice(`activity_${this.id}`, (): RunState => ({ start: 0, end: 0, taken: {}, act: {} }));
     const { first = 1, shown = 0, ahead = 0 } = runs;
     this.window = { ...runs, first: first - ahead, days: ahead + runs.days + shown };
@@ -524,7 +525,7 @@ export class ActivityBook {
     else this.take({ ...claim, place });
   }
 
-  private refusal({ player, bag, place, count }: Claim): string | undefined {
+  private refusal({ player, bag, place, count }: Claim): TextKey | undefined {
     if (this.left(player, place) < count) return TAKEN;
     if (bag.kept && this.left(player, place) === 1) return undefined;
     if (bag.price || !(bag.allowed?.(player) ?? true)) return NOT_REACHED;

@@ -3,6 +3,7 @@ import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import type { Amount } from '#core/goods/enough';
 import { type Rolls, seededRandom } from '#core/seededRandom';
 import { StaticData } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 import { refill } from '#core/time/refill';
 import { slice } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
@@ -60,7 +61,7 @@ interface Options {
   /** Whether a player can help this one. */
   isKin: (player: Player, uid: number) => boolean;
   /** Why nobody fights now. */
-  refusal?: (player: Player) => string | undefined;
+  refusal?: (player: Player) => TextKey | undefined;
   /** What a fight brings in which the player has taken this share of the boss. */
   reward: (player: Player, boss: Called, share: number) => Amount[];
   /** Its life or its end are others: whoever sees it should hear of it. The player is one who has to do with it. */
@@ -267,7 +268,7 @@ class CalledBosses {
   }
 
   /** Sells a challenge. Answers why not. */
-  buyChallenge(player: Player): string | undefined {
+  buyChallenge(player: Player): TextKey | undefined {
     const { count, bought, buys, most } = this.counts(player);
     if (count >= most) return 'southrelic15';
     if (bought >= buys) return '304';

@@ -1,6 +1,7 @@
 import { type Amount, amountsOf, type Cost } from '#core/goods/enough';
 import { hash } from '#core/reserve';
 import { freeRolls, seededRandom } from '#core/seededRandom';
+import type { TextKey } from '#core/text/TextTable';
 import { slice } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
 import { give, pay } from './bag.ts';
@@ -46,7 +47,7 @@ interface DrawRules {
   /** What each draw gives besides its prize. */
   gift?: (player: Player) => Cost | undefined;
   /** What the player reads who can't pay. */
-  refusal?: string;
+  refusal?: TextKey;
 }
 
 /** After so many draws the great prizes come twice as often. */

@@ -3,8 +3,10 @@ import type { Amount } from '#core/goods/enough';
 import type { RankVO } from '#core/ranks/records';
 import { type Rolls, seededRandom } from '#core/seededRandom';
 import { Incoming } from '#core/tables/messages';
+import type { TextKey } from '#core/text/TextTable';
 import { BattleAttr } from '#scene/battle/BattleAttr';
 import { hurtNotRate } from '#scene/battle/damage/inner';
+import type { MapResult } from '#scene/MapResult';
 import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
 import { pace } from '../pace.ts';
@@ -49,7 +51,7 @@ export interface Run {
 /** What happens on a kind of map that the server runs. */
 export interface RoomRow {
   /** Whether a player may enter. The key of what he reads when he may not. */
-  refusal?(player: Player, map: MapData): string | undefined;
+  refusal?(player: Player, map: MapData): TextKey | undefined;
   /** Who waits there, for the first player who enters. */
   foes(player: Player, map: MapData, pass: number): Foe[];
   /** Other foes follow those that have fallen, until there are none. How far it came counts, however it ends. */
@@ -152,7 +154,7 @@ export class MapRoom {
   private down = 0;
   private over = false;
   private isClosed = false;
-  private readonly results = new Map<Player, { win: number; goods: Amount[] }>();
+  private readonly results = new Map<Player, MapResult>();
 
   constructor(
     readonly game: GameServer,
@@ -498,7 +500,7 @@ export class MapRoom {
     const goods = win ? row.reward(player, map, place, run) : [];
     give(player, goods);
     reportFinds(player, goods);
-    const result = { win: Number(win), goods };
+    const result: MapResult = { win: win ? 1 : 0, goods };
     // Whoever has lost the connection hears of it later.
     this.results.set(player, result);
     if (win) row.won?.(player, map, run);

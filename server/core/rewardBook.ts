@@ -1,3 +1,4 @@
+import type { TextKey } from '#core/text/TextTable';
 import type { Player } from '../Player.ts';
 import { give } from './bag.ts';
 import { sendLeft } from './mailBook.ts';
@@ -10,7 +11,7 @@ interface BookOptions<Reward> {
   /** Writes down that these are claimed, and tells the client. */
   claimed: (player: Player, rewards: readonly Reward[]) => void;
   /** What the player reads when nothing waits: whoever asks waits for an answer. */
-  refusal: string;
+  refusal: TextKey;
 }
 
 export interface RewardBook<Reward> {

@@ -1,6 +1,7 @@
 import type { MapData } from '#content/define';
 import { type Rolls, seededRandom } from '#core/seededRandom';
 import { Incoming } from '#core/tables/messages';
+import type { TextKey } from '#core/text/TextTable';
 import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
 import { pace } from '../pace.ts';
@@ -58,7 +59,7 @@ export interface Standing extends Omit<Post, 'attr' | 'x' | 'y'>, Place {
 /** What happens on a kind of map on which players fight each other. */
 export interface WarRow {
   /** Whether a player may enter. The key of what he reads when he may not. */
-  refusal?(player: Player, map: MapData): string | undefined;
+  refusal?(player: Player, map: MapData): TextKey | undefined;
   /** All players of a realm meet there, or those with the same answer. Otherwise everybody has a war of his own. */
   shared?: boolean | ((player: Player, map: MapData) => string | number);
   /** How many sides there are, each with its place of birth. With 0 everybody fights for himself and his family. */

@@ -3,6 +3,7 @@ import { purseField } from '#core/goods/money';
 import { GEvent } from '#core/tables/GEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { countdown } from '#core/time/later';
 import { ArrayCollection, type Button, Events, type Label, type List, type ProgressBar } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -21,8 +22,8 @@ interface Time {
   until: 'endTime' | 'showEnd';
   /** It is over so many seconds before. */
   early?: number;
-  left?: string;
-  over: string;
+  left?: TextKey;
+  over: TextKey;
 }
 
 export const PageTime = {

@@ -44,6 +44,15 @@ interface FreeGift {
 
 const rewardHall = neighbour('rewardHall', { fristAwardTime: 0, fristAward: 0 });
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.funnyTemp]: Delivery;
+    [In.oneTwelfth]: OneTwelfth;
+    [In.freeGiftInfo]: FreeGift;
+    [In.goldBeanCode]: Counter;
+  }
+}
+
 /** Activities: what runs, how far the player is, and everything that is claimed, bought or drawn there. */
 export class FunnyMsgProxy extends MessageProxy {
   protected override addEvent(): void {

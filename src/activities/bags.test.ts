@@ -3,6 +3,7 @@ import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { Outgoing } from '#core/tables/messages';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
 import type { Activity } from './Activity.ts';
@@ -45,7 +46,7 @@ it.each<Case>([
   // A second tap buys nothing twice.
   for (let tap = 0; tap < 2; tap++) buyBag(game.stage, bagList[0]);
   expect(game.sent).toEqual(sent);
-  expect(told[0]).toBe(tip && Language.getString(tip));
+  expect(told[0]).toBe(tip && Language.getString(tip as TextKey));
 });
 
 it('claims what was reached, also after the end', async () => {

@@ -5,6 +5,7 @@ import { $configDataInit, type ConfigData } from './data/configDataInit.ts';
 import { TemplateManager } from './data/TemplateManager.ts';
 import { MessageProxyManager } from './net/MessageProxyManager.ts';
 import { Language } from './text/Language.ts';
+import type { TextKey } from './text/TextTable.ts';
 import { KeyBoardManager } from './time/KeyBoardManager.ts';
 import { zup } from './zup.ts';
 
@@ -28,7 +29,7 @@ export function startUp(stage: Stage, { templates, texts, constants }: GameData)
   engineLog.set((...values) => zup.warn(...values));
   TemplateManager.set(templates);
   Language.init(texts);
-  theme.textOf = (key) => Language.getString(key);
+  theme.textOf = (key) => Language.getString(key as TextKey);
   $configDataInit(constants);
   App.stage.init(stage);
   App.layer.init(stage);

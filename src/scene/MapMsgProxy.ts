@@ -62,6 +62,12 @@ const askRealmDrop = request(Out.realmDrop);
 /** Drops that were asked for and have not come yet, the oldest first. */
 let awaited: (() => void)[] = [];
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.mapResult]: MapResult;
+  }
+}
+
 export class MapMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     awaited = [];

@@ -1,4 +1,5 @@
 import type { RankKey } from '#core/ranks/records';
+import type { TextKey } from '#core/text/TextTable';
 import type { Holding } from '../Activity.ts';
 import type { DrawData } from './DrawData.ts';
 
@@ -24,7 +25,7 @@ export interface DrawRules {
    * Money that pays without them, by its template, for one draw; ten cost as much as nine. With `lack` the player who
    * has too little of it reads that text, else he sees where to get more.
    */
-  money?: { tid: number; price: number; lack?: string };
+  money?: { tid: number; price: number; lack?: TextKey };
   /** The keys by which screens ask for the player's own prizes and for those of others. */
   records?: { own: string; others: string };
   /** Rewards for points, of which each draw brings one. */

@@ -6,6 +6,7 @@ import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import type { FunnyVo } from '../FunnyVo.ts';
 
 type Value = number | string | undefined;
@@ -78,7 +79,7 @@ function gradeOf(system: number): number {
 interface Condition {
   holds: (value: number, system: number, part: number, record?: FunnyVo) => boolean;
   /** The key of what the player reads while it doesn't. */
-  tip?: string;
+  tip?: TextKey;
   /** The value in words, where it is no number for players. */
   told?: (value: number) => string;
 }

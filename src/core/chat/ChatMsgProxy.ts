@@ -78,6 +78,13 @@ const RED_BAGS = [
   [In.redbagVipNoticeUpdate, 'takeVipNotices', GEvent.RED_BAG_VIP_NOTICS_UPDATE],
 ] as const;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.resultinstall]: SettingsMessage;
+    [In.otherInfo]: OtherInfoMessage;
+  }
+}
+
 export class ChatMsgProxy extends stateMessages({
   [In.chatHorn]: { record: chat, fields: { horn: {} }, event: GEvent.CHAT_HORN },
   [In.itemShowTime]: { record: chat, fields: { islt: {}, send_cd: {} } },

@@ -8,6 +8,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { startGame, type TestGame } from '#test/startGame';
+import type { TextKey } from '../text/TextTable.ts';
 import { CommonMsgProxy } from './CommonMsgProxy.ts';
 
 let game: TestGame;
@@ -137,7 +138,7 @@ describe('the end of the connection', () => {
     ['a key that ran out', 10004, { c: 9 }, 'connection_refused'],
   ])('by %s is final until the player comes back', async (_by, id, body, key) => {
     game.receive(id, body);
-    expect(ended).toEqual([Language.getString(key)]);
+    expect(ended).toEqual([Language.getString(key as TextKey)]);
     await game.advance(60_000);
     expect(App.socket.isConnected()).toBe(false);
     vi.spyOn(console, 'warn').mockImplementation(() => {});

@@ -10,6 +10,7 @@ import { ComConst } from '../tables/ComConst.ts';
 import { GEvent } from '../tables/GEvent.ts';
 import { Incoming, Outgoing } from '../tables/messages.ts';
 import { Language } from '../text/Language.ts';
+import type { TextKey } from '../text/TextTable.ts';
 import { ClockManager } from '../time/ClockManager.ts';
 import { endPlay } from './endPlay.ts';
 import type {
@@ -42,7 +43,18 @@ const scene = neighbour('scene', { avatarHide: false as boolean });
 const eliminate = { record: () => App.common.eliminateInfo, event: GEvent.ELIMINATE_INFO };
 
 /** Alerts that are shown in the words of another text. */
-const otherTexts: Record<string, string> = { s15: 'rewardhal29', s23: 'shop49' };
+const otherTexts: Record<string, TextKey> = { s15: 'rewardhal29', s23: 'shop49' };
+
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.heartbeat]: TimeMessage;
+    [In.switch]: SwitchMessage;
+    [In.alertForm]: AlertForm;
+    [In.operateResult]: OperateResult;
+    [In.renameResult]: ResultMessage;
+    [In.composeResult]: ResultMessage;
+  }
+}
 
 /** What concerns the whole game: time, switches, notices, the end of the connection, and requests that many share. */
 export class CommonMsgProxy extends stateMessages({
@@ -128,7 +140,7 @@ export class CommonMsgProxy extends stateMessages({
   private __serverAlertHandler([key, ...values]: ServerAlert): void {
     if (key === 's13') offlineRevenue.state = true;
     else if (key === 's21' || key === 's22') controlSoul.isAutoFlash = key === 's21';
-    else msgTip(Language.getString(otherTexts[key] ?? key, ...values));
+    else msgTip(Language.getString(otherTexts[key] ?? (key as TextKey), ...values));
   }
 
   private __alertFormHandler({ text, title }: AlertForm): void {

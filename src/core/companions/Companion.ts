@@ -5,6 +5,7 @@ import type { Look } from '../growth/Look.ts';
 import type { Master } from '../growth/masterGrowth.ts';
 import { neighbour } from '../neighbours.ts';
 import type { UpgradeTemp } from '../tables/templates.ts';
+import type { TextKey } from '../text/TextTable.ts';
 import { type CompanionLine, LINES } from './lines.ts';
 
 /** A companion type, for all of its screens, dots and lessons: a row in `looks`, whose `master` is that of its skins. */
@@ -25,7 +26,7 @@ export interface Companion extends Look {
   /** By skin. */
   advance?: Growth;
   /** What it is called, by its key. */
-  name: string;
+  name: TextKey;
   /** The war order that rewards raising it. */
   warOrder: number;
   /** The lesson that raises it for the first time, one of `GuideConst`. */

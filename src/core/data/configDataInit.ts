@@ -6,6 +6,7 @@ import { SoundIds } from '../tables/SoundIds.ts';
 import { StaticData } from '../tables/StaticData.ts';
 import { UIConst } from '../tables/UIConst.ts';
 import { Language } from '../text/Language.ts';
+import type { NestedTexts } from '../text/TextTable.ts';
 
 /** The resource "config_data_json": new values for members of the constant tables. */
 export interface ConfigData {
@@ -32,7 +33,7 @@ const ATTRIBUTE_TEXTS = {
  */
 export function $configDataInit(
   data: ConfigData | undefined,
-  textOf: (key: string) => unknown = (key) => Language.getString(key),
+  textOf: (key: keyof NestedTexts) => unknown = (key) => Language.getString(key),
 ): void {
   Object.assign(StaticData, data?.StaticData);
   StaticData.SKILL_INFO_COMMON_LENGTH = StaticData.SKILL_INFO_COMMON?.length ?? 0;

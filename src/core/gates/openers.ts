@@ -11,6 +11,7 @@ import { StaticData } from '../tables/StaticData.ts';
 import { UIConst } from '../tables/UIConst.ts';
 import { DateUtil } from '../text/DateUtil.ts';
 import { StringUtil } from '../text/StringUtil.ts';
+import type { TextKey } from '../text/TextTable.ts';
 import { bossGates } from './bossGates.ts';
 import { CondHelp } from './CondHelp.ts';
 import { campaignGates } from './campaignGates.ts';
@@ -66,7 +67,7 @@ const PARTNER = 43;
 const PET = 47;
 const FIRE = 91;
 
-const owns = (companion: number, text: string): Gate =>
+const owns = (companion: number, text: TextKey): Gate =>
   gate(() => !!companions.getImmInfoByType(companion)?.use, text);
 
 const hijackingOpen = () => ConfigManager.instance.getDataByName(ConfigConst.OVERCOME_DISASTER_OPEN) ?? [];

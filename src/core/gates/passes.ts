@@ -1,6 +1,6 @@
 import { msgTip } from '../globals.ts';
 import { Language } from '../text/Language.ts';
-import type { TextValue } from '../text/TextTable.ts';
+import type { TextKey, TextValue } from '../text/TextTable.ts';
 
 /** A test on the way to something, and what the player reads when it fails. */
 export interface Gate {
@@ -20,7 +20,7 @@ export function passes(...gates: readonly (Gate | false)[]): boolean {
 }
 
 /** A gate that refuses with a text. */
-export function gate(test: () => boolean, text?: string, ...values: TextValue[]): Gate {
+export function gate(test: () => boolean, text?: TextKey, ...values: TextValue[]): Gate {
   return text === undefined ? { test } : { test, refuse: () => msgTip(Language.getString(text, ...values)) };
 }
 

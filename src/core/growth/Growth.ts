@@ -1,6 +1,7 @@
 import type { Gate } from '../gates/passes.ts';
 import type { standing } from '../gates/standing.ts';
 import type { Cost } from '../goods/enough.ts';
+import type { TextKey } from '../text/TextTable.ts';
 
 /** How far somebody is, as far as client and server can both tell. */
 export type Standing = Pick<
@@ -88,7 +89,7 @@ export interface Growth<State extends object = object> {
   /** Heard as the request goes out, one of `SoundIds`. */
   sound?: string;
   /** What the player reads at the highest grade, at the limit, and as the request goes out from a grade. */
-  texts?: { top?: string; limit?: string; sent?: string | ((grade: number) => string) };
+  texts?: { top?: TextKey; limit?: TextKey; sent?: TextKey | ((grade: number) => TextKey) };
 }
 
 export interface Points<State extends object = object> {

@@ -10,6 +10,7 @@ import { StaticData } from '../tables/StaticData.ts';
 import type { AttrTemp, UpgradeTemp } from '../tables/templates.ts';
 import type { AttributeTemplate } from '../text/AttributeTemplate.ts';
 import { AttributeUtil } from '../text/AttributeUtil.ts';
+import type { TextKey } from '../text/TextTable.ts';
 import { attributesAt, partsOf, templateOf } from './attributes.ts';
 import { type Growth, type Raiser, thePart, theTimes } from './Growth.ts';
 import { pillCap } from './pillCap.ts';
@@ -47,7 +48,7 @@ export interface Wearable<State extends object = object> {
   /** The fighting power of one, as the server tells it. */
   power(state: State, part: number): number;
   /** The key of the button that puts one on. */
-  wearText: string;
+  wearText: TextKey;
 }
 
 /**
@@ -61,7 +62,7 @@ export interface GreatLook<State extends object = object> extends Wearable<State
   /** The war order that rewards raising them. */
   warOrder: number;
   /** What the player reads of one that is still to come. */
-  hidden: string;
+  hidden: TextKey;
 }
 
 /** Those that eat pills. A row for each kind, which its pages, their dots and the server read. */
@@ -100,7 +101,7 @@ interface LookOptions {
   soulPill: () => number;
   /** Pills that strengthen all of them in percent: the field that counts them, and the configuration of cap and rate. */
   pctPill: { tid: () => number; field: string; cap: string; rate: string };
-  wearText: string;
+  wearText: TextKey;
 }
 
 /** Things to wear or ride that the player's own record keeps. */

@@ -1,5 +1,6 @@
 import { TemplateManager } from '../data/TemplateManager.ts';
 import { gate } from '../gates/passes.ts';
+import type { TextKey } from '../text/TextTable.ts';
 import { templateOf } from './attributes.ts';
 import type { Growth, Raiser } from './Growth.ts';
 import type { Reached } from './membersAbove.ts';
@@ -17,7 +18,7 @@ export interface MasterOptions<State extends object>
   /** How far the group is towards a phase. */
   reach(state: State, part: number, threshold: number, phase: number, who: Raiser): Reached;
   /** Read while the group is behind, by the phase that it has. */
-  behind?: string | ((phase: number) => string);
+  behind?: TextKey | ((phase: number) => TextKey);
 }
 
 export interface Master<State extends object = object> extends Growth<State> {

@@ -3,6 +3,7 @@ import { type Gate, gate } from '../gates/passes.ts';
 import { standing } from '../gates/standing.ts';
 import { type Amount, amountsOf, shortOf } from '../goods/enough.ts';
 import { heldCount } from '../goods/held.ts';
+import type { TextKey } from '../text/TextTable.ts';
 import type { Growth, Raiser } from './Growth.ts';
 
 /** How far a part can be raised, whatever it costs. */
@@ -58,7 +59,7 @@ export function headroom<State extends object>(
     shut,
     refuse,
   });
-  const reached = (text = HIGHEST) => gate(() => false, text);
+  const reached = (text: TextKey = HIGHEST) => gate(() => false, text);
   if (grade >= top) return shutBy('top', reached(texts.top));
   for (const one of growth.gates?.(who, part, grade) ?? [])
     if (one && !one.test()) return shutBy('closed', one);

@@ -6,6 +6,7 @@ import type { Cost } from '../goods/enough.ts';
 import { ConfigConst } from '../tables/ConfigConst.ts';
 import { MaxLevel } from '../tables/MaxLevel.ts';
 import type { UpgradeTemp } from '../tables/templates.ts';
+import type { TextKey } from '../text/TextTable.ts';
 import type { Growth, Request } from './Growth.ts';
 
 type Grades = Readonly<Record<string, number | undefined>>;
@@ -37,7 +38,7 @@ interface StarCardOptions<State extends object>
   starAttributes?: Growth['attributes'];
   send: { level: Request; star: Request };
   /** The player reads them at the highest level of a star. */
-  texts?: { limit?: string };
+  texts?: { limit?: TextKey };
 }
 
 export interface StarCards<State extends object = object> {

@@ -56,6 +56,15 @@ type VipMessage = Partial<
 
 type Pills = [op: 1, kind: 1, count: number, subType: number] | [op: 1, kind: 2, count?: number];
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.superequipInfoHandker]: Grades;
+    [In.fashionInfoHandker]: Grades;
+    [In.mountInfoHandker]: Grades;
+    [In.vipInfo]: VipMessage;
+  }
+}
+
 /** What the server tells of the player, and the player's requests that belong to no other feature. */
 export class PlayerMsgProxy extends stateMessages({
   [In.offLineUpdate]: { record: () => App.player._offlineRevenueInfo, event: GEvent.OFF_LINE_UPDATE },

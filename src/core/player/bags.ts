@@ -1,3 +1,5 @@
+import type { TextKey } from '../text/TextTable.ts';
+
 /** How many cells each bag has. The server keeps to the same sizes: what finds no cell waits there. */
 export const BAG_SIZES = {
   equipBagSize: 60,
@@ -18,10 +20,10 @@ interface Bag {
   holds: readonly number[];
   size: BagSize;
   /** The key of what the player reads when it has no cell left. */
-  full: string;
+  full: TextKey;
 }
 
-const FULL = '432';
+const FULL: TextKey = '432';
 const items: Bag = { holds: [3, 5], size: 'itemBagSize', full: FULL };
 
 /** By the master type of goods. Types without a bag always find room. */

@@ -13,6 +13,12 @@ const { RankMsgProxy: Out } = Outgoing;
 /** Rankings of families, not of players. */
 const FAMILIES: readonly string[] = [RankType.family_total_rank, RankType.family_week_rank];
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.generalRankUpdate]: GeneralRank;
+  }
+}
+
 export class RankMsgProxy extends stateMessages({}) {
   protected override addEvent(): void {
     this.hear(In.rankUpdateData, this.__rankUpdateDataHandler);

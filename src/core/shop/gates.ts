@@ -3,6 +3,7 @@ import { type Gate, gate } from '../gates/passes.ts';
 import { realmName } from '../gates/realmName.ts';
 import { standing } from '../gates/standing.ts';
 import type { ShopTemp } from '../tables/templates.ts';
+import type { TextKey } from '../text/TextTable.ts';
 import { conditionOf } from './rules.ts';
 import { ShopGoodsInfo } from './ShopGoodsInfo.ts';
 import { buyer } from './ShopManager.ts';
@@ -11,7 +12,7 @@ import { buyer } from './ShopManager.ts';
 const COMMON = [1, 2, 6];
 
 const REALM = 2;
-const texts: Record<number, string | undefined> = { 1: 'public143', [REALM]: 'public144', 13: 'vipshop_11' };
+const texts: Record<number, TextKey | undefined> = { 1: 'public143', [REALM]: 'public144', 13: 'vipshop_11' };
 
 /** The condition that some goods have. */
 export function conditionGate(goods: ShopTemp): Gate | false {

@@ -27,6 +27,12 @@ export type TaskMessage = { main?: TaskRecord } & Partial<Record<Exclude<TaskKin
 type ChapterRank = { my?: string } & Record<number, (RankedPlayer & { chapter: number }) | undefined>;
 type Goods = { tid: number; count: number }[];
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.taskChapterRankUpdate]: ChapterRank;
+  }
+}
+
 export class TaskMsgProxy extends stateMessages({
   [In.taskMapUpdate]: { record: () => App.task, fields: { status: {} }, event: GEvent.TASK_MAP_UPDATE },
 }) {

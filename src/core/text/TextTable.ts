@@ -17,6 +17,9 @@ declare module '#engine/ui/Label' {
   interface TextNames extends PlainTexts {}
 }
 
+/** The key of a text: the type of every field that names one. Keys that come from elsewhere are cast where they do. */
+export type TextKey = keyof TextKeys;
+
 /** The texts of one language. */
 export type TextTable = Record<keyof TextKeys, string> & NestedTexts;
 
@@ -35,20 +38,24 @@ type Values<Count> = Count extends 0
         ? [TextValue, TextValue, TextValue]
         : TextValue[];
 
-/** Whether a type is one fixed text, and not a pattern or any text. */
-type IsFixed<Key extends string> = Record<never, 1> extends Record<Key, 1> ? false : true;
-
 /**
- * The values that a text takes: a known key takes its own number, an unknown one does not compile, and a key that
- * is put together at run time takes any.
+ * The values that a text takes: a known key takes its own number, an unknown one does not compile, and a key that is
+ * put together at run time, as in `seat_${place}`, takes any.
  */
-export type ValuesOf<Key extends string> = Key extends keyof TextKeys
-  ? Values<TextKeys[Key]>
-  : Key extends keyof NestedTexts
-    ? []
-    : IsFixed<Key> extends true
-      ? [noSuchTextKey: never]
-      : TextValue[];
+export type ValuesOf<Key extends string> = [TextKey] extends [Key]
+  ? string extends Key
+    ? [noTextKey: never]
+    : TextValue[]
+  : Key extends TextKey
+    ? Values<TextKeys[Key]>
+    : Key extends keyof NestedTexts
+      ? []
+      : IsFixed<Key> extends true
+        ? [noSuchTextKey: never]
+        : TextValue[];
+
+/** Whether a type is one fixed text, and not a pattern. */
+type IsFixed<Key extends string> = Record<never, 1> extends Record<Key, 1> ? false : true;
 
 /** What is stored under a key. */
 export type TextOf<Key> = Key extends keyof NestedTexts ? NestedTexts[Key] : string;

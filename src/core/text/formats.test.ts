@@ -9,6 +9,7 @@ import { identityFault } from './identityFault.ts';
 import { Language } from './Language.ts';
 import { NumberUtil } from './NumberUtil.ts';
 import { ObjectTwoUtil } from './ObjectTwoUtil.ts';
+import type { TextKey } from './TextTable.ts';
 
 beforeAll(() =>
   Language.init({
@@ -25,17 +26,17 @@ beforeAll(() =>
 );
 
 test('texts take their values one by one; foreign signs stay plain where markup counts', () => {
-  const get = (key: string, ...values: (string | number)[]) => Language.getString(key, ...values);
+  const get = (key: string, ...values: (string | number)[]) => Language.getString(key as TextKey, ...values);
   expect(get('2', 'a')).toBe('a and {}');
   expect(get('2', '{}', 'b')).toBe('b and {}');
   expect(get('2', '$&<b>', 3)).toBe('$&<b> and 3');
   expect(get('missing', 1)).toBe('');
   expect(get('tagged', "<i>'")).toBe('<b>&lt;i&gt;&#39;</b>');
-  expect(Language.getString('tagged' as string, markup('<i>x</i>'))).toBe('<b><i>x</i></b>');
-  const both = ['tagged', '2'].map((key) => Language.getString(key as string, quoted('A&B')));
+  expect(Language.getString('tagged' as TextKey, markup('<i>x</i>'))).toBe('<b><i>x</i></b>');
+  const both = ['tagged', '2'].map((key) => Language.getString(key as TextKey, quoted('A&B')));
   expect(both).toEqual(['<b>A&amp;B</b>', 'A&amp;B and {}']);
   const flow = (key: string, ...values: (string | ReturnType<typeof markup>)[]) =>
-    Language.getFlow(key, ...values).map(({ text, bold }) => [text, !!bold]);
+    Language.getFlow(key as TextKey, ...values).map(({ text, bold }) => [text, !!bold]);
   expect(flow('2', '<b>Ann</b>', markup('<b>Bo</b>'))).toEqual([
     ['<b>Ann</b> and ', false],
     ['Bo', true],

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { DateUtil } from './DateUtil.ts';
 import { Language } from './Language.ts';
 import { NumberUtil } from './NumberUtil.ts';
+import type { TextKey } from './TextTable.ts';
 
 Language.init({
   number_marks: ',.',
@@ -25,11 +26,11 @@ it.each([
   ['92.26%', 'Power 92,26%'],
   ['9000001', 'Power 9000001'],
 ])('a text says %s as its language does', (value, text) =>
-  expect(Language.getString('power' as string, value)).toBe(text),
+  expect(Language.getString('power' as TextKey, value)).toBe(text),
 );
 
 it('says of one what holds for one', () => {
-  const wait = (...values: (string | number)[]) => Language.getString('wait' as string, ...values);
+  const wait = (...values: (string | number)[]) => Language.getString('wait' as TextKey, ...values);
   expect([wait(1, 12), wait('3', '1')]).toEqual(['In 1 Tag und 12 Stunden', 'In 3 Tagen und 1 Stunde']);
 });
 
@@ -44,5 +45,5 @@ it('writes dates in the order of the language', () => {
 });
 
 it('leaves the numbers of tags to the game', () => {
-  expect(Language.getString('link' as string, 12_345, 12_345)).toBe("<a href='event:12345'>12.345</a>");
+  expect(Language.getString('link' as TextKey, 12_345, 12_345)).toBe("<a href='event:12345'>12.345</a>");
 });

@@ -1,4 +1,5 @@
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { type DisplayObject, type Label, registerPart } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -16,10 +17,10 @@ export class GainsView extends BaseUI {
   declare nextDescLab: Label;
   declare nextAttrLab: Label;
 
-  private texts = { heads: ['', ''], now: '', next: undefined as string | undefined };
+  private texts = { heads: [] as TextKey[], now: '', next: undefined as string | undefined };
 
   /** The keys of both headings. */
-  head(...heads: [now: string, next: string]): void {
+  head(...heads: [now: TextKey, next: TextKey]): void {
     this.texts.heads = heads;
     this.initData();
   }
@@ -32,7 +33,7 @@ export class GainsView extends BaseUI {
   override initData(): void {
     if (!this.initFinish) return;
     const { heads, now, next } = this.texts;
-    const [currHead, nextHead] = heads.map((key) => Language.getString(key));
+    const [currHead = '', nextHead = ''] = heads.map((key) => Language.getString(key));
     this.currDescLab.text = currHead;
     this.nextDescLab.text = nextHead;
     this.currAttrLab.text = now;

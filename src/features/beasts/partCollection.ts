@@ -5,6 +5,7 @@ import { fedGrowth } from '#core/growth/fedGrowth';
 import { type Growth, thePart } from '#core/growth/Growth';
 import { type PartGroups, partGroups } from '#core/growth/partGroups';
 import type { UpgradeTemp } from '#core/tables/templates';
+import type { TextKey } from '#core/text/TextTable';
 
 type Numbers = Record<string, number>;
 
@@ -37,7 +38,7 @@ interface CollectionOptions extends Pick<PartGroups, 'attributes'> {
   /** What an attribute has grown to at a level. */
   attribute(value: number, level: number, template: UpgradeTemp | undefined): number;
   /** The player reads them as a further star goes out, and while the parts are behind their group. */
-  texts: { starred: string; behind: string };
+  texts: { starred: TextKey; behind: TextKey };
 }
 
 /** How a raise of levels is meant: of one part, or of a whole group. */

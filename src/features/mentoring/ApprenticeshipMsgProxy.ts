@@ -18,6 +18,13 @@ const NUMBERS = [
 const PAGE = 1;
 const FOUND = 2;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.sendtime]: WallPage;
+    [In.apprenticeShipWall]: WallEntry;
+  }
+}
+
 export class ApprenticeshipMsgProxy extends stateMessages({
   [In.apprenticeShipInfo]: {
     record: () => App.apprentice.apprenticeVo,

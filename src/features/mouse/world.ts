@@ -3,6 +3,7 @@ import { amountsOf } from '#core/goods/enough';
 import { hasBit, withBits } from '#core/hasBit';
 import { freeRolls } from '#core/seededRandom';
 import { Incoming, Outgoing } from '#core/tables/messages';
+import type { TextKey } from '#core/text/TextTable';
 import { activityBook } from '#server/core/activityBook';
 import { give, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
@@ -86,7 +87,7 @@ const copyAt = (player: Player, mapId: number): number | undefined =>
 
 const stageAt = (player: Player, copy: number) => stageOf(copy, own(player).cleared[copy] ?? 0);
 
-function refusalOf(player: Player, mapId: number): string | undefined {
+function refusalOf(player: Player, mapId: number): TextKey | undefined {
   const copy = copyAt(player, mapId);
   if (!copy) return 'gold_mouse_11';
   return isOpen(player, copy) ? undefined : 'public134';

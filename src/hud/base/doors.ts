@@ -4,6 +4,7 @@ import { isFrameOpen } from '#core/gates/frameCheck';
 import { standing } from '#core/gates/standing';
 import type { ScreenId } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { inTime } from '#core/time/inTime';
 import { type Button, Events, type Image } from '#engine';
 import { announceNew } from '#widgets/announcements/announceNew';
@@ -21,7 +22,7 @@ export interface Door extends Pick<Entry, 'show' | 'dot' | 'events'> {
   /** A screen, without which the button hides, or what a tap does. It answers false when the way was refused. */
   open: ScreenId | (() => unknown);
   /** The key of the text under the picture. */
-  label?: string;
+  label?: TextKey;
   /** The picture of a button of the kind "entry". */
   art?: string;
   /** What it has for a dot, where the red one would say too much. */
@@ -136,7 +137,7 @@ export function dress(
 /** Makes a button with the skin of a plaque look like the entries around it. */
 export function dressPlaque(
   button: Button & { groundImg?: Image },
-  { family, icon, label }: { family: FamilyName; icon: string; label: string },
+  { family, icon, label }: { family: FamilyName; icon: string; label: TextKey },
 ): void {
   dress(button, { label, art: IconManager.getTopToolsBtnIcon(icon) });
   if (button.groundImg) button.groundImg.source = plaqueIcon(family);

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { contributions } from '#core/contributions';
 import { isFrameOpen } from '#core/gates/frameCheck';
+import type { TextKey } from '#core/text/TextTable';
 import { isRed, type RedRule } from '#redpoint/anyRed';
 import type { FamilyName } from '#widgets/look/index';
 import { type ActivityRow, withActivity } from './activityEntry.ts';
@@ -17,7 +18,7 @@ export interface Entry {
   /** Its colour; only for types that are not in `FAMILIES`. */
   family?: FamilyName;
   /** The key of its name, up to 8 letters. */
-  label?: string;
+  label?: TextKey;
   /** The name of a frame or of a tab, or what a tap does. */
   open: string | (() => void);
   /** Whether the button is there at all. */
@@ -56,6 +57,11 @@ export function entriesOf(bar: EntryBar): Entry[] {
   return contributions('entries')
     .filter((entry) => entry.bar === bar)
     .map(withActivity);
+}
+
+/** Buttons that all stand in one bar. */
+export function inBar(bar: EntryBar, entries: Omit<Entry, 'bar'>[]): Entry[] {
+  return entries.map((entry) => ({ bar, ...entry }));
 }
 
 /** A button that leads to a screen which is still closed would only annoy, as would its dot. */

@@ -2,11 +2,12 @@ import { App } from '#core/App';
 import { isFrameOpen } from '#core/gates/frameCheck';
 import { type ScreenId, UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { type Button, Events } from '#engine';
 import { isRed, type RedRule } from '#redpoint/anyRed';
 import type { Door } from './doors.ts';
 
-const way = (open: ScreenId, label: string, art: string, dot: RedRule) =>
+const way = (open: ScreenId, label: TextKey, art: string, dot: RedRule) =>
   ({ open, label, art, dot, show: () => isFrameOpen(open) }) satisfies Door;
 
 /** Where a player grows stronger who has lost a fight, or isn't strong enough to go on. */

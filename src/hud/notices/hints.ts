@@ -3,6 +3,7 @@ import { isopen } from '#core/gates/switches';
 import { hasBit } from '#core/hasBit';
 import { neighbour } from '#core/neighbours';
 import { TopButtonType } from '#core/tables/TopButtonType';
+import type { TextKey } from '#core/text/TextTable';
 import type { DisplayObject } from '#engine';
 import { BottomToolsBar } from '../bottom/BottomToolsBar.ts';
 import { FirstChargeBar } from '../main/FirstChargeBar.ts';
@@ -61,8 +62,8 @@ const TEXTS: Record<number, 'tippop1_5' | 'tippop10_1'> = {
   [-14180]: 'tippop10_1',
 };
 
-export function textKeyOf(hint: number, task: number): string {
-  return TEXTS[task] ?? `tippop${hint}`;
+export function textKeyOf(hint: number, task: number): TextKey {
+  return TEXTS[task] ?? (`tippop${hint}` as TextKey);
 }
 
 interface Target {

@@ -14,6 +14,7 @@ import { Deed } from '#core/tasks/deeds';
 import { TaskHelp } from '#core/tasks/TaskHelp';
 import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { later } from '#core/time/later';
 import { type Button, Events, type Group, type Label, type ToggleButton } from '#engine';
 import { isRed } from '#redpoint/anyRed';
@@ -232,7 +233,7 @@ export class TaskBar extends BarView {
   }
 
   /** The word at the edge of the task, by its key. */
-  private way(): string | null {
+  private way(): TextKey | null {
     if (isPastRoad(standing.chapter()) && !this.isCanAuto) return null;
     if (!this.isCanAuto) return this.growsBy?.label ?? 'goal1';
     const { taskOver, taskTemplate } = App.task.taskVo;

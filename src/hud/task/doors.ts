@@ -1,7 +1,8 @@
 import { way } from '#core/tasks/sample/ways';
+import type { TextKey } from '#core/text/TextTable';
 
 /** What is written on the button of the bars that a task's way goes through, by the way. */
-const labels: Partial<Record<number, string>> = {
+const labels: Partial<Record<number, TextKey>> = {
   [way.bag]: 'bar_bag',
   [way.skills]: 'bar_skills',
   [way.achievements]: 'top_achievement',
@@ -34,4 +35,4 @@ const labels: Partial<Record<number, string>> = {
 };
 
 /** Where a task is done, as the player knows it from the bars. */
-export const doorOf = (taskWay: unknown): string | undefined => labels[Number(taskWay)];
+export const doorOf = (taskWay: unknown): TextKey | undefined => labels[Number(taskWay)];

@@ -18,7 +18,7 @@ import { dayStart } from '#core/time/dayStart';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { anyRed } from '#redpoint/anyRed';
 import { isAnyTabRed } from '#widgets/base/tabs';
-import type { Entry } from '../base/entries.ts';
+import { inBar } from '../base/entries.ts';
 import { activities, type Race, runs } from './activities.ts';
 
 const TEN_YUAN = 20_058;
@@ -74,7 +74,7 @@ const race = (type: RankKey, event: () => Race | null | undefined) => {
 const moonRanking = () => App.rank.getData(RankType.FAIRY_JADE_POOL);
 
 /** The column beside the grid, from above. */
-export const columnEntries: Entry[] = [
+export const columnEntries = inBar('topRight', [
   {
     type: Type.GOAL,
     label: 'top_goals',
@@ -163,4 +163,4 @@ export const columnEntries: Entry[] = [
     dot: 'checkActivityEntryRed' as const,
     events: [GEvent.FUNNY_USER_UPDATE, GEvent.POINT_CHANGE],
   },
-].map((entry) => ({ bar: 'topRight' as const, ...entry }));
+]);

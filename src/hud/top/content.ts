@@ -1,4 +1,4 @@
-import { defineContent } from '#content/define';
+import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { TopButtonType as Type } from '#core/tables/TopButtonType';
 import { FAMILIES, GROUPS } from '../base/families.ts';
 
@@ -27,6 +27,65 @@ const COLUMN: readonly string[] = [
 const isGrouped = (type: string) => !ALONE.includes(type) && !COLUMN.includes(type);
 const groups = Object.entries(GROUPS);
 
+const texts = defineTexts({
+  en_us: {
+    top_achievement: 'Deeds',
+    top_battle_all: 'Battle',
+    top_cash: 'Cash',
+    top_client: 'Client',
+    top_companions_all: 'Spirits',
+    top_compose: 'Crafting',
+    top_contest: 'Contest',
+    top_event: 'Event',
+    top_exchange: 'Exchange',
+    top_fairy: 'Fairies',
+    top_gift: 'Gifts',
+    top_goals: 'Goals',
+    top_gold_eggs: 'Gold eggs',
+    top_holiday: 'Holiday',
+    top_luck: 'Luck',
+    top_holiday_vip_all: 'Festival',
+    top_lucky_eggs: 'Lucky eggs',
+    top_optional: 'Choice',
+    top_realm_all: 'Fame',
+    top_soaring: 'Soaring',
+    top_soaring_two: 'Moonrise',
+    top_super_vip: 'Patrons',
+    top_wanba_all: 'Friends',
+    top_zhigou_all: 'Offers',
+  },
+  de_de: {
+    top_achievement: 'Taten',
+    top_battle_all: 'Kampf',
+    top_cash: 'Bares',
+    top_client: 'Client',
+    top_companions_all: 'Geister',
+    top_compose: 'Werkstatt',
+    top_contest: 'Wettstreit',
+    top_event: 'Ereignis',
+    top_exchange: 'Tausch',
+    top_fairy: 'Feen',
+    top_gift: 'Geschenke',
+    top_goals: 'Ziele',
+    top_gold_eggs: 'Goldeier',
+    top_holiday: 'Feiertag',
+    top_luck: 'Glück',
+    top_holiday_vip_all: 'Feste',
+    top_lucky_eggs: 'Glückseier',
+    top_optional: 'Auswahl',
+    top_realm_all: 'Ruhm',
+    top_soaring: 'Aufstieg',
+    top_soaring_two: 'Mondtor',
+    top_super_vip: 'Gönner',
+    top_wanba_all: 'Freunde',
+    top_zhigou_all: 'Angebote',
+  },
+});
+
+declare module '#core/text/textKeys' {
+  interface TextKeys extends KeysOf<typeof texts> {}
+}
+
 export default defineContent({
   constants: {
     StaticData: {
@@ -42,58 +101,5 @@ export default defineContent({
       TOPTOOL_BAR_CONF: Object.fromEntries(groups.map(([group]) => [group, { isSpec: true }])),
     },
   },
-  texts: {
-    en_us: {
-      top_achievement: 'Deeds',
-      top_battle_all: 'Battle',
-      top_cash: 'Cash',
-      top_client: 'Client',
-      top_companions_all: 'Spirits',
-      top_compose: 'Crafting',
-      top_contest: 'Contest',
-      top_event: 'Event',
-      top_exchange: 'Exchange',
-      top_fairy: 'Fairies',
-      top_gift: 'Gifts',
-      top_goals: 'Goals',
-      top_gold_eggs: 'Gold eggs',
-      top_holiday: 'Holiday',
-      top_luck: 'Luck',
-      top_holiday_vip_all: 'Festival',
-      top_lucky_eggs: 'Lucky eggs',
-      top_optional: 'Choice',
-      top_realm_all: 'Fame',
-      top_soaring: 'Soaring',
-      top_soaring_two: 'Moonrise',
-      top_super_vip: 'Patrons',
-      top_wanba_all: 'Friends',
-      top_zhigou_all: 'Offers',
-    },
-    de_de: {
-      top_achievement: 'Taten',
-      top_battle_all: 'Kampf',
-      top_cash: 'Bares',
-      top_client: 'Client',
-      top_companions_all: 'Geister',
-      top_compose: 'Werkstatt',
-      top_contest: 'Wettstreit',
-      top_event: 'Ereignis',
-      top_exchange: 'Tausch',
-      top_fairy: 'Feen',
-      top_gift: 'Geschenke',
-      top_goals: 'Ziele',
-      top_gold_eggs: 'Goldeier',
-      top_holiday: 'Feiertag',
-      top_luck: 'Glück',
-      top_holiday_vip_all: 'Feste',
-      top_lucky_eggs: 'Glückseier',
-      top_optional: 'Auswahl',
-      top_realm_all: 'Ruhm',
-      top_soaring: 'Aufstieg',
-      top_soaring_two: 'Mondtor',
-      top_super_vip: 'Gönner',
-      top_wanba_all: 'Freunde',
-      top_zhigou_all: 'Angebote',
-    },
-  },
+  texts,
 });

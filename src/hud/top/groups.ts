@@ -3,6 +3,7 @@ import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType } from '#core/tables/TopButtonType';
+import type { TextKey } from '#core/text/TextTable';
 import { type Entry, entriesOf } from '../base/entries.ts';
 import { TopToolsBtnGroupBtn } from './TopToolsBtnGroupBtn.ts';
 
@@ -41,7 +42,7 @@ function groupEntry(type: string): Entry {
   return {
     bar: 'top',
     type,
-    label: `top_${type}`,
+    label: `top_${type}` as TextKey,
     open: () => {
       // The open popup ends with this very tap.
       if (App.topToolsBar.popup?.groupType !== type) SwitchHelps.openBtnGroup(type);

@@ -8,7 +8,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { anyRed } from '#redpoint/anyRed';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
-import type { Entry } from '../base/entries.ts';
+import { inBar } from '../base/entries.ts';
 import { activities, runs } from './activities.ts';
 import { holiday } from './holiday.ts';
 import * as offers from './offers.ts';
@@ -29,7 +29,7 @@ function isGoldEggsOpen(): boolean {
 }
 
 /** What the grid of the top bar offers beside what features bring. Each shows when its screen is there. */
-export const topEntries: Entry[] = [
+export const topEntries = inBar('top', [
   {
     type: Type.EXCHANGE_SHOP,
     label: 'top_exchange',
@@ -84,4 +84,4 @@ export const topEntries: Entry[] = [
     button: TopMiniClientBtn,
   },
   { ...holiday(5, Type.HOLIDAY5), label: 'top_luck' },
-].map((entry) => ({ bar: 'top' as const, ...entry }));
+]);

@@ -27,9 +27,9 @@ export const TolvaneUtil = {
   },
 
   /** The key of a text or a picture, or of the channel's own where there is one. */
-  tranKey(key: string): string {
+  tranKey<Key extends string>(key: Key): Key {
     const own = key.replace(/(_png)?$/, `${SUFFIX}$1`);
     const exists = () => Language.getPattern(own) !== '' || resources.has(own);
-    return App.tavrelSDK.isTolvane() && exists() ? own : key;
+    return App.tavrelSDK.isTolvane() && exists() ? (own as Key) : key;
   },
 };

@@ -1,5 +1,6 @@
 import { LayerManager } from '#core/screens/LayerManager';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import {
   ArrayCollection,
   type DisplayObject,
@@ -18,10 +19,10 @@ export class FighterList extends MapEdgePanel {
   declare swithBtn: ToggleButton;
   declare teamList: List;
   private readonly shown = new ArrayCollection<ListedFighter>();
-  private title = '';
+  private title: TextKey;
 
   /** The key of the title. */
-  constructor(title = 'campaign32') {
+  constructor(title: TextKey = 'campaign32') {
     super('FighterList');
     this.title = title;
     // Below the way back to the bar at this side.

@@ -3,6 +3,7 @@ import { msgTip } from '#core/globals';
 import { LayerManager } from '#core/screens/LayerManager';
 import { Color } from '#core/tables/Color';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { countdown } from '#core/time/later';
 import { type Button, Events, type Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -14,7 +15,7 @@ export interface Revival {
   /** By himself, at this second of the server. */
   until?: number;
   /** What the player reads until then, with the seconds. */
-  waiting?: string;
+  waiting?: TextKey;
   /** How the seconds are written. */
   left?: (seconds: number) => string | number;
   /** How often he may still pay for it. */

@@ -1,4 +1,5 @@
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import {
   type DisplayObject,
   Events,
@@ -10,9 +11,9 @@ import {
 import { PopUI } from './PopUI.ts';
 
 /** A page of such a popup: the field of its button, its title, and its view, which is made when it is first shown. */
-interface PopupPage {
+export interface PopupPage {
   button: string;
-  label: string;
+  label: TextKey;
   view: new () => DisplayObject;
 }
 

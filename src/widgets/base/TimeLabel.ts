@@ -1,14 +1,15 @@
 import { Color } from '#core/tables/Color';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { countdown } from '#core/time/later';
 import { Label } from '#engine';
 
 export interface TimeTexts {
   /** The key of a text that takes the time left; without one the time stands alone. */
-  left?: string;
+  left?: TextKey;
   /** The key of the text for afterwards. */
-  over?: string;
+  over?: TextKey;
   /** How the seconds are written. */
   format?: (seconds: number) => string;
   /** Runs when the time is over. */
@@ -44,7 +45,7 @@ export class TimeLabel extends Label {
     super.dispose();
   }
 
-  private showOver(key?: string): void {
+  private showOver(key?: TextKey): void {
     this.text = key ? Language.getString(key) : '';
     this.textColor = Color.C;
   }

@@ -3,6 +3,7 @@ import { contributedLists } from '#core/contributions';
 import { type Gate, passes } from '#core/gates/passes';
 import type { Load } from '#core/loadClass';
 import { onceFor } from '#core/onceFor';
+import type { TextKey } from '#core/text/TextTable';
 import type { DisplayObject } from '#engine';
 import type { DotRule } from './dots.ts';
 
@@ -21,7 +22,7 @@ export interface TabRow {
   /** The frame's field that holds the button, if the skin brings one or a lesson asks for it by this name. */
   button?: string;
   /** The key of the button's text. */
-  label?: string;
+  label?: TextKey;
   /** An icon by its name, for frames whose tabs are signs on the scene. */
   sign?: string;
   view?: Load<new () => TabView>;

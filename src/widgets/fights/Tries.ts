@@ -7,6 +7,7 @@ import { sendOnce } from '#core/net/sendOnce';
 import { Color } from '#core/tables/Color';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import type { Owner } from '#core/time/later';
 import { Alert } from '../dialogs/Alert.ts';
 import { canPay } from '../dialogs/canPay.ts';
@@ -27,14 +28,14 @@ export interface Tries {
   /** Before anything else: why nobody buys now. */
   gates?: readonly Gate[];
   /** What the player reads who has all, or can't buy more. */
-  full?: string;
-  soldOut?: string;
+  full?: TextKey;
+  soldOut?: TextKey;
   /** Stands behind the question whether to buy. */
   note?: () => string;
 }
 
 /** Counts as the server keeps them, in words: "Challenges 2/5". Without any left the number warns. */
-export function triesText({ left, most }: Pick<Tries, 'left' | 'most'>, key = 'campaign13'): string {
+export function triesText({ left, most }: Pick<Tries, 'left' | 'most'>, key: TextKey = 'campaign13'): string {
   return Language.getString(key, left() > 0 ? Color.B_S : Color.C_S, left(), most());
 }
 

@@ -1,3 +1,4 @@
+import type { TextKey } from '#core/text/TextTable';
 import { type Button, Events, type Label, parseMarkup } from '#engine';
 import { BaseUI } from '../base/BaseUI.ts';
 import { showPart } from '../dialogs/showPart.ts';
@@ -8,10 +9,10 @@ export class TriesView extends BaseUI {
   declare countLab: Label;
   declare addBtn: Button;
   private tries: Tries | null = null;
-  private key: string | undefined;
+  private key: TextKey | undefined;
 
   /** Once for each view. */
-  show(tries: Tries, key?: string): void {
+  show(tries: Tries, key?: TextKey): void {
     this.completeSkin();
     if (!this.tries) this.listen(tries.events, this.update);
     Object.assign(this, { tries, key });

@@ -5,6 +5,7 @@ import type { Growth } from '#core/growth/Growth';
 import { type PlanRules, type RaisePlan, raisePlan } from '#core/growth/raisePlan';
 import { sendOnce } from '#core/net/sendOnce';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { showDot } from '../base/dots.ts';
 import { OutputAlert } from '../dialogs/OutputAlert.ts';
 import { followGrowth } from './followGrowth.ts';
@@ -12,7 +13,7 @@ import { RaiseButton } from './RaiseButton.ts';
 
 interface AllRules extends PlanRules {
   /** What the player reads once no part can be raised; why the first one can't, unless told otherwise. */
-  none?: string;
+  none?: TextKey;
 }
 
 /** One press for several parts: those that are behind come first, as far as goods and money go. */

@@ -5,9 +5,10 @@ import { Color } from '#core/tables/Color';
 import { UpgradeAttrSonType } from '#core/tables/UpgradeAttrSonType';
 import { AttributeUtil } from '#core/text/AttributeUtil';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 
 /** What a master is called before the first phase. */
-const TITLES: Readonly<Record<string, string>> = {
+const TITLES: Readonly<Record<string, TextKey>> = {
   intensifymaster: 'store061',
   upstarmaster: 'store071',
   gemmaster: 'store070',

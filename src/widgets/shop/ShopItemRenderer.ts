@@ -11,6 +11,7 @@ import { GEvent } from '#core/tables/GEvent';
 import type { ShopTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
+import type { TextKey } from '#core/text/TextTable';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
@@ -25,7 +26,7 @@ import { shelfInks } from '../look/index.ts';
 import { BuyFrame, buy, wareOf } from './BuyFrame.ts';
 
 /** The names of monies, by their kinds. */
-const moneyNames: Record<number, string | undefined> = {
+const moneyNames: Record<number, TextKey | undefined> = {
   1: '1',
   2: '2',
   3: '32',

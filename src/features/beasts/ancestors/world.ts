@@ -1,5 +1,6 @@
 import { partsOf, templateOf } from '#core/growth/attributes';
 import { Incoming, Outgoing } from '#core/tables/messages';
+import type { TextKey } from '#core/text/TextTable';
 import { ChargeSubject } from '#platform/game/chargeOrder';
 import { give, held } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
@@ -91,7 +92,7 @@ const book = growthBook(ancestors, {
 
 const nextOf = (player: Player, ancestor: number) => guardOf(ancestor, passedIn(player, ancestor) + 1);
 
-const refusalOf = (player: Player, ancestor: number): string | undefined =>
+const refusalOf = (player: Player, ancestor: number): TextKey | undefined =>
   isAwake(player, ancestor) && nextOf(player, ancestor) ? undefined : 'campaign71';
 
 function pass(player: Player, ancestor: number): void {

@@ -6,6 +6,7 @@ import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { PlayerAttribute } from '#core/tables/PlayerAttribute';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { ArrayCollection, type Button, Events, type ItemEvent, type Label, type List } from '#engine';
 import { IconManager } from '#widgets/base/IconManager';
 import { PopUI } from '#widgets/base/PopUI';
@@ -20,7 +21,7 @@ import './CardSelectItem.ts';
 import { groupsOf, padded, pairedQualities } from './lists.ts';
 import { cardsOfKind, groupOf, KINDS } from './rules.ts';
 
-const NAMES: Readonly<Record<number, string>> = {
+const NAMES: Readonly<Record<number, TextKey>> = {
   1: 'combine_aids',
   2: 'combine_heroes',
   3: 'combine_demons',

@@ -68,7 +68,7 @@ function draw(player: Player, count: 1 | 10): void {
       taken.map(({ itemid, itemnum }) => ({ tid: itemid, count: itemnum })),
     );
     if (!drawsIn(pool)) {
-      player.notice(EMPTIED);
+      player.send(Incoming.CommonMsgProxy.serverAlert, [EMPTIED]);
       fill(player);
     }
     tellPool(player);

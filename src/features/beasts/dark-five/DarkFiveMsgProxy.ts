@@ -11,6 +11,13 @@ const { DarkFiveMsgProxy: Ask } = Outgoing;
 
 type Numbers = Record<string, number | undefined>;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.message3220]: Numbers;
+    [In.darkFiveUpdate]: Numbers;
+  }
+}
+
 export class DarkFiveMsgProxy extends MessageProxy {
   /** Levels and steps, as the growth of the elements asks for them. */
   static readonly sendDarkFiveAct = request<[op: number, element: number, third?: null, text?: string]>(

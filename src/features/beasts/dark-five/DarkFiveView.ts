@@ -6,6 +6,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { attackMean } from '#core/text/attributeLines';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { ArrayCollection, type Button, Events, type Label, type List, type ProgressBar } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
@@ -92,7 +93,7 @@ export class DarkFiveView extends BaseUI {
   }
 }
 
-function labelOf({ subType, grade }: DarkFiveVo): string {
+function labelOf({ subType, grade }: DarkFiveVo): TextKey {
   if (!grade) return 'public012';
   return isStepFull(subType, grade) ? 'dark_five_step' : 'public008';
 }

@@ -7,6 +7,7 @@ import { Bag } from '#core/goods/bags';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { discard, give, held, pay, rewrite, stacksOf } from '#server/core/bag';
 import { startGame, type TestGame } from '#test/startGame';
@@ -24,8 +25,7 @@ let tips: string[];
 
 const items = () => App.fairyManager.items;
 const qualities = () => items().map(({ quality }) => quality);
-const lastTip = (key: Parameters<typeof Language.getString>[0]) =>
-  expect(tips.at(-1)).toBe(Language.getString(key));
+const lastTip = (key: TextKey) => expect(tips.at(-1)).toBe(Language.getString(key));
 const asks = () => game.sent.filter(([id]) => id === REQUEST).map(([, ...values]) => values);
 
 /** Lays items of these qualities into the empty bag. */

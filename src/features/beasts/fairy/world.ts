@@ -4,6 +4,7 @@ import { type Rolls, seededRandom } from '#core/seededRandom';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 import {
   discard,
   give,
@@ -44,7 +45,7 @@ const qualityOf = ({ tid }: Stack) => goodsTemplate(tid)?.qua ?? 0;
 const isLocked = ({ p2 }: Stack) => p2 === LOCKED;
 
 /** The key of a text that says why nothing was done. */
-type Refusal = string | undefined;
+type Refusal = TextKey | undefined;
 
 /** Runs with the player's own luck, which goes on where it stood. */
 function withLuck<T>(player: Player, use: (rolls: Rolls) => T): T {

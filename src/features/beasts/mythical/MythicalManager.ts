@@ -2,6 +2,7 @@ import { addAttributes, attributesAt, partsOf, templateOf } from '#core/growth/a
 import { membersAbove } from '#core/growth/membersAbove';
 import { costOf, player } from '#core/growth/raiseState';
 import type { AttrTemp } from '#core/tables/templates';
+import type { TextKey } from '#core/text/TextTable';
 import { type GoSlot, type MythicalRecord, mythicalAnimals, mythicalParts, partsOfAnimal } from './growth.ts';
 
 /** The mythical animals, who come along when the player calls them. */
@@ -46,8 +47,8 @@ export class MythicalManager implements MythicalRecord {
   }
 
   /** The keys of the name of an animal's skill, and of what it does. */
-  getAniSkillDesc(animal: number): readonly [name: string, desc: string] {
-    return [`mythical_skill_${animal}`, `mythical_skill_${animal}_does`];
+  getAniSkillDesc(animal: number): readonly [name: TextKey, desc: TextKey] {
+    return [`mythical_skill_${animal as 1}`, `mythical_skill_${animal as 1}_does`];
   }
 
   // Parts

@@ -13,6 +13,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
+import type { TextKey } from '#core/text/TextTable';
 import { countdown } from '#core/time/later';
 import { vipNeed } from '#core/vip/vipNeed';
 import {
@@ -179,8 +180,8 @@ export class FuDevilView extends BaseUI {
     return false;
   }
 
-  protected readonly clearedText: string = 'devil_done';
-  protected readonly chargeText: string = 'devil_charge';
+  protected readonly clearedText: TextKey = 'devil_done';
+  protected readonly chargeText: TextKey = 'devil_charge';
 
   private showTries(): void {
     const { track } = this;

@@ -2,6 +2,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { type Amount, amountsOf } from '#core/goods/enough';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import type { BossTemp } from '#core/tables/templates';
+import type { TextKey } from '#core/text/TextTable';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { activityBook } from '#server/core/activityBook';
 import { give } from '#server/core/bag';
@@ -100,7 +101,7 @@ function tell(player: Player): void {
 const currentOf = (player: Player, track: Track): BossTemp | undefined =>
   track.bosses(player)[track.sealed(player)];
 
-function refusalOf(player: Player, track: Track): string | undefined {
+function refusalOf(player: Player, track: Track): TextKey | undefined {
   if (!track.isOpen(player) || !currentOf(player, track)) return 'public035';
   return track.used(player) < TRIES || role(player).vipGrade >= UNLIMITED ? undefined : 'boss4';
 }

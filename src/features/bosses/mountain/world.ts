@@ -2,6 +2,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { type Amount, amountsOf } from '#core/goods/enough';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import type { BossTemp } from '#core/tables/templates';
+import type { TextKey } from '#core/text/TextTable';
 import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
@@ -46,7 +47,7 @@ function tell(player: Player): void {
   player.send(Incoming.CommonMsgProxy.ffmInfo, Object.fromEntries(beaten));
 }
 
-function refusalOf(player: Player, lord: BossTemp | undefined): string | undefined {
+function refusalOf(player: Player, lord: BossTemp | undefined): TextKey | undefined {
   if (!lord || dayOf(lord) > player.day || !groupAt(player.day).includes(lord)) return 'shura3';
   if (isBeaten(player, lord)) return '214';
   return triesOf(player, lord) > 0 ? undefined : '215';

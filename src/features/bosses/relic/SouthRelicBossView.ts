@@ -213,7 +213,7 @@ export class SouthRelicBossView extends CalledBossPage {
   }
 
   private explain(): void {
-    const [title, text] = ['relic_title', 'relic_rules'].map((key) => Language.getString(key));
+    const [title, text] = (['relic_title', 'relic_rules'] as const).map((key) => Language.getString(key));
     App.ui.popup(this.relic.frame, CelebrityPopup, title, text);
   }
 }

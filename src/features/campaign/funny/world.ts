@@ -5,6 +5,7 @@ import { freeRolls } from '#core/seededRandom';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 import { SceneType } from '#scene/SceneType';
 import { ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
 import { give, held, pay } from '#server/core/bag';
@@ -179,14 +180,14 @@ const REFUSED = 20;
 const bosses = () => Object.values(templates.akushondanjonboss ?? {});
 const indexOf = (mapId: number) => bosses().findIndex(({ mapid }) => mapid === mapId);
 
-function refusalOf(player: Player, mapId: number): string | undefined {
+function refusalOf(player: Player, mapId: number): TextKey | undefined {
   const index = indexOf(mapId);
   if (!raidBook.isRunning(player)) return 'auction14';
   if (index < 0 || index > counts(player).mpd) return 'campaign52';
   return counts(player).cc > 0 ? undefined : 'funny_copy5';
 }
 
-const REFUSALS: Record<TeamRefusal, string> = {
+const REFUSALS: Record<TeamRefusal, TextKey> = {
   gone: 'campaign38',
   full: 'campaign41',
   started: 'campaign40',

@@ -4,6 +4,7 @@ import { type Amount, amountsOf } from '#core/goods/enough';
 import { freeRolls } from '#core/seededRandom';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 import { give, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
@@ -104,7 +105,7 @@ const REFUSALS: Partial<Record<TeamRefusal, number>> = {
   inTeam: Result.IN_TEAM,
 };
 /** For the others the client has no result. */
-const NOTICES: Partial<Record<TeamRefusal, string>> = {
+const NOTICES: Partial<Record<TeamRefusal, TextKey>> = {
   notCaptain: 'campaign48',
   taken: 'teammsg5',
   away: 'teammsg9',
@@ -146,9 +147,9 @@ const teams: TeamBook = new TeamBook({
   uninvited: (player, { id: teamId }) => player.send(Tell.dissolveTeam, { teamId }),
   listed: tellTeams,
   refused: (player, why) => {
-    const notice = NOTICES[why];
-    if (notice) player.notice(notice);
-    else player.send(Tell.godTeamResult, { result: REFUSALS[why] });
+    const [result, notice] = [REFUSALS[why], NOTICES[why]];
+    if (result) player.send(Tell.godTeamResult, { result });
+    else if (notice) player.notice(notice);
   },
 });
 

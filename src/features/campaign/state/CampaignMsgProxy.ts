@@ -11,6 +11,7 @@ import { ChatVO } from '#core/player/ChatVO';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import type { BossReport } from './Bosses.ts';
 import type { MyTeam, OpenTeam, TeamOp } from './records/teams.ts';
 
@@ -32,7 +33,7 @@ interface TeamResult {
 }
 
 /** What a team request was answered: the notice, and what becomes of an invitation or of the own team. */
-const TEAM_RESULTS: Record<number, { text?: string; uninvited?: true; teamless?: true; event?: string }> = {
+const TEAM_RESULTS: Record<number, { text?: TextKey; uninvited?: true; teamless?: true; event?: string }> = {
   2: { text: 'campaign38', uninvited: true },
   3: { text: 'campaign41', uninvited: true },
   4: { text: 'campaign40', uninvited: true },
@@ -50,6 +51,12 @@ const TEAM_RESULTS: Record<number, { text?: string; uninvited?: true; teamless?:
 /** The rolls at the end of a fight take so many seconds. */
 const ROLL = 10;
 const VIP_ROLL = 20;
+
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.godTeamResult]: TeamResult;
+  }
+}
 
 /** What the server says of bosses and copies. What only changes a record stands in the table. */
 export class CampaignMsgProxy extends stateMessages({

@@ -12,6 +12,12 @@ const { TeamCopyMsgProxy: Out } = Outgoing;
 
 type Counts = Record<string, number>;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.cpCopyFrequency]: Counts;
+  }
+}
+
 /** What the server says of the copies that several players enter: the team copy, and that of couples. */
 export class TeamCopyMsgProxy extends MessageProxy {
   protected override addEvent(): void {

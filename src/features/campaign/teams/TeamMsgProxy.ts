@@ -15,6 +15,12 @@ const { TeamMsgProxy: Out } = Outgoing;
 /** Seconds for which an invitation holds. */
 const INVITED = 60;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.invitedList]: TeamEntry;
+  }
+}
+
 /** What the server says of teams, and what players ask of them. The first value of a request stays empty. */
 export class TeamMsgProxy extends MessageProxy {
   protected override addEvent(): void {

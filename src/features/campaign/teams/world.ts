@@ -1,5 +1,6 @@
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 import { role } from '#server/core/records';
 import { type Team, TeamBook, type TeamRefusal } from '#server/core/teamBook';
 import { defineWorld } from '#server/defineWorld';
@@ -35,7 +36,7 @@ const MAPS: Record<number, () => number> = {
 };
 
 /** Members come to the boss's map as they like: a team there makes its members stronger. */
-function bookFor(type: number, invitation: string): TeamBook {
+function bookFor(type: number, invitation: TextKey): TeamBook {
   const entryOf = (team: Team) => ({
     tid: team.id,
     name: nameOf(team),
@@ -56,7 +57,7 @@ function bookFor(type: number, invitation: string): TeamBook {
       player.send(Tell.invitedList, entryOf(team));
       player.notice(invitation, nameOf(team));
     },
-    uninvited: (player, { id: tid }) => player.send(Tell.invitedList, { tid, over: 1 }),
+    uninvited: (player, team) => player.send(Tell.invitedList, { ...entryOf(team), over: 1 }),
     listed: (player) => player.send(Tell.allTeamList, book.open(player).map(entryOf)),
     refused: (player, why) => player.send(Tell.teamOpBack, { s: REFUSALS[why] }),
   });

@@ -4,6 +4,7 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { BossTemp } from '#core/tables/templates';
+import type { TextKey } from '#core/text/TextTable';
 import { give, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
@@ -65,7 +66,7 @@ function isOpen(player: Player, tower: number): boolean {
   );
 }
 
-function refusalOf(player: Player, tower: number): string | undefined {
+function refusalOf(player: Player, tower: number): TextKey | undefined {
   if (!isOpen(player, tower) || !nextOf(player, tower)) return 'animal4';
   return isCounted(tower) && triesOf(player, tower) <= 0 ? 'animal6' : undefined;
 }

@@ -1,11 +1,12 @@
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
+import type { TextKey } from '#core/text/TextTable';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
 
 /** The page of the cards that earn more. */
 const CARDS = 'SupremesView';
 
-const cardDoor = (label: string, place: number) => ({
+const cardDoor = (label: TextKey, place: number) => ({
   label,
   show: () => App.uiset.getView(CARDS) !== undefined && !WxGameUtil.isHideInIOS(),
   open: () => App.ui.open(CARDS, place),

@@ -32,7 +32,7 @@ export default defineWorld({
     [Outgoing.PlayerMsgProxy.message31008]: (player) => {
       const { gold, gp, fairyism, stone, gwz, time } = earnings(player);
       if (time) {
-        player.notice('s13');
+        player.send(Incoming.CommonMsgProxy.serverAlert, ['s13']);
         earnings.change(player, { ...NOTHING, grade: role(player).grade, isFirst: 1 });
         give(player, [
           { tid: StaticData.TID_GOLD_ID, count: gold },

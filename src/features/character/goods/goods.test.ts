@@ -10,6 +10,7 @@ import { enough, shortOf } from '#core/goods/enough';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import type { Label } from '#engine';
 import { give } from '#server/core/bag';
 import { startGame, type TestGame } from '#test/startGame';
@@ -151,7 +152,7 @@ describe('what the server tells', () => {
       goods.getRechargeCard(condition, 7, 1);
       expect(game.sent).toEqual(used ? [[30257, 7, 1]] : []);
       const [key, ...values] = text;
-      expect(told).toEqual([Language.getString(key, ...values)]);
+      expect(told).toEqual([Language.getString(key as TextKey, ...values)]);
     });
   });
 

@@ -4,13 +4,14 @@ import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { ClockManager } from '#core/time/ClockManager';
 import type { CardCondition } from './messages.ts';
 
 interface Need {
   reached: () => number;
   /** What the player reads who isn't there yet. */
-  refusal: string;
+  refusal: TextKey;
   /** The need in words, where it is no number for players. */
   told?: (need: number) => string;
 }

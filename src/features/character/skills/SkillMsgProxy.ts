@@ -27,6 +27,13 @@ const grades = (into: keyof SkillManager, event: string) => ({
 
 const isSubType = (key: string) => /^\d+$/.test(key);
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.actSkillInfo]: ActiveSkills;
+    [In.pasSkillInfo]: PassiveSkills;
+  }
+}
+
 export class SkillMsgProxy extends stateMessages({
   [In.tendonsInfo]: {
     record: () => App.skill,

@@ -72,7 +72,7 @@ it('shows nobody who is still hidden, or whose turn has not come', async () => {
   await game.advance(100);
   game.tap('battleList.itemList.1');
   game.tap('battleList.itemList.2');
-  expect(tips).toEqual(['imm165', 'imm168'].map((key) => Language.getString(key)));
+  expect(tips).toEqual((['imm165', 'imm168'] as const).map((key) => Language.getString(key)));
   expect(textOf('sceneView.nameLab')).toBe('Iron Orchid');
   template(503).hide = 0;
 });

@@ -39,6 +39,13 @@ const exclusive = neighbour('exclusive', {
   tidDict: {} as Record<string, Card | undefined>,
 });
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.petEvoUpdate]: Numbers;
+    [In.tenMountWorshipInfo]: Numbers;
+  }
+}
+
 export class ImmortalMsgProxy extends stateMessages({
   [In.immortalBattleInfo]: {
     record: () => App.imm.immBattleInfo,

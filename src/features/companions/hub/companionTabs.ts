@@ -62,7 +62,7 @@ const shared = {
     ];
     // The war order of the pets lights their button in the hub alone.
     if (type !== PET) rules.push(['checkAdvanceStatusByType', warOrder]);
-    const row = { index: 0, button: 'immBtn', label: 'companions_levels' };
+    const row = { index: 0, button: 'immBtn', label: 'companions_levels' } as const;
     const { IMM_FETTER_UPDATE, IMM_LIFE_FERE, IMM_LIFE_PET, CHAPTER_CHANGE } = GEvent;
     return tabOf(follower, row, {
       rules,

@@ -104,7 +104,7 @@ export abstract class ImmorStarView extends BaseUI {
       grade: (star) => `★${star}`,
       lines: 3,
       attack: attackMean,
-      without: ['imm48', 'imm49'].map((key) => Language.getString(key)),
+      without: (['imm48', 'imm49'] as const).map((key) => Language.getString(key)),
     });
     offerStar(this.upstarBtn, row, subType);
     const isTop = grade >= row.raise.top(subType);

@@ -12,6 +12,7 @@ import { ImmortalSonType } from '#core/tables/ImmortalSonType';
 import { MasterType } from '#core/tables/MasterType';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import {
   ArrayCollection,
   type Button,
@@ -49,7 +50,7 @@ const { TYPE_CELESTIAL_PET_ACTIVE, STEP_3, STEP_4 } = GuideConst;
 
 interface Page {
   family: number;
-  label: string;
+  label: TextKey;
 }
 
 /** By companion type: the families of its skins, a page each. The numbers are those of the buttons. */

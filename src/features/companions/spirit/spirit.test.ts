@@ -9,6 +9,7 @@ import { MasterType } from '#core/tables/MasterType';
 import { Outgoing } from '#core/tables/messages';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held } from '#server/core/bag';
 import { attributesOf } from '#server/core/records';
@@ -43,7 +44,7 @@ async function start(page: number, startAs: StartAs): Promise<void> {
 const line = () => App.imm.getImmInfoByType(SPIRIT)!;
 const textOf = (part: string) => (findPart(game.stage, part) as { text?: string } | undefined)?.text;
 const power = () => attributesOf(game.player).cap ?? 0;
-const says = (...keys: string[]) => keys.map((key) => Language.getString(key));
+const says = (...keys: TextKey[]) => keys.map((key) => Language.getString(key));
 
 async function hold(tid: number, count: number): Promise<void> {
   give(game.player, { tid, count: count - held(game.player, tid) });

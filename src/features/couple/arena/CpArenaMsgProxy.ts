@@ -34,6 +34,13 @@ export interface RankPage {
   tk?: Record<string, number>;
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.message1092]: Fighters;
+    [In.cpRankUpdateData]: RankPage;
+  }
+}
+
 export class CpArenaMsgProxy extends stateMessages({
   [In.cpArenaInfoUpdate]: { record: () => App.cpArena.info, event: GEvent.CP_ARENA_INFO_UPDATE },
   [In.cpArenaListUpdate]: { record: () => App.cpArena.cpDict, event: GEvent.CP_ARENA_LIST_UPDATE },

@@ -9,6 +9,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { Events } from '#engine';
 import { type CoupleInfo, postTexts, proposalTexts, type WallEntry, type WallPage } from './protocol.ts';
 
@@ -21,6 +22,16 @@ const { CpMsgProxy: Out } = Outgoing;
 
 /** Blossoms over the whole screen: milliseconds for each picture, how often all of them play, and how large. */
 const BLOSSOMS = { interval: 100, loops: 3, scale: 2.8 };
+
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.updataCpInfo]: CoupleInfo;
+    [In.updataCrossWallInfo]: WallPage;
+    [In.resultPost]: Result;
+    [In.resultPost2]: Result;
+    [In.resultPropose]: Result;
+  }
+}
 
 export class CpMsgProxy extends stateMessages({
   [In.updateSkillInfo]: { record: () => App.cp.skillInfo, event: GEvent.RING_SKILL_UPDATEINFO },
@@ -142,7 +153,7 @@ function becomeSingle(): void {
 }
 
 /** A result without a text of its own says nothing. */
-function tell(texts: Record<number, string | undefined>, result: number): void {
+function tell(texts: Record<number, TextKey | undefined>, result: number): void {
   const key = texts[result];
   if (key) msgTip(Language.getString(key));
 }

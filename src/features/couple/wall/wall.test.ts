@@ -7,6 +7,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { mailBook } from '#server/core/mailBook';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
@@ -22,7 +23,7 @@ function listen(): string[] {
   vi.spyOn(App.msgtip, 'show').mockImplementation((text: string) => void tips.push(text));
   return tips;
 }
-const texts = (...keys: string[]) => keys.map((key) => Language.getString(key));
+const texts = (...keys: TextKey[]) => keys.map((key) => Language.getString(key));
 
 async function openWall(game: TestGame, ...tab: unknown[]): Promise<TabFrame> {
   const frame = await game.open(UIConst.CP_WALLFRAME, ...tab);

@@ -6,6 +6,7 @@ import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
+import type { TextKey } from '#core/text/TextTable';
 import { type Button, Events, type Label } from '#engine';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -13,6 +14,13 @@ import type { PreviewList } from '#widgets/gifts/PreviewList';
 import { Lot } from './activities.ts';
 import { LotteryRecordPopUI } from './LotteryRecordPopUI.ts';
 import { LotteryResultPopUI } from './LotteryResultPopUI.ts';
+
+/** What the state of a bag says that waits. */
+const STATES: Partial<Record<number, TextKey>> = {
+  [Lot.NUMBER]: 'lottery_take',
+  [Lot.THANKS]: 'lottery_thanks',
+  [Lot.GREAT]: 'lottery_won',
+};
 
 /** A number for everybody. When the time is over, it says what it was good for. */
 export class LotteryView extends ActivityPage {
@@ -38,13 +46,7 @@ export class LotteryView extends ActivityPage {
     const own = Number(actData.p4) || 0;
     const { waiting } = this;
     this.txt_num.text = own ? NumberUtil.formatLotteryNum(own) : '? ? ?';
-    const state = waiting
-      ? { [Lot.NUMBER]: 'lottery_take', [Lot.THANKS]: 'lottery_thanks', [Lot.GREAT]: 'lottery_won' }[
-          lotOf(waiting)
-        ]
-      : isProcessing
-        ? 'lottery_wait'
-        : 'lottery_over';
+    const state = waiting ? STATES[lotOf(waiting)] : isProcessing ? 'lottery_wait' : 'lottery_over';
     this.stateLab.text = Language.getString(state ?? 'lottery_wait');
     const great = bagList.find((bag) => lotOf(bag) === Lot.GREAT);
     this.list_reward.goods = great?.getGoods() ?? [];

@@ -36,7 +36,7 @@ const bowl = activityBook(cornucopia, {
     days.map((goods, index) => ({
       goods,
       conditions: [{ value: index + 1 }],
-      bagTitle: `cornucopia_day_${index + 1}`,
+      bagTitle: `cornucopia_day_${(index + 1) as 1}`,
       // What was bought is the first day, and waits until it is claimed.
       ...(index ? { need: dayOf(player) > index ? 0 : never, isOwed: true } : { price: PRICE, kept: true }),
     })),

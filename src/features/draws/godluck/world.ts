@@ -103,9 +103,9 @@ const packs = activityBook(luckPacks, {
   describe: 'godluck_packs',
   backbanner: 'purse',
   bags: [
-    { goods: `${COIN},2`, p4: 'godluck_daily' },
-    { goods: `${COIN},12|${TID_GOODS_2},30`, p4: 'godluck_few', price: 6, worth: 3, times: 5 },
-    { goods: `${COIN},65|${TID_STAR_1},3`, p4: 'godluck_many', price: 30, worth: 4, times: 5 },
+    { goods: `${COIN},2`, p4: 'godluck_daily' as const },
+    { goods: `${COIN},12|${TID_GOODS_2},30`, p4: 'godluck_few' as const, price: 6, worth: 3, times: 5 },
+    { goods: `${COIN},65|${TID_STAR_1},3`, p4: 'godluck_many' as const, price: 30, worth: 4, times: 5 },
   ].map(({ worth, ...pack }) => ({ ...pack, conditions: [{ value: pack.price ?? 0, p1: worth }] })),
 });
 

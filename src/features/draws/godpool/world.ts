@@ -1,4 +1,5 @@
 import { StaticData as Known } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 import { activityBook } from '#server/core/activityBook';
 import { Deed } from '#server/core/deed';
 import { drawActivity } from '#server/core/drawActivity';
@@ -37,7 +38,7 @@ const { world } = drawActivity(godPool, {
 });
 
 /** More and more pearls for more and more of a kind. */
-const dives = (title: string, needs: readonly number[]) =>
+const dives = (title: TextKey, needs: readonly number[]) =>
   needs.map((need, index) => ({ need, p1: ROAD, p4: title, goods: `${PEARL},${1 + index}` }));
 
 export default defineWorld({

@@ -18,6 +18,12 @@ export interface Smashed {
   draw?: number;
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.goldEggsInfo]: Info;
+  }
+}
+
 export class GoldEggsMsgProxy extends MessageProxy {
   private readonly seen = new SeenDraws(3);
 

@@ -31,7 +31,7 @@ const prizes = (worth: number): Prize[] => [
 
 const stall = (
   row: Activity & { draw: DrawRules },
-  name: string,
+  name: 'embers' | 'carousel' | 'river',
   [sort, worth]: [sort: number, worth: number],
   backbanner: string,
 ) =>

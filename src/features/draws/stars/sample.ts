@@ -1,4 +1,5 @@
 import { StaticData as Known } from '#core/tables/StaticData';
+import type { BagOffer } from '#server/core/activityBook';
 import { House } from './goods.ts';
 
 const { TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO, TID_GOLD_ID, TID_JADE_ID } = Known;
@@ -48,13 +49,13 @@ export const treasures = Array.from({ length: LEVELS }, (_, index) => {
 }).flat();
 
 /** For the player's own houses, and for those of all. */
-export const ownGoals = [
+export const ownGoals: BagOffer[] = [
   { need: 1, goods: `${TID_GOLD_ID},10000`, p4: 'star_goal' },
   { need: 5, goods: `${TID_GOODS_1},15`, p4: 'star_goal' },
   { need: 15, goods: `${ENCHANT_STONE},4`, p4: 'star_goal' },
   { need: 30, goods: `${TID_JADE_ID},150`, p4: 'star_goal' },
 ];
-export const townGoals = [
+export const townGoals: BagOffer[] = [
   { need: 50, goods: `${TID_GOODS_2},20`, p4: 'star_town_goal' },
   { need: 200, goods: `${Known.IMM_47},4`, p4: 'star_town_goal' },
   { need: 400, goods: `${ENCHANT_STONE},5`, p4: 'star_town_goal' },

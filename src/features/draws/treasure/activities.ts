@@ -28,7 +28,7 @@ declare module '#activities/FunnyManager' {
 
 type Draw = Activity & { draw: DrawRules };
 
-const gold = (price: number) => ({ tid: StaticData.TID_POINT_ID, price, lack: 'public017' });
+const gold = (price: number) => ({ tid: StaticData.TID_POINT_ID, price, lack: 'public017' as const });
 
 /** The trail of autumn: a deer follows it from leaf to leaf. */
 export const autumn = {

@@ -34,7 +34,7 @@ const LEAST = { players: 100, areas: 50 };
 
 interface Stall {
   row: Activity & { draw: DrawRules };
-  name: string;
+  name: 'autumn' | 'spring' | 'mill';
   banner: string;
   sort: number;
   prizes: readonly Prize[];
@@ -46,8 +46,8 @@ const definition = ({ name, banner, sort }: Stall) => ({
   gift,
   sort,
   backbanner: banner,
-  describe: `season_${name}`,
-  detail: `season_${name}_rules`,
+  describe: `season_${name}` as const,
+  detail: `season_${name}_rules` as const,
 });
 
 /** A draw for which players race each other, and servers do. */
@@ -87,7 +87,7 @@ function ranked(
       name: `${stall.name}_${who}`,
       runs,
       p3: 0,
-      describe: `season_${stall.name}_ranks`,
+      describe: `season_${stall.name as 'autumn' | 'spring'}_ranks`,
       bags: Array.from({ length: PLACES }, (_, place) => ({ goods: prize(place + 1), need: Infinity })),
       claim: ({ player }) => player.notice('406'),
     });

@@ -53,7 +53,7 @@ const look = {
   describe: 'skywheel_title',
   detail: 'skywheel_rules',
   backbanner: 'cloud-ring',
-};
+} as const;
 const wheel = turntable(skyWheel, {
   ...look,
   name: 'skywheel',

@@ -4,6 +4,7 @@ import { withBits } from '#core/hasBit';
 import { type Ranking, rankPlayers } from '#core/ranks/world';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 import { ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
 import { pay } from '#server/core/bag';
 import { topPlace } from '#server/core/contest';
@@ -59,7 +60,7 @@ interface Offer {
   /** The VIP grade that buys it, and for how much jade. */
   vip: number;
   jade: number;
-  title: string;
+  title: TextKey;
   reached: (player: Player) => number;
   payouts: [need: number, goods: string][];
 }

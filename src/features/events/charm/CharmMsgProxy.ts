@@ -19,6 +19,12 @@ type Operation =
   | { op: typeof CharmOp.SEND; uid: number | string; tid: number; num: number }
   | { op: typeof CharmOp.CALL | typeof CharmOp.CLAIM };
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.message1234]: RoseGift;
+  }
+}
+
 export class CharmMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(In.message1234, this.__giftHandler);

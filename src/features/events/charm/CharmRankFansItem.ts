@@ -3,6 +3,7 @@ import { BitmapNumberType } from '#core/tables/BitmapNumberType';
 import { Color } from '#core/tables/Color';
 import { escapeMarkup } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { type DisplayObject, Events, type Label, parseMarkup } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { HeadCell } from '#widgets/base/HeadCell';
@@ -20,7 +21,7 @@ export class CharmRankFansItem extends BaseItemRenderer<CharmEntry | undefined> 
   declare nameLab: Label;
   /** The list whose places it shows, and the key of what counts there. */
   protected readonly ranking: number = CharmList.FANS;
-  protected readonly counts: string = 'charm1';
+  protected readonly counts: TextKey = 'charm1';
 
   override initEvent(): void {
     this.headCell.addEventListener(

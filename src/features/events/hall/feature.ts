@@ -3,6 +3,7 @@ import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType as Type } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
+import type { TextKey } from '#core/text/TextTable';
 import { holiday } from '#hud/top/holiday';
 import { isSold } from '#platform/game/isSold';
 import { exchanges, goals, godGift, grounds, market } from './activities.ts';
@@ -10,7 +11,7 @@ import { checkActivityEntryPoint, checkActivityEntryRed } from './dots.ts';
 import { GOD_GIFT_JUMP } from './jumps.ts';
 
 /** The groups that have a button of their own in the grid. Some have a name of their own, too. */
-const HOLIDAYS: readonly (readonly [type: string, group: number, label?: string])[] = [
+const HOLIDAYS: readonly (readonly [type: string, group: number, label?: TextKey])[] = [
   [Type.HOLIDAY, 1, 'festival_lotus'],
   [Type.HOLIDAY2, 2, 'festival_drums'],
   [Type.HOLIDAY3, 3, 'festival_feast'],

@@ -1,4 +1,5 @@
 import { StaticData } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 import { activityBook, type BagOffer } from '#server/core/activityBook';
 import { Deed } from '#server/core/deed';
 import { defineWorld } from '#server/defineWorld';
@@ -12,7 +13,12 @@ const WEEK = 7;
 const ROAD = 1;
 
 /** Goals of one kind that follow each other, with more and more festival points, and the way to them. */
-const stages = (needs: readonly number[], title: string, way: number, extra: readonly string[]): BagOffer[] =>
+const stages = (
+  needs: readonly number[],
+  title: TextKey,
+  way: number,
+  extra: readonly string[],
+): BagOffer[] =>
   needs.map((need, index) => ({
     need,
     p1: way,

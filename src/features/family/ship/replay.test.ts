@@ -5,6 +5,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import type { Label, ProgressBar } from '#engine';
 import { startGame } from '#test/startGame';
 import type { FightRecord } from './protocol.ts';
@@ -51,7 +52,7 @@ it('reads fights, and leaves out steps that name no dead', async () => {
 
 it('tells each hit by what it meets', async () => {
   await startGame();
-  const text = (...args: Parameters<typeof Language.getString>) => Language.getString(...args);
+  const text = (key: TextKey, ...values: (string | number)[]) => Language.getString(key, ...values);
   const side = (curhd: number, curhp: number) => ({ playerList: [], playerData: {}, curhd, curhp });
   const cases = [
     // The shield takes all of it, breaks, or is gone already.

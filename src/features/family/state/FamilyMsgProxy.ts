@@ -22,6 +22,12 @@ const ship = {
   event: GEvent.FAMILY_WAR_SHIP_INFO,
 };
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.familyOffer]: OfferInfo;
+  }
+}
+
 export class FamilyMsgProxy extends stateMessages({
   [In.familySkillInfo]: { record: () => App.family.familySkillInfo, event: GEvent.FAMILY_SKILL_UPDATE },
   /** Today's welfare, a new notice, and the points of the offerings: parts of the family's record. */

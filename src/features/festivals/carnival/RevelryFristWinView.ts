@@ -7,6 +7,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import {
   ArrayCollection,
   type Button,
@@ -29,8 +30,8 @@ interface Contest {
   kind: Kind;
   days: number;
   relic: string;
-  name: string;
-  rules: string;
+  name: TextKey;
+  rules: TextKey;
   event: string;
   state: () => number;
   go: () => void;
@@ -85,7 +86,7 @@ abstract class RevelryFristWinView extends BaseUI {
 }
 
 export class RevelryMartailFristWinView extends RevelryFristWinView {
-  protected readonly contest = {
+  protected readonly contest: Contest = {
     kind: Kind.SECT,
     days: Days.SECT,
     event: GEvent.MARTAIL_FRISTWIN_UPDATE,
@@ -98,7 +99,7 @@ export class RevelryMartailFristWinView extends RevelryFristWinView {
 }
 
 export class RevelryHarryFristWinView extends RevelryFristWinView {
-  protected readonly contest = {
+  protected readonly contest: Contest = {
     kind: Kind.HARRY,
     days: Days.HARRY,
     event: GEvent.HARRY_FRISTWIN_UPDATE,

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { Bag } from '#core/goods/bags';
 import type { RankVO } from '#core/ranks/records';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { Kind } from './goals.ts';
 
 type Dress = Pick<RankVO, 'b' | 'w' | 'wing'>;
@@ -11,9 +12,9 @@ export interface Collection {
   /** Which models somebody wears whose gear is good enough. */
   dress: (least: number) => Dress;
   /** The keys of its name, its rules and what a row of it says. */
-  name: string;
-  rules: string;
-  row: string;
+  name: TextKey;
+  rules: TextKey;
+  row: TextKey;
   state: (entry: number) => number;
   taken: (entry: number) => number;
   /** How many worn pieces are good enough. */

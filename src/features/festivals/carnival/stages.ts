@@ -5,6 +5,7 @@ import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { Kind } from './goals.ts';
 
@@ -15,10 +16,10 @@ export interface Stage {
   state: (stage: number) => number;
   relic: string;
   /** What the button of an open goal says, and does. */
-  label: string;
+  label: TextKey;
   go: () => void;
   /** Where more of it comes from. */
-  source?: { label: string; open: () => void };
+  source?: { label: TextKey; open: () => void };
 }
 
 const notReached = () => msgTip(Language.getString('funny2'));

@@ -1,4 +1,5 @@
 import { StaticData as Known } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 import type { BagOffer } from '#server/core/activityBook';
 import { INCENSE, sealOf } from '../../gods/core/sample/gods.ts';
 
@@ -28,7 +29,7 @@ export const SEALS = [
 export const groupText = (gods: readonly number[]): string => `[${gods.map(sealOf).join()}]`;
 
 interface Called extends Pick<BagOffer, 'goods'> {
-  key: string;
+  key: TextKey;
   /** His figure. */
   model: string;
   vip?: number;

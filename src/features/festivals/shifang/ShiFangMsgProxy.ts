@@ -20,6 +20,13 @@ interface Found {
   num?: number;
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.infoUpdate]: Progress;
+    [In.bigRewardUpdate]: Found;
+  }
+}
+
 export class ShiFangMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(In.infoUpdate, this.__infoUpdateHandler);

@@ -1,5 +1,6 @@
 import { RankType } from '#core/tables/RankType';
 import { StaticData as Known } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { type ActivityBook, activityBook, type Claim } from '#server/core/activityBook';
 import { give } from '#server/core/bag';
@@ -167,7 +168,7 @@ const together: ActivityBook = activityBook(rows.snowmanGroup, {
 
 // For money
 
-const basket = (price: number, worth: number, times: number, goods: string, p4: string) => ({
+const basket = (price: number, worth: number, times: number, goods: string, p4: TextKey) => ({
   price,
   times,
   goods,

@@ -10,6 +10,12 @@ const In = Incoming.ValentinesMsgProxy;
 
 export type BoardNews = Partial<Omit<ValentinesVo, 'bigpreview'>>;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.valentinesInfo]: BoardNews;
+  }
+}
+
 export class ValentinesMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(In.valentinesInfo, this.__infoHandler);

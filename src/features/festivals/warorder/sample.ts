@@ -91,28 +91,28 @@ export const levelPreviews: Record<string, string> = Object.fromEntries(runs.fla
 /** What the packs hold, by their prices. */
 export const packs = [
   {
-    title: 'war_pack_taste',
+    title: 'war_pack_taste' as const,
     price: 0,
     worth: 0,
     goods: (food: number) => `${food},5|${COINS},3000`,
     times: 1,
   },
   {
-    title: 'war_pack_handful',
+    title: 'war_pack_handful' as const,
     price: 6,
     worth: 3,
     goods: (food: number) => `${food},30|${STONE},5`,
     times: 3,
   },
   {
-    title: 'war_pack_basket',
+    title: 'war_pack_basket' as const,
     price: 30,
     worth: 4,
     goods: (food: number) => `${food},120|${STAR},2`,
     times: 3,
   },
   {
-    title: 'war_pack_cart',
+    title: 'war_pack_cart' as const,
     price: 68,
     worth: 5,
     goods: (food: number) => `${food},250|${EUQIP_EVO},5|${STAR},3`,

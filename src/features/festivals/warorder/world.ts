@@ -64,7 +64,7 @@ const books = runs.map(({ order, food, week }) => {
   const window = { days: 7, every: 7 * WEEKS, first: 1 + 7 * week };
   /** What was reached, and perhaps paid for, in the last hours can be claimed on the day after. */
   const claimed = { ...window, shown: 1 };
-  const common = { place: order, p2: order, backname: `war_order_${order}` };
+  const common = { place: order, p2: order, backname: `war_order_${order as 1}` as const };
   const system = systemOf(order);
   const levels: ActivityBook = activityBook(warLevels, {
     ...common,

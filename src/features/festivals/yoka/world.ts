@@ -131,9 +131,9 @@ const packs = activityBook(willowPacks, {
   describe: 'yoka_packs',
   backbanner: 'purse',
   bags: [
-    { goods: `${TICKET},12|${TID_GOODS_2},30`, p4: 'yoka_few', price: 6, worth: 3, times: 5 },
-    { goods: `${TICKET},65|${TID_STAR_1},3`, p4: 'yoka_many', price: 30, worth: 4, times: 5 },
-    { goods: `${TICKET},220|${TID_STAR_1},12`, p4: 'yoka_all', price: 98, worth: 5, times: 3 },
+    { goods: `${TICKET},12|${TID_GOODS_2},30`, p4: 'yoka_few' as const, price: 6, worth: 3, times: 5 },
+    { goods: `${TICKET},65|${TID_STAR_1},3`, p4: 'yoka_many' as const, price: 30, worth: 4, times: 5 },
+    { goods: `${TICKET},220|${TID_STAR_1},12`, p4: 'yoka_all' as const, price: 98, worth: 5, times: 3 },
   ].map(({ worth, ...pack }) => ({ ...pack, conditions: [{ value: pack.price, p2: worth }] })),
 });
 

@@ -1,6 +1,7 @@
 import type { Raiser } from '#core/growth/Growth';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 
 type CapName = {
   [Name in keyof typeof MaxLevel]: (typeof MaxLevel)[Name] extends number ? Name : never;
@@ -16,7 +17,7 @@ export function capByRebirth(normal: CapName, peak: CapName): (who: Pick<Raiser,
 }
 
 /** A text with a grade that counts anew above the normal cap, where the key that ends in "_1" stands. */
-export function peakText(key: string, grade: number, normal: number, ...more: (string | number)[]): string {
+export function peakText(key: TextKey, grade: number, normal: number, ...more: (string | number)[]): string {
   return grade > normal
     ? Language.getString(`${key}_1`, grade - normal, ...more)
     : Language.getString(key, grade, ...more);

@@ -3,6 +3,7 @@ import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 
 /** The pieces of the bag that can be offered for the golden piece that the player wants. */
 export function offersFor(slot: number): GoodsInfo[] {
@@ -12,7 +13,7 @@ export function offersFor(slot: number): GoodsInfo[] {
 }
 
 /** What has to be offered, in words; peak rebirths count anew. */
-export function offerText(normal: [first: string, later: string], peak: [first: string, later: string]) {
+export function offerText(normal: [first: TextKey, later: TextKey], peak: [first: TextKey, later: TextKey]) {
   const { step, star } = App.store.currStoreVo ?? { step: 0, star: 0 };
   const past = step - MaxLevel.REVOLVE_LEFE_NORMAL_STEP;
   const [turn, [first, later]] = past > 0 ? [past, peak] : [step, normal];

@@ -13,6 +13,7 @@ import { TaskHelp } from '#core/tasks/TaskHelp';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { grouped } from '#core/text/marked';
+import type { TextKey } from '#core/text/TextTable';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
@@ -29,7 +30,7 @@ import { PayTaskMsgProxy } from './PayTaskMsgProxy.ts';
 const ANSWERS = [GEvent.PAYTASK_UPDATE, GEvent.PAYTASK_UPDATE_ITEM];
 
 /** How often an act can still be done, and what its challenges are called, by the way to it. */
-const challenges: Record<number, { left: () => number; name: string }> = {
+const challenges: Record<number, { left: () => number; name: TextKey }> = {
   [Work.TALES]: { left: () => App.campaign.taleNum, name: 'paytask42' },
   [Work.CAMP]: { left: () => 999, name: 'paytask43' },
 };
@@ -152,7 +153,7 @@ export class PayTaskItem extends BaseItemRenderer<Bounty> {
   }
 }
 
-function labelOf(step: number, kind: number): string {
+function labelOf(step: number, kind: number): TextKey {
   if (step === Step.CLAIM) return 'paytask17';
   if (step === Step.TAKE) return 'famadmin23';
   return kind === Kind.FIGHT ? 'paytask35' : kind === Kind.COLLECT ? 'paytask37' : '103';

@@ -42,6 +42,13 @@ const HOUSE = { urt: 1, hfrm: 1, head: 9990, vip: 2, grade: 200, p1: 1 } as cons
 
 const ask = request<[op: number | null, tid: null, amount: null, record: object | string]>;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.message1105]: NoticeMessage;
+    [In.message1107]: SearchMessage;
+  }
+}
+
 export class PayTaskMsgProxy extends MessageProxy {
   /** The first bounties of a run are news. */
   private isfirst = true;

@@ -11,6 +11,7 @@ import type { BountyTemp } from '#core/tables/templates';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
+import type { TextKey } from '#core/text/TextTable';
 import {
   ArrayCollection,
   type Button,
@@ -40,7 +41,7 @@ const KINDS = [
   { key: 'paytask05', relic: 'mask', quality: 4 },
   { key: 'paytask06', relic: 'bag', quality: 2 },
   { key: 'paytask07', relic: 'swords', quality: 6 },
-];
+] as const;
 const NOTHING = '--';
 /** A name with its server before it: S12.Name. */
 const FULL_NAME = /^s[1-9]\d*\./i;
@@ -201,7 +202,7 @@ export class SetTaskView extends BaseUI {
     setScene(this, { note: Language.getString('bounty_to_publish'), value: left });
   }
 
-  private get stopText(): string {
+  private get stopText(): TextKey | '' {
     const { conDict } = App.paytask;
     if (isBeforeOpening(App.clock.serverSecond, conDict)) return 'paytask48';
     return this.kind === Kind.ACT && App.clock.todaySecond >= conDict.stoptime ? 'paytask49' : '';

@@ -3,6 +3,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { type Gate, passes } from '#core/gates/passes';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import type { BountyTemp } from '#core/tables/templates';
+import type { TextKey } from '#core/text/TextTable';
 import { dayStart } from '#core/time/dayStart';
 import { give, pay } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
@@ -55,7 +56,7 @@ const LONGEST_NAME = 30;
 const SHORTEST_FIGHT = 1;
 
 /** What the player reads: a text by the board's own number, or one of the game with its value. */
-type Refusal = Said | readonly [text: string, ...values: number[]];
+type Refusal = Said | readonly [text: TextKey, ...values: number[]];
 
 /** Makes gates that refuse a player by messages. */
 const rulesFor =

@@ -18,6 +18,14 @@ interface DaysMessage {
 /** The ranking of a day, counted from 1. */
 type DayMessage = { index: number } & Partial<Pick<GoalDayInfo, 'rank' | 'data' | 'arg' | 'fnick'>>;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.goalDays]: DaysMessage;
+    [In.goalDay]: DayMessage;
+    [In.goalRanking]: DayMessage;
+  }
+}
+
 export class GoalMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(In.goalDays, this.__daysHandler);

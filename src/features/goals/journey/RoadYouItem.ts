@@ -1,4 +1,5 @@
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import type { Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { IconManager } from '#widgets/base/IconManager';
@@ -13,6 +14,6 @@ export class RoadYouItem extends BaseItemRenderer<RoadCard> {
   protected override draw(card: RoadCard): void {
     this.bannerImg.source = IconManager.getRoadYou(card.type);
     const values = cardValues(card);
-    this.descLab.textFlow = values ? Language.getFlow(`roadyou_${card.type}` as string, ...values) : [];
+    this.descLab.textFlow = values ? Language.getFlow(`roadyou_${card.type}` as TextKey, ...values) : [];
   }
 }

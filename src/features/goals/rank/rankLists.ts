@@ -3,6 +3,7 @@ import { isopen } from '#core/gates/switches';
 import type { RankKey } from '#core/ranks/records';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 
 const MAGIC_SWITCH = 45;
 
@@ -10,12 +11,12 @@ const MAGIC_SWITCH = 45;
 export interface RankList {
   type: RankKey;
   /** The key of its name, and the sign of its tab. */
-  label: string;
+  label: TextKey;
   sign: string;
   /** The title that the first place brings. */
   title?: number;
   /** The key of what its players are ranked by, with a place for the number. */
-  counts: string;
+  counts: TextKey;
   /** The member of the first one's record with the companion whose list it is. */
   companion?: 'pet' | 'fere' | 'fire' | 'sword';
   gates?: () => Gate[];
@@ -23,7 +24,7 @@ export interface RankList {
 
 const byPower = (
   type: RankKey,
-  label: string,
+  label: TextKey,
   sign: string,
   title?: number,
   more?: Partial<RankList>,
@@ -31,7 +32,7 @@ const byPower = (
 
 const T = RankType;
 const S = StaticData;
-const byScore = { counts: 'godKingRank_1' };
+const byScore = { counts: 'godKingRank_1' } as const;
 const magicGates = () => [gate(() => isopen(MAGIC_SWITCH))];
 
 /** All of them, in the order of their tabs. */

@@ -25,6 +25,14 @@ export const FurnaceOp = {
 } as const;
 type FurnaceOp = (typeof FurnaceOp)[keyof typeof FurnaceOp];
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.godScriptActivityInfo]: Fields;
+    [In.riverModInfo]: Fields;
+    [In.summitInfo]: Fields;
+  }
+}
+
 export class GodScriptMsgProxy extends stateMessages({
   [In.godScriptTaskInfo]: { record: () => App.godScript.godTaskData, event: GEvent.TASK_GOD_SCRIPT_UPDATE },
   [In.godSeatAlchemInfo]: {

@@ -5,6 +5,7 @@ import { DarkOp } from '#core/tables/DarkOp';
 import { Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { DarkSeriesBtn } from '#hud/skills/DarkSeriesBtn';
 import { MainSkillPopUI } from '#hud/skills/MainSkillPopUI';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
@@ -39,7 +40,7 @@ async function startInSuit(): Promise<void> {
 }
 
 const textOf = (path: string) => (findPart(game.stage, path) as { text?: string } | undefined)?.text;
-const told = (...keys: string[]) => keys.map((key) => Language.getString(key));
+const told = (...keys: TextKey[]) => keys.map((key) => Language.getString(key));
 
 it('makes a cloth of ten parts, and wears it', async () => {
   const goods = threads.map((thread) => `${thread}x1`).join('|');

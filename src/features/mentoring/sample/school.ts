@@ -3,6 +3,7 @@ import { parseNotation } from '#core/data/notation';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
 import { role as recordOf } from '#server/core/records';
@@ -98,7 +99,7 @@ export function growthOf(player: Player, { uid, since }: Pupil): number {
 // Who may learn from whom
 
 /** Why somebody can't do something: the key of a text, and its values. */
-type Refusal = [text: string, ...values: (string | number)[]];
+type Refusal = [text: TextKey, ...values: (string | number)[]];
 
 /** Whoever is somebody's pupil although nobody plays him. */
 const takenIn = (realm: Realm): Set<number> =>

@@ -79,7 +79,7 @@ function race(
     letter,
   }: { places: number; most: number; worth: number; letter: typeof letters.week },
 ) {
-  const name = `bigshot_${days === WEEK ? 'week' : 'month'}`;
+  const name = `bigshot_${days === WEEK ? 'week' : 'month'}` as const;
   const prizeOf = prize(worth);
   const book = activityBook(row, {
     name,

@@ -22,7 +22,11 @@ import { cashState, isCashWaiting } from './cashState.ts';
 import { DirectCrashBoxPopUi } from './DirectCrashBoxPopUi.ts';
 
 const ANSWERS = [GEvent.FUNNY_USER_UPDATE, GEvent.RED_ENVELOPES_UP, GEvent.PAY_SUCCESS];
-const LABELS = { [BagStatus.UNMET]: 'shop6', [BagStatus.CLAIMABLE]: '104', [BagStatus.DONE]: 'redbag50' };
+const LABELS = {
+  [BagStatus.UNMET]: 'shop6',
+  [BagStatus.CLAIMABLE]: '104',
+  [BagStatus.DONE]: 'redbag50',
+} as const;
 
 /** A pack with its envelope: bought, then claimed, then opened. A tap beside the button shows what is in it. */
 export class DirectCrashItem extends BaseItemRenderer<FunnyBagData | undefined> {

@@ -16,7 +16,13 @@ const { TID_JADE_ID, TID_GOODS_1, TID_GOODS_2, ENCHANT_STONE, TID_STAR_1, IMM_43
 const LASTS = 3 * 3600;
 const TRIGGERED = '10,1';
 
-const offer = (place: number, name: string, backbanner: string, price: number, goods: string) =>
+const offer = (
+  place: number,
+  name: 'victor' | 'smith' | 'friend',
+  backbanner: string,
+  price: number,
+  goods: string,
+) =>
   activityBook(directOffer, {
     place,
     name: `direct_${name}`,

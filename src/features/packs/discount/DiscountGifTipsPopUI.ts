@@ -3,6 +3,7 @@ import type { FunnyBagData } from '#activities/FunnyBagData';
 import { GObj } from '#core/GObj';
 import { passes } from '#core/gates/passes';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { type Button, Events, type Label } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import { discountGift } from './activity.ts';
@@ -23,7 +24,7 @@ export class DiscountGifTipsPopUI extends PopUI {
   }
 
   /** What the player may not buy yet leaves the choice open. */
-  private offer(button: Button, text: string, bag: FunnyBagData): void {
+  private offer(button: Button, text: TextKey, bag: FunnyBagData): void {
     button.label = Language.getString(text, moneyOf(bag));
     button.addEventListener(Events.TOUCH_TAP, () => {
       if (!passes(...(discountGift.gates?.(bag) ?? []))) return;

@@ -5,6 +5,7 @@ import { BagStatus } from '#activities/records';
 import { gate } from '#core/gates/passes';
 import { standing } from '#core/gates/standing';
 import { DateUtil } from '#core/text/DateUtil';
+import type { TextKey } from '#core/text/TextTable';
 
 declare module '#activities/FunnyManager' {
   interface FunnyRecords {
@@ -15,7 +16,7 @@ declare module '#activities/FunnyManager' {
 
 interface Limit {
   /** The text that says so, and its number. */
-  text: string;
+  text: TextKey;
   need: number;
   reached: number;
 }
@@ -23,11 +24,12 @@ interface Limit {
 /** What is asked of the buyer and not reached yet: a VIP grade, a power, a day of the server. */
 export function limitsOf({ conditionList: [need] }: Pick<FunnyBagData, 'conditionList'>): Limit[] {
   const { p4 = 0, p5 = 0, p6 = 0 } = need ?? {};
-  return [
+  const limits: Limit[] = [
     { text: 'shop32', need: p4, reached: standing.vip() },
     { text: '522', need: p6, reached: standing.power() },
     { text: '523', need: p5, reached: DateUtil.getDayNumber2() },
-  ].filter(({ need, reached }) => reached < need);
+  ];
+  return limits.filter(({ need, reached }) => reached < need);
 }
 
 export const discountGift: Activity = {

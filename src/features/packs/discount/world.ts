@@ -32,7 +32,7 @@ const groups = (...offers: readonly (readonly [Offer, Offer, Offer])[]): BagOffe
 /** Who buys all at once has bought each of them, and nobody pays for the whole after a part of it. */
 function sale(
   place: number,
-  name: string,
+  name: 'robes' | 'wings',
   backbanner: string,
   first: number,
   bags: BagOffer[],

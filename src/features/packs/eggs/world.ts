@@ -82,7 +82,7 @@ const LASTS = 2 * 3600;
 /** Open as soon as it is triggered. */
 const TRIGGERED = '5,1';
 
-const box = (place: number, name: string, backbanner: string, price: number, goods: string) =>
+const box = (place: number, name: 'victor' | 'smith', backbanner: string, price: number, goods: string) =>
   activityBook(triggerBox, {
     place,
     name: `trigger_${name}`,

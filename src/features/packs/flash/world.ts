@@ -13,7 +13,7 @@ const { TID_JADE_ID, TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_
 type Pack = readonly [need: number, goods: string];
 
 /** One day for each of them, and the next to claim. */
-const sale = (row: Activity, name: string, first: number, packs: readonly Pack[]) =>
+const sale = (row: Activity, name: 'flash_sale' | 'flash_eve', first: number, packs: readonly Pack[]) =>
   activityBook(row, {
     name,
     runs: { days: 1, every: WEEK, first, shown: 1 },

@@ -5,6 +5,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
+import { inBar } from '#hud/base/entries';
 import { checkOptionalBuy } from '#hud/top/offers';
 import { isSold } from '#platform/game/isSold';
 import * as rows from './activities.ts';
@@ -40,7 +41,7 @@ export default defineFeature({
   },
   popups: { OptionalBuyPopUi: () => import('./OptionalBuyPopUi.ts') },
   rules,
-  entries: [
+  entries: inBar('top', [
     {
       type: TopButtonType.OPTIONAL_BUY,
       label: 'top_optional',
@@ -80,5 +81,5 @@ export default defineFeature({
       dot: 'checkGroupPurchaseRedPoint' as const,
       events: [GEvent.GROUP_PURCHASE_UPDATE],
     },
-  ].map((entry) => ({ bar: 'top' as const, ...entry })),
+  ]),
 });

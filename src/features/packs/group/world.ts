@@ -3,6 +3,7 @@ import { chosenAt, placesOf } from '#activities/choices/choices';
 import { amountsOf } from '#core/goods/enough';
 import { Incoming } from '#core/tables/messages';
 import { StaticData as Known } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 import {
   type ActivityBook,
   activityBook,
@@ -48,8 +49,11 @@ function choose({ player, bag, place, options }: Claim, book: ActivityBook): voi
   player.send(Incoming.FunnyMsgProxy.optionalBuyUpdate, changed);
 }
 
+type Choice =
+  `choice_${'again' | 'vip' | 'market' | 'lounge' | 'thanks'}` | `chest_${'wood' | 'jade' | 'gold'}`;
+
 /** An activity whose bags give what the player has chosen. */
-function ownChoice(row: Activity, name: string, options: Omit<BookOptions, 'name'>): ActivityBook {
+function ownChoice(row: Activity, name: Choice, options: Omit<BookOptions, 'name'>): ActivityBook {
   const gives = ({ player, bag, place }: Claim) => {
     const goods = amountsOf(bag.goods);
     const slots = slotsOf(bag);
@@ -81,7 +85,7 @@ const slotKeys = (count: number) =>
   JSON.stringify(Object.fromEntries(Array.from({ length: count }, (_, slot) => [slot + 1, 1])));
 
 interface Offer {
-  p4: string;
+  p4: TextKey;
   goods: string;
   slots: number;
   times?: number;

@@ -1,5 +1,6 @@
 import { StaticData as Known } from '#core/tables/StaticData';
 import { way } from '#core/tasks/sample/ways';
+import type { TextKey } from '#core/text/TextTable';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { type ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
 import { Deed } from '#server/core/deed';
@@ -31,7 +32,7 @@ const part = runPart({
 interface TaskGroup {
   deeds: readonly number[];
   way: number;
-  title: string;
+  title: TextKey;
   needs: readonly number[];
   goods: string;
 }

@@ -4,6 +4,7 @@ import { defineFeature } from '#core/contributions';
 import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
+import type { TextKey } from '#core/text/TextTable';
 import { isSold } from '#platform/game/isSold';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import {
@@ -26,7 +27,7 @@ const activities = neighbour('funny' as string, { getSevenDayVo: (_key: number):
 const running = (key: SevenDayKey) => activities.getSevenDayVo(key).filter(({ isExist }) => isExist);
 
 /** Each of the seven days has a way of its own. They take turns. */
-const sevenDayEntry = (key: SevenDayKey, type: string, label: string) => ({
+const sevenDayEntry = (key: SevenDayKey, type: string, label: TextKey) => ({
   bar: 'top' as const,
   type,
   family: 'realm' as const,

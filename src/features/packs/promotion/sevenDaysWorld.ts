@@ -22,7 +22,7 @@ const WEEK = 7;
 interface Ladder {
   row: Activity;
   key: SevenDayKey;
-  name: string;
+  name: 'seven_chapter' | 'seven_level' | 'seven_boss' | 'seven_all';
   relic: string;
   /** The week of a month in which it runs. */
   week: number;

@@ -4,6 +4,7 @@ import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { InsideChargeType } from '#core/tables/InsideChargeType';
 import type { InsideChargeTemp } from '#core/tables/templates';
+import type { TextKey } from '#core/text/TextTable';
 
 /** How the player stands in one of the recharge activities. */
 export interface InsideCharge {
@@ -18,7 +19,7 @@ export interface InsideCharge {
 /** A page of the rebates: gifts with `type` −1, else a rebate of `p1` for `p2` on each of some days. */
 export interface RebateEntry {
   type: number;
-  name: string;
+  name: TextKey;
   p1: number;
   p2: number;
   bagList: FunnyBagData[];

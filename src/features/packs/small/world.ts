@@ -1,6 +1,7 @@
 import { company, speakerOf } from '#core/chat/sample/people';
 import { freeRolls } from '#core/seededRandom';
 import { StaticData as Known } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 import { type ActivityBook, activityBook } from '#server/core/activityBook';
 import { heads, role } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
@@ -12,7 +13,7 @@ const { IMM_41, IMM_43, IMM_45, IMM_47 } = Known;
 const FORTNIGHT = 14;
 
 /** A bag for money, of which so many times its price is in it. */
-const offer = (price: number, worth: number, times: number, goods: string, p4 = '') => ({
+const offer = (price: number, worth: number, times: number, goods: string, p4?: TextKey) => ({
   price,
   times,
   goods,

@@ -29,7 +29,7 @@ const bags = (dishes: readonly Dish[]): BagOffer[] =>
     ...NEVER,
     p1,
     goods,
-    p4: `together_${name}`,
+    p4: `together_${name as 'tea'}`,
     conditions: [{ value, p2 }],
   }));
 
@@ -45,7 +45,7 @@ function claim({ player, bag, place }: Claim, book: ActivityBook): void {
 }
 
 const own = (player: Player) => ({ p1: totalOf(player) });
-const backname = 'together_title';
+const backname = 'together_title' as const;
 const joint = { runs, claim, own, backname };
 
 const table: ActivityBook = activityBook(togetherGift, {

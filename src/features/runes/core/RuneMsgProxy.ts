@@ -33,6 +33,12 @@ const ENGRAVED: FieldRules<keyof RuneManager & string> = {
   4: { to: 'engraved4', except: 'zero' },
 };
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.rune]: RuneReply;
+  }
+}
+
 export class RuneMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(In.rune, this.__runeHandler);

@@ -3,6 +3,7 @@ import { CHIP, goldFormOf } from '#core/goods/runes';
 import { seededRandom } from '#core/seededRandom';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 import { give, stacksOf } from '#server/core/bag';
 import { eagerShare } from '#server/core/journey';
 import { role, tellAttributes } from '#server/core/records';
@@ -44,7 +45,7 @@ function idsOf(value: unknown): number[] {
 
 /** Does what a player asks for, all of it or nothing. The client waits for an answer in any case. */
 const answer =
-  (act: (player: Player, ...values: unknown[]) => boolean, refusal: string) =>
+  (act: (player: Player, ...values: unknown[]) => boolean, refusal: TextKey) =>
   (player: Player, ...values: unknown[]): void => {
     if (!act(player, ...values)) player.notice(refusal);
   };

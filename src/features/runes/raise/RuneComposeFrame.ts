@@ -215,7 +215,7 @@ export class RuneComposeFrame extends PopUI {
       mixed(first, isClear ? second : undefined).flatMap(
         ({ attr, grade, change, success }): AttributeRow[] => {
           const text = randomText({ attr, grade });
-          const status = { kept: '', raised: 'rune072', new: 'rune073' }[change];
+          const status = ({ kept: '', raised: 'rune072', new: 'rune073' } as const)[change];
           return text
             ? [{ attr: text, status: status && Language.getString(status), success, attrId: attr, grade }]
             : [];

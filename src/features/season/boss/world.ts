@@ -5,6 +5,7 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { BossTemp } from '#core/tables/templates';
+import type { TextKey } from '#core/text/TextTable';
 import { SceneType } from '#scene/SceneType';
 import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
@@ -133,7 +134,7 @@ const allStages = () => stageTargets().map((_, index) => index);
 const bossAt = (mapId: number): BossTemp =>
   Object.values(templates.seasonbosstemp ?? {}).find(({ mapid }) => mapid === mapId) as BossTemp;
 
-function refusalOf(player: Player, mapId: number): string | undefined {
+function refusalOf(player: Player, mapId: number): TextKey | undefined {
   if (!beast.isRunning(player) || beastMap(seasonOf(player)) !== mapId) return 'public035';
   const { p1 = 0, p4 } = beast.state(player).act;
   if (!hours.run(player.game) || !Number(p4)) return 'turnupboss03';

@@ -3,6 +3,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import type { BossTemp } from '#core/tables/templates';
+import type { TextKey } from '#core/text/TextTable';
 import { SceneType } from '#scene/SceneType';
 import type { Claim } from '#server/core/activityBook';
 import { give } from '#server/core/bag';
@@ -52,7 +53,7 @@ const levelOf = (level: number): BossTemp | undefined =>
 
 const prizeOf = (level: number) => amountsOf(TemplateManager.getPreviewByKey(levelPrize(level)) ?? '');
 
-function refusalOf(player: Player): string | undefined {
+function refusalOf(player: Player): TextKey | undefined {
   if (!climb.isRunning(player)) return 'public035';
   const { cleared, chapter, left } = stateOf(player);
   if (!levelOf(cleared + 1) || cleared >= chapter * CHAPTER) return 'animal4';

@@ -1,4 +1,5 @@
 import { StaticData } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 import { type ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
 import { Deed } from '#server/core/deed';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -100,7 +101,7 @@ function countDay(player: Player): void {
 
 // Tasks, the market, and what recharging brings
 
-const TASKS: readonly [kind: number, title: string, needs: readonly number[]][] = [
+const TASKS: readonly [kind: number, title: TextKey, needs: readonly number[]][] = [
   [TaskKind.BOSSES, 'season_task_bosses_goal', [10, 30, 80, 150, 300]],
   [TaskKind.CLIMB, 'season_task_climb_goal', [3, 10, 20, 40, 80]],
   [TaskKind.HUNT, 'season_task_hunt_goal', [1, 5, 12, 25, 45]],

@@ -12,6 +12,12 @@ const { MartialArtMsgProxy: Out } = Outgoing;
 
 const operate = request<[op: Op, value?: number]>(Out.message31037);
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.message31054]: SectNews;
+  }
+}
+
 export class MartialArtMsgProxy extends stateMessages({
   [In.martialtInfo]: { record: () => App.martialArt.info, event: GEvent.MARTIALT_INFO },
   [In.martialtList]: { record: () => App.martialArt.memberList, event: GEvent.MARTIALT_LIST },

@@ -3,6 +3,7 @@ import { goodsList } from '#core/data/goodsList';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { ClaimRow, type Goal } from '#widgets/goals/ClaimRow';
 import type { ShareTaskTemp } from './records.ts';
 import { ShareMsgProxy } from './ShareMsgProxy.ts';
@@ -13,7 +14,7 @@ const KINDS = 10;
 
 function titleOf({ type, value, p1 = 0 }: ShareTaskTemp): string {
   if (!(type >= 1 && type <= KINDS)) return '';
-  const key = `share17_${type}`;
+  const key = `share17_${type}` as TextKey;
   return OF_FRIENDS.includes(type) ? Language.getString(key, value, p1) : Language.getString(key, value);
 }
 

@@ -22,6 +22,12 @@ interface BagMessage {
 
 const WHOLE = /^\d+$/;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.vendueBagUpdate]: BagMessage;
+  }
+}
+
 export class AuctionMsgProxy extends MessageProxy {
   /** So many frames the bag waits for the rest of its list. */
   private readonly _dispatchTime = 120;

@@ -45,6 +45,14 @@ function peakPrivilege(): object {
   return App.privilege.peakPrivilegeVo;
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.supremeCardUpdate]: CardMessage;
+    [In.message1180]: PeakMessage;
+    [In.childAlone]: ChildAloneMessage;
+  }
+}
+
 export class SupremeMsgProxy extends stateMessages({
   [Incoming.PlayerMsgProxy.tenPrivilegeInfo]: {
     record: tenPrivilege,

@@ -1,6 +1,7 @@
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 
 /** One thing that a card allows or brings. Its text has the key `card_perk_<type>_<id>`. */
 export interface PrivilegeVo {
@@ -20,6 +21,6 @@ export function perksOf(entry: string): PrivilegeVo[] {
 
 /** Only perks with a value have it in their text. */
 export function perkText({ type, id, num }: PrivilegeVo): string {
-  const key = `card_perk_${type}_${id}`;
+  const key = `card_perk_${type}_${id}` as TextKey;
   return num ? Language.getString(key, num) : Language.getString(key);
 }

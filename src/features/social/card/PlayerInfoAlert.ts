@@ -55,8 +55,8 @@ export class PlayerInfoAlert extends TabFrame {
     super.showTab(index, ...params);
   }
 
-  protected override tabShown({ label = '' }: Tab): void {
-    this.titleLab.text = Language.getString(label);
+  protected override tabShown({ label }: Tab): void {
+    this.titleLab.text = label ? Language.getString(label) : '';
   }
 
   /** The first tab takes the player as he was handed over, the others ask by his id. */

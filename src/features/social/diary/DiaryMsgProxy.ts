@@ -6,12 +6,13 @@ import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { escapeMarkup } from '#core/text/escapeMarkup';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { DiaryCode, type DiaryLine } from './protocol.ts';
 
 const In = Incoming.DiaryMsgProxy;
 const Out = Outgoing.DiaryMsgProxy;
 
-const NOTICES: Readonly<Record<number, string>> = {
+const NOTICES: Readonly<Record<number, TextKey>> = {
   [DiaryCode.DONE]: 'supervip06',
   [DiaryCode.CLAIMED]: 'diary_3',
   [DiaryCode.NOT_REACHED]: 'diary_4',

@@ -8,6 +8,13 @@ import type { FriendList, PrivateTalk } from './protocol.ts';
 
 const { FriendSysMsgProxy: In } = Incoming;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.friendListUpdate]: FriendList;
+    [In.friendChatUpdate]: PrivateTalk;
+  }
+}
+
 /** What comes of friends, suggestions, strangers and private talks, and the one request for all of it. */
 export class FriendSysMsgProxy extends MessageProxy {
   /** The last page of the friend list that has come. */

@@ -1,6 +1,7 @@
 import { BAGS } from '#core/player/bags';
 import { MailKind } from '#core/tables/MailKind';
 import { Incoming, Outgoing } from '#core/tables/messages';
+import type { TextKey } from '#core/text/TextTable';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { give, hasRoom } from '#server/core/bag';
 import { type Mail, mailBook, mailBrief, sendMail } from '#server/core/mailBook';
@@ -68,7 +69,7 @@ function detailsOf(mail: Mail): object {
 function claim(player: Player, mails: readonly Mail[]): void {
   const waiting = mails.filter(holdsGoods);
   if (!waiting.length) player.notice('email5');
-  let full: string | undefined;
+  let full: TextKey | undefined;
   const claimed = waiting.filter((mail) => {
     const homeless = mail.goods.find(({ tid }) => !hasRoom(player, tid));
     if (homeless) full ??= BAGS[Math.floor(homeless.tid / 100_000_000)]?.full;

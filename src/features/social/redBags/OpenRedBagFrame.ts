@@ -12,6 +12,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { later } from '#core/time/later';
 import {
   ArrayCollection,
@@ -39,8 +40,8 @@ const PATIENCE = 5000;
 const USUAL_VIP = 4;
 
 /** What the player reads of an attempt without a share, by the type of the bag. */
-const USUAL = { [State.OVER]: 'redbag22', [State.HAD]: 'redbag18', [State.EMPTY]: 'redbag19' };
-const REFUSALS: Record<number, Record<number, string | undefined> | undefined> = {
+const USUAL = { [State.OVER]: 'redbag22', [State.HAD]: 'redbag18', [State.EMPTY]: 'redbag19' } as const;
+const REFUSALS: Record<number, Record<number, TextKey | undefined> | undefined> = {
   [RedBagType.SYSTEM]: { ...USUAL, [State.NO_TRIES]: 'redbag17' },
   [RedBagType.PLAYER]: {
     ...USUAL,

@@ -47,6 +47,13 @@ const armour = (fields: FieldRules<keyof SoulArwourInfo>, event: string) => ({
   event,
 });
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.soulInfoUpdate]: SoulsBody;
+    [In.soulForceInfoUpdate]: Fields;
+  }
+}
+
 export class SoulMsgProxy extends stateMessages({
   [In.soulGuideSuitInfoUpdate]: {
     record: () => App.soul.soulGuideInfo,

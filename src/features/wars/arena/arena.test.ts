@@ -123,7 +123,7 @@ describe('the arena of a server', () => {
     await game.open(UIConst.SPORTS, sportsTabs.arena.index);
     await run(() => game.part('rivalList.3'));
     const [best] = state().porson!;
-    expect(state()).toMatchObject({ myRank: 0, count: 10 });
+    expect(state()).toMatchObject({ myRank: 0, count: StaticData.ARENA_FIGHT_COUNT });
     game.tap('rivalList.0.fightBtn');
     await game.advance(2000);
     for (let i = 0; i < 2; i++) ArenaMsgProxy.fought(Result.WON);

@@ -12,6 +12,12 @@ const { HarryMsgProxy: In } = Incoming;
 const { HarryMsgProxy: Out } = Outgoing;
 const { dispatch } = DispatcherManager;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.results]: HarryResults;
+  }
+}
+
 export class HarryMsgProxy extends MessageProxy {
   private static readonly claimBox = request<[nothing: null, score: number]>(Out.getScoreBox);
   static readonly getDay = request(Out.getDay);

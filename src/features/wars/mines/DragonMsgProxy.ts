@@ -28,6 +28,13 @@ const artifact = request<[op: number, value: number]>(Out.message31041);
 
 const raise = (event: string) => DispatcherManager.dispatch(event);
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.dragonCraftInfo]: MineNews;
+    [In.message31061]: AttackNews;
+  }
+}
+
 /** What is asked and told of the dragon mines. */
 export class DragonMsgProxy extends MessageProxy {
   static readonly sendKuangOperator = request<

@@ -7,6 +7,7 @@ import { type Growth, type Raiser, thePart } from '#core/growth/Growth';
 import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
 import { Outgoing } from '#core/tables/messages';
+import type { TextKey } from '#core/text/TextTable';
 import type { ImmortalLifeVo } from '../records.ts';
 
 interface Bond {
@@ -36,7 +37,7 @@ export const BONDS: Readonly<Record<number, Bond>> = {
 export interface BondCondition {
   have: number;
   need: number;
-  text: string;
+  text: TextKey;
 }
 
 /** The conditions of a talisman, any of which opens it. */
@@ -46,8 +47,8 @@ export function bondConditions(type: number, talisman: number, who: Raiser): Bon
   const { own, counts } = BONDS[type];
   const counted = who.stateOf(growth)[counts][String(p2)] ?? 0;
   return [
-    { have: own(who), need: Number(p1) || 0, text: `imm176_${growth.master}` },
-    { have: counted, need: Number(p3) || 0, text: `imm177_${p2}` },
+    { have: own(who), need: Number(p1) || 0, text: `imm176_${growth.master}` as TextKey },
+    { have: counted, need: Number(p3) || 0, text: `imm177_${p2}` as TextKey },
   ].filter(({ need }) => need > 0);
 }
 

@@ -19,6 +19,7 @@ import { SoundIds } from '#core/tables/SoundIds';
 import { StaticData } from '#core/tables/StaticData';
 import type { AttrTemp, UpgradeTemp } from '#core/tables/templates';
 import { AttributeUtil } from '#core/text/AttributeUtil';
+import type { TextKey } from '#core/text/TextTable';
 import { PILL_REQUESTS, PillOp } from '../requests.ts';
 import { goddessGate } from '../spirits.ts';
 import { ranked } from './ranks.ts';
@@ -204,7 +205,7 @@ export function growthsOf(type: number): LineGrowths {
     top: () => pctPillsFor(type, Number.MAX_SAFE_INTEGER),
     limit: (who) => pctPillsFor(type, stars(who.stateOf(pctPills))),
     cost: () => ({ tid: pctPill?.tid() ?? 0, count: 1 }),
-    gates: (who) => [gate(() => stars(who.stateOf(pctPills)) > 0, `immPctPill${type}`)],
+    gates: (who) => [gate(() => stars(who.stateOf(pctPills)) > 0, `immPctPill${type}` as TextKey)],
     /** In tenths of a percent, for each attribute that the pill strengthens. */
     attributes(_part, count) {
       const rate = parseNotation(TemplateManager.getConfigValue(pctPill?.rate ?? ''), 'number');

@@ -3,6 +3,7 @@ import { speaker } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { StaticData } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 import { pay } from '#server/core/bag';
 import { tellLine } from '#server/core/news';
 import { tellAttributes } from '#server/core/records';
@@ -72,7 +73,7 @@ export function recruit(player: Player): void {
 }
 
 /** What a member reads who has another office. */
-const APPOINTED: Record<number, string> = {
+const APPOINTED: Record<number, TextKey> = {
   [Office.LEADER]: 'family_leads',
   [Office.DEPUTY]: 'family_assists',
   [Office.MEMBER]: 'family_dismissed',

@@ -6,6 +6,7 @@ import { type Growth, type Raiser, thePart } from '#core/growth/Growth';
 import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
 import { Outgoing } from '#core/tables/messages';
+import type { TextKey } from '#core/text/TextTable';
 import { allLevels, type FormRecord, formOfPassive, formTemplate, godOfForm, subTypesOf } from '../forms.ts';
 import { godSteps } from './gods.ts';
 
@@ -26,7 +27,10 @@ export const FormOp = {
 export const common = { state: (): FormRecord => App.flash, texts: { top: 'store111' } } as const;
 
 /** Said with the request. */
-const sent = (raising: string) => (level: number) => (level ? raising : '486');
+const sent =
+  (raising: TextKey) =>
+  (level: number): TextKey =>
+    level ? raising : '486';
 
 /** Whoever has no form at all can raise nothing that forms share. */
 export const hasForms = (record: FormRecord) => gate(() => allLevels(record) > 0, 'flash30');

@@ -20,9 +20,13 @@ const SIGHTS: Record<string, Sight | undefined> = {
 
 /** What the game hall gives to everybody who plays there. */
 export class QQHallFrame extends TabFrame {
-  protected override tabShown({ id, label = '' }: Tab): void {
+  protected override tabShown({ id, label }: Tab): void {
     const { relic, note } = SIGHTS[id] ?? {};
-    setScene(this, { name: Language.getString(label), note: note ? Language.getString(note) : '', relic });
+    setScene(this, {
+      name: label ? Language.getString(label) : '',
+      note: note ? Language.getString(note) : '',
+      relic,
+    });
   }
 }
 

@@ -32,7 +32,7 @@ export class PrivilegeHallFrame extends TabFrame {
     return [HallTab.PACK, usual].find((index) => listed.includes(index)) ?? listed[0] ?? HallTab.CARDS;
   }
 
-  protected override tabShown({ index, label = '' }: Tab): void {
-    setScene(this, { relic: RELICS[index], name: Language.getString(label) });
+  protected override tabShown({ index, label }: Tab): void {
+    setScene(this, { relic: RELICS[index], name: label ? Language.getString(label) : '' });
   }
 }

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { countdown } from '#core/time/later';
 import { type Button, Events, type Label } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
@@ -17,7 +18,7 @@ export class PrivilegePopUi extends PopUI {
   private readonly endTime = App.clock.serverSecond + SECONDS;
   private offer = 0;
 
-  protected override draw(key = '', offer = 0): void {
+  protected override draw(key: TextKey | '' = '', offer = 0): void {
     this.offer = offer;
     this.desc.text = key && Language.getString(key);
   }

@@ -27,7 +27,7 @@ function isLit(): boolean {
 const isOffered = () => !StaticData.HIDE_RECHARGE && !!App.funny.tenPrivilegeVo?.isExist;
 
 const tab = {
-  label: 'ten_tab',
+  label: 'ten_tab' as const,
   view: () => import('./TenPrivilegeView.ts'),
   gates: () => [
     { test: () => App.playerVo.chapter >= StaticData.TEN_PRIVILEGE_CHAPTER },

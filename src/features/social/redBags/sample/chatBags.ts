@@ -5,6 +5,7 @@ import { freeRolls } from '#core/seededRandom';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 import { give, held, pay } from '#server/core/bag';
 import { sendMail } from '#server/core/mailBook';
 import { role } from '#server/core/records';
@@ -147,10 +148,10 @@ const coverOf = ({ uid, name, sex, head, hfrm }: Line) => ({
 });
 
 /** Takes the gold for a bag, or says why the player can't put it up. */
-function payFor(player: Player, points: number, words: string): string {
+function payFor(player: Player, points: number, words: string): TextKey | undefined {
   if (counts(player).apn >= vipPrivilege(player, SENDING)) return 'bags_sent_all';
   if (words && role(player).isforb) return 'chat_silenced';
-  return pay(player, { tid: StaticData.TID_POINT_ID, count: points }) ? '' : 'public015';
+  return pay(player, { tid: StaticData.TID_POINT_ID, count: points }) ? undefined : 'public015';
 }
 
 export function sendBag(player: Player, points: number, words: string): void {

@@ -46,7 +46,7 @@ export class FairylandSkillPopUi extends PopUI {
 /** Seconds between two skills of a row. */
 const REST = 2;
 
-const wordOf = (text: string): string => Language.getString(text) || text;
+const wordOf = (text: string): string => Language.getPattern(text) || text;
 
 export class FairylandSkillItem extends BaseItemRenderer<FairylandSkill> {
   declare skillImg: Image;

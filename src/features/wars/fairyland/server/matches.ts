@@ -1,4 +1,5 @@
 import { Incoming } from '#core/tables/messages';
+import type { TextKey } from '#core/text/TextTable';
 import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
 import { Code, matchRules, SEATS } from '../rules.ts';
@@ -14,7 +15,7 @@ declare module '#server/defineWorld' {
 
 export interface MatchKind {
   /** The key of what a player reads who may not join now. */
-  refusal(player: Player): string | undefined;
+  refusal(player: Player): TextKey | undefined;
   /** He has fought until the end. */
   over?(player: Player, score: number, won: boolean): void;
 }

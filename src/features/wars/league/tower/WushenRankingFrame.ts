@@ -3,14 +3,14 @@ import { Color } from '#core/tables/Color';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import type { Label } from '#engine';
-import { PagesPopup } from '#widgets/base/PagesPopup';
+import { PagesPopup, type PopupPage } from '#widgets/base/PagesPopup';
 import { AllianceRankView } from './AllianceRankView.ts';
 import { PersonalRankView } from './PersonalRankView.ts';
 
 /** Who has climbed best in this tower, players and leagues. */
 export class WushenRankingFrame extends PagesPopup {
   declare timeTxt: Label;
-  protected override readonly pages = [
+  protected override readonly pages: PopupPage[] = [
     { button: 'personalBtn', label: 'funny13', view: PersonalRankView },
     { button: 'allianceBtn', label: 'funny14', view: AllianceRankView },
   ];

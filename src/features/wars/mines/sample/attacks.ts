@@ -1,6 +1,7 @@
 import { personOf } from '#core/chat/sample/people';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 import { mirrorOf } from '#features/campaign/mirror/sample/image';
 import { pay } from '#server/core/bag';
 import { attributesOf } from '#server/core/records';
@@ -50,7 +51,7 @@ interface Target {
 }
 
 /** Why somebody can't attack a mine, as the key of a text. */
-function refusal(player: Player, { floor, index, holder }: Target): string | undefined {
+function refusal(player: Player, { floor, index, holder }: Target): TextKey | undefined {
   const template = mineTemplate(floor, index);
   if (!isWar(player) || !template) return 'dragoncraft50';
   const uid = holdingAt(player, floor, index)?.uid ?? 0;
