@@ -3,6 +3,7 @@ import { $configDataInit } from '#core/data/configDataInit';
 import { Incoming } from '#core/tables/messages';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { Calendar } from './Calendar.ts';
+import { sendLapsed } from './core/lapses.ts';
 import { LOGIN_PHASES, type WorldFeature } from './defineWorld.ts';
 import { allFeatures, homes } from './features.ts';
 import { flaws } from './flaws.ts';
@@ -250,12 +251,16 @@ export class GameServer {
   }
 
   private beginDay(player: Player): void {
+    const lastDay = player.record.day;
     player.record.day = this.clock.today();
+    const days = Math.round((player.record.day - lastDay) / DAY_SECONDS);
     this.players.prolongKey(player);
     this.together(player, () => {
+      sendLapsed(player, days);
       for (const dayEnds of this.contributions('dayEnds'))
         this.turns.run('the end of a day', () => dayEnds(player));
-      for (const newDay of this.contributions('newDay')) this.turns.run('a new day', () => newDay(player));
+      for (const newDay of this.contributions('newDay'))
+        this.turns.run('a new day', () => newDay(player, days));
     });
   }
 

@@ -42,6 +42,8 @@ export class WorldClock {
   private wake: unknown;
   /** While it rings, whoever sets an alarm need not see to it that it wakes in time. */
   private rings = false;
+  /** The moment that somebody looks back to. */
+  private past?: number;
 
   constructor(
     private readonly source: TimeSource = machine(),
@@ -59,7 +61,18 @@ export class WorldClock {
 
   /** The same for whoever doesn't depend on it. */
   get time(): number {
-    return this.source.date() + this.ahead;
+    return this.past ?? this.source.date() + this.ahead;
+  }
+
+  /** Answers what held at a second that is over: meanwhile that is the time for all who ask. */
+  asOf<Answer>(second: number, look: () => Answer): Answer {
+    const before = this.past;
+    this.past = second * 1000;
+    try {
+      return look();
+    } finally {
+      this.past = before;
+    }
   }
 
   /** Unix time in seconds, as messages carry it. */
@@ -83,7 +96,8 @@ export class WorldClock {
 
   /** Calls once after a time. The answer takes the call back. */
   after(ms: number, run: () => void): () => void {
-    const alarm = { at: this.now() + ms, run };
+    lookAtTime();
+    const alarm = { at: this.source.date() + this.ahead + ms, run };
     // Every fight has some of its own, so there may be thousands.
     let [from, to] = [0, this.alarms.length];
     while (from < to) {

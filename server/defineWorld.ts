@@ -1,4 +1,5 @@
 import type { DayWindow, TimeWindow } from './Calendar.ts';
+import type { Lapse } from './core/lapses.ts';
 import type { GameServer } from './GameServer.ts';
 import type { Keeper } from './Keeper.ts';
 import type { Player } from './Player.ts';
@@ -40,10 +41,15 @@ export interface WorldFeature {
   attributes?: (player: Player) => Record<string, number>;
   /** What this feature adds to the sum of all these. */
   enlarges?: (player: Player, sum: Readonly<Record<string, number>>) => Record<string, number>;
+  /** What players claim here, each by its name, and until when: what is left then comes by mail. */
+  lapses?: Record<string, Lapse>;
   /** Runs before `newDay`, while everything still stands as the player left it. */
   dayEnds?: (player: Player) => void;
-  /** Runs for each player who is there at midnight, and at the first log-in of a later day. */
-  newDay?: (player: Player) => void;
+  /**
+   * Runs for each player who is there at midnight, and at the first log-in of a later day: so many `days` have begun since
+   * the last time.
+   */
+  newDay?: (player: Player, days?: number) => void;
   /** Runs when a player's connection ends. */
   leave?: (player: Player) => void;
   /** Runs once when the world starts: timers, rooms. */

@@ -11,7 +11,7 @@ import { onceFor } from '#core/onceFor';
 import { Incoming } from '#core/tables/messages';
 import type { TextKey } from '#core/text/TextTable';
 import { DAY_SECONDS } from '#core/time/dayStart';
-import type { DayWindow } from '../Calendar.ts';
+import type { DayWindow, Run } from '../Calendar.ts';
 import { type Slice, slice } from '../defineWorld.ts';
 import type { GameServer } from '../GameServer.ts';
 import { constant } from '../Packer.ts';
@@ -89,6 +89,8 @@ export interface BookOptions extends Definition {
   runs?: DayWindow & { shown?: number; ahead?: number };
   /** By their places. A function answers the same throughout a run. */
   bags: readonly BagOffer[] | ((player: Player) => readonly BagOffer[]);
+  /** An offer that is opened by `trigger` stays for so many seconds, also when they go beyond the end of the run. */
+  lasts?: number;
   /** The deeds that bring progress. */
   counts?: readonly number[];
   /** What the record says of the player in fields of its own, where its kind keeps more there than in `actData`. */
@@ -257,7 +259,9 @@ export class ActivityBook {
 
   /** While it is on show, what was reached can be claimed. */
   isShown(player: Player): boolean {
-    return player.game.calendar.isOpen(this.name, player.opened);
+    const { showStart, showEnd } = this.times(player);
+    const now = player.game.clock.second();
+    return showStart <= now && now <= showEnd;
   }
 
   bags(player: Player): readonly BagOffer[] {
@@ -366,6 +370,12 @@ export class ActivityBook {
     }
   }
 
+  /** Opens an offer for as long as it `lasts`, once a run. Its page may show it at once. */
+  trigger(player: Player): void {
+    if (!this.isRunning(player) || this.state(player).act.p3) return;
+    this.change(player, ({ act }) => Object.assign(act, { p1: player.game.clock.second(), p2: 1, p3: 1 }));
+  }
+
   /** Tells how things stand now, to a page that opens. */
   ask(player: Player): void {
     if (!this.isShown(player)) return;
@@ -393,7 +403,9 @@ export class ActivityBook {
   /** Hands over a bag that is paid for, and counts it as long as there is a run to count it in. */
   take(claim: Claim): void {
     const { player, bag, place, count, paid } = claim;
-    const isOn = this.isShown(player);
+    // An order may be paid for after the day of its bag, which is another one's by then.
+    const isLate = !!bag.kept && !!paid && !(bag.allowed?.(player) ?? true);
+    const isOn = this.isShown(player) && !isLate;
     // What was bought once more finds no place in the bag.
     const isFull = isOn && !!bag.kept && !!paid && !!this.state(player).taken[place];
     const isKept = isOn && !!bag.kept && !!paid && !isFull;
@@ -496,8 +508,20 @@ export class ActivityBook {
     return Number(this.options.p3 ?? [this.row.group ?? 0].flat()[0]);
   }
 
+  /** The run that is on, or the next one. Whoever has an open offer stays in the run that it belongs to. */
+  private runFor(player: Player): Run {
+    const run = player.game.calendar.run(this.name, player.opened);
+    const { lasts } = this.options;
+    if (!lasts) return run;
+    const { start, act } = this.runs.seen(player);
+    const end = (act.p1 ?? 0) + lasts;
+    const now = player.game.clock.second();
+    if (!act.p3 || now > end || start === run.start) return run;
+    return { start, end: run.start <= now ? run.end : end };
+  }
+
   private times(player: Player): Times {
-    const { start, end } = player.game.calendar.run(this.name, player.opened);
+    const { start, end } = this.runFor(player);
     const known = this.known.get(start);
     if (known?.showEnd === end) return known;
     const { shown = 0, ahead = 0 } = this.options.runs ?? {};
@@ -550,6 +574,7 @@ function definitionOf({
   place,
   runs,
   bags,
+  lasts,
   counts,
   own,
   asked,

@@ -9,6 +9,7 @@ import { flaws } from '../flaws.ts';
 import type { Player } from '../Player.ts';
 import { whole } from '../values.ts';
 import { riseLevel } from './levels.ts';
+import { comesByMail, sendLeft } from './mailBook.ts';
 import { counters, role } from './records.ts';
 import { templates } from './templates.ts';
 
@@ -130,6 +131,10 @@ export function pay(player: Player, cost: Cost | undefined, times = 1): boolean 
 export function give(player: Player, goods: Cost | undefined, { show = false, times = 1 } = {}): void {
   const given = wholeAmounts(goods, times);
   checkGoods('The server', given);
+  if (comesByMail(player)) {
+    sendLeft(player, given);
+    return;
+  }
   const changed: Stack[] = [];
   for (const { tid, count } of given) {
     const money = purseOf(player, tid);

@@ -51,8 +51,36 @@ export function sendMail(
   player.send(Incoming.EmailMsgProxy.emailListUpdate2, sent.map(mailBrief));
 }
 
-/** Sends what was paid for or reached, and not fetched in time. */
+/** What a day that is ending has left behind. */
+const leftovers = new WeakMap<Player, Amount[]>();
+
+/** Sends what was paid for or reached, and not fetched in time. All that one day leaves comes together. */
 export function sendLeft(player: Player, goods: Cost | undefined): void {
   const left = amountsOf(goods);
-  if (left.length) sendMail(player, { ...LEFT, goods: left });
+  if (!left.length) return;
+  leftovers.set(player, [...(leftovers.get(player) ?? []), ...left]);
+  if (player.due) player.due.add(post);
+  else post(player);
+}
+
+function post(player: Player): void {
+  const goods = leftovers.get(player);
+  leftovers.delete(player);
+  sendMail(player, { ...LEFT, goods });
+}
+
+const away = new WeakSet<Player>();
+
+/** Whether what a claim gives now goes to the mail: see `claimByMail`. */
+export const comesByMail = (player: Player): boolean => away.has(player);
+
+/** Claims for somebody who hasn't. What is given meanwhile comes by mail, as what was left. */
+export function claimByMail(player: Player, claim: () => void): void {
+  const isWithin = away.has(player);
+  away.add(player);
+  try {
+    claim();
+  } finally {
+    if (!isWithin) away.delete(player);
+  }
 }

@@ -17,8 +17,8 @@ interface BookOptions<Reward> {
 export interface RewardBook<Reward> {
   /** Answers a request: pays what waits and is asked for, all of it when nothing is said, each reward once. */
   claim(player: Player, isAsked?: (reward: Reward) => boolean): void;
-  /** Sends all that waits, before a season ends. */
-  settle(player: Player): void;
+  /** Sends all that waits, or what is asked for, before it ends. */
+  settle(player: Player, isAsked?: (reward: Reward) => boolean): void;
 }
 
 /**
@@ -54,6 +54,7 @@ export function rewardBook<Reward>({
       if (rewards.length) give(player, take(player, rewards), { show: true });
       else player.notice(refusal);
     },
-    settle: (player) => sendLeft(player, take(player, claimable(player))),
+    settle: (player, isAsked = () => true) =>
+      sendLeft(player, take(player, claimable(player).filter(isAsked))),
   };
 }

@@ -191,6 +191,11 @@ export function claimTask(player: Player, tid: number): boolean {
   return true;
 }
 
+/** Pays out all finished ones of a kind: what `lapses` does before they begin anew. */
+export function claimKept(player: Player, kind: TaskKind): void {
+  for (const tid of keptTasks(player, kind)) claimTask(player, tid);
+}
+
 type Progress = (task: TaskTemp, pro: number) => number;
 
 /** Moves open tasks on, none beyond its goal, and answers which have moved. What was reached once stays so. */

@@ -57,8 +57,12 @@ const LATER = 0.18;
 /** 1 while the player hides the others on the map. */
 const avatars = mirror('avatars', Common.avatarShow, () => ({ status: 0 }));
 
-/** When the player came, for the online time of the day, and the month that payments are counted in. */
-const visit = slice('visit', () => ({ since: 0, month: 0 }));
+const MINUTE = 60;
+/**
+ * When the player came, for the online time of the day, and was heard last: nobody says good-bye when the server falls.
+ * And the month that payments are counted in.
+ */
+const visit = slice('visit', () => ({ since: 0, heard: 0, month: 0 }));
 
 const RECORDS = [
   looks,
@@ -77,7 +81,11 @@ const RECORDS = [
 
 export default defineWorld({
   requests: {
-    [Ask.message31001]: (player) => player.send(Common.heartbeat, { t: player.game.clock.second() }),
+    [Ask.message31001]: (player) => {
+      const now = player.game.clock.second();
+      if (now - visit.seen(player).heard >= MINUTE) visit(player).heard = now;
+      player.send(Common.heartbeat, { t: player.game.clock.second() });
+    },
     [Ask.getUiData]: (player, _1, _2, _3, key) => tellScreenData(player, text(key, 100)),
     [Ask.newbie]: (player) => {
       player.record.introduced = true;
@@ -111,7 +119,8 @@ export default defineWorld({
     switches: (player) => player.send(Common.switch, switches),
     player: (player) => {
       const now = player.game.clock.second();
-      visit(player).since = now;
+      endVisit(player, visit(player).heard);
+      Object.assign(visit(player), { since: now, heard: now });
       visit(player).month ||= monthNumber(now);
       player.send(Own.initPlayerInfo, { ...role(player), ...identity(player) });
       for (const record of RECORDS) record.tell(player);
@@ -120,10 +129,7 @@ export default defineWorld({
     counters: (player) => counters.tell(player),
   },
 
-  leave: (player) => {
-    const from = Math.max(visit(player).since, player.game.clock.today());
-    role(player).onlinedaytime += player.game.clock.second() - from;
-  },
+  leave: (player) => endVisit(player, player.game.clock.second()),
 
   newDay: (player) => {
     role.change(player, { days: role(player).days + 1, onlinedaytime: 0, daycharge: 0 });
@@ -182,6 +188,13 @@ function identity({ id, name, sex, realm, opened, record, game }: Player): objec
     ctime: record.created,
     logintime: game.clock.second(),
   };
+}
+
+/** Adds a visit to the online time of the day, once. */
+function endVisit(player: Player, until: number): void {
+  const { since } = visit(player);
+  if (since) role(player).onlinedaytime += Math.max(0, until - Math.max(since, player.game.clock.today()));
+  visit(player).since = 0;
 }
 
 /** What minors may pay is counted by the month. */

@@ -62,7 +62,7 @@ function waitingIn(player: Player, book: ActivityBook): Amount[] {
   const { bagList = [] } = book.isShown(player) ? book.record(player) : {};
   return bagList.flatMap(({ status }, place) => {
     const bag = offers[place];
-    const isReached = bag.kept || (bag.need && bag.isOwed !== false && (bag.allowed?.(player) ?? true));
+    const isReached = bag.kept || ((bag.isOwed ?? bag.need) && (bag.allowed?.(player) ?? true));
     if (status !== BagStatus.CLAIMABLE || !isReached) return [];
     return amountsOf(book.options.gives?.({ player, bag, place, count: 1 }) ?? bag.goods);
   });

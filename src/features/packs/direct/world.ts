@@ -32,6 +32,7 @@ const offer = (
     detail: `direct_${name}_desc`,
     p1: place === 1 ? 1 : 0,
     p3: LASTS,
+    lasts: LASTS,
     p4: TRIGGERED,
     runs: { days: 1, every: 1 },
     bags: [{ price, goods: `${TID_JADE_ID},${price * 20}|${goods}` }],
@@ -42,12 +43,6 @@ const offers = {
   [Deed.STRENGTHEN]: offer(2, 'smith', 'anvil', 18, `${ENCHANT_STONE},4|${TID_GOODS_1},12|${TID_STAR_1},1`),
   [Deed.BOSS]: offer(3, 'friend', 'gift', 6, `${IMM_43},4|${IMM_47},4`),
 };
-
-/** Opens an offer, which the player may show at once. */
-function open(player: Player, book: ActivityBook): void {
-  if (book.state(player).act.p3) return;
-  book.change(player, ({ act }) => Object.assign(act, { p1: player.game.clock.second(), p2: 1, p3: 1 }));
-}
 
 /** Paid for, and fetched. */
 const TAKEN_TWICE = 2;
@@ -102,10 +97,9 @@ export default defineWorld({
   },
 
   deeds: (player, kind) => {
-    const book = (offers as Record<number, ActivityBook | undefined>)[kind];
-    if (book) open(player, book);
+    (offers as Record<number, ActivityBook | undefined>)[kind]?.trigger(player);
   },
   grown: (player) => {
-    for (const book of Object.values(offers)) open(player, book);
+    for (const book of Object.values(offers)) book.trigger(player);
   },
 });

@@ -90,6 +90,7 @@ const box = (place: number, name: 'victor' | 'smith', backbanner: string, price:
     backbanner,
     p1: 0,
     p3: LASTS,
+    lasts: LASTS,
     p4: TRIGGERED,
     runs: { days: 1, every: 7, first: 8 + place },
     bags: [{ price, goods, conditions: [{ value: price, p7: `trigger_${name}` }] }],
@@ -102,9 +103,5 @@ const boxes: Record<number, ActivityBook | undefined> = {
 
 export default defineWorld({
   activities: [basket, ...Object.values(boxes).filter((book) => !!book)],
-  deeds: (player, kind) => {
-    const book = boxes[kind];
-    if (!book?.isRunning(player) || book.state(player).act.p3) return;
-    book.change(player, ({ act }) => Object.assign(act, { p1: player.game.clock.second(), p2: 1, p3: 1 }));
-  },
+  deeds: (player, kind) => boxes[kind]?.trigger(player),
 });
