@@ -25,6 +25,8 @@ import {
   leaderOf,
   membersOf,
   WEEK_DAYS,
+  weekOf,
+  weekResults,
 } from '../state/sample/families.ts';
 import { quarry, rebirthCost, rebirthSeconds } from './quarry.ts';
 import { letter } from './sample.ts';
@@ -45,8 +47,9 @@ const THEMES = [47, 43, 91, 124];
 const A_DAY = 60;
 
 const hunts = familySlice('hunt', () => ({ score: 0 }));
-/** The week of the server that counts now, and the places in the one before. */
-const weeks = slice('family_hunts', () => ({ week: 0, places: {} as Record<string, number> }));
+/** The week of the server that counts now. */
+const weeks = slice('family_hunts', () => ({ week: 0 }));
+const past = weekResults('hunt');
 const own = slice('family_hunt', () => ({ week: 0, rides: 0 }));
 
 // The hours, which the configuration writes as 1230
@@ -77,8 +80,6 @@ function tellTheme(player: Player): void {
 
 // The week
 
-const weekOf = (player: Player) => 1 + Math.floor((player.day - 1) / WEEK_DAYS);
-
 /** The score of a family after so many days of the week. */
 function scoreOf(player: Player, family: Family, days: number): number {
   const folk = membersOf(player, family).flatMap(({ madeUp }) => madeUp ?? []);
@@ -105,16 +106,17 @@ function turnWeek(player: Player): void {
   const week = weekOf(player);
   const book = weeks(player.realm);
   if (book.week !== week) {
-    const places = book.week ? ranked(player, WEEK_DAYS) : [];
-    Object.assign(book, {
-      week,
-      places: Object.fromEntries(places.map(({ family }, index) => [family.id, index + 1])),
-    });
+    const results = ranked(player, WEEK_DAYS).map(({ family, score }, index) => [
+      family.id,
+      { place: index + 1, score },
+    ]);
+    if (book.week) past.note(player.realm, book.week, Object.fromEntries(results));
+    book.week = week;
     for (const id of Object.keys(familiesOf(player.realm))) hunts(player, id).score = 0;
   }
   const before = own(player).week;
   own(player).week = week;
-  const place = before === week - 1 && before ? book.places[kin(player).family] : 0;
+  const { place = 0 } = past.of(player, before) ?? {};
   const goods = place ? TemplateManager.getPreviewByTypeId(HUNT_BOX, place) : undefined;
   const { title, text } = letter;
   if (goods) sendMail(player, { title: String(title), text: String(text), params: [place], goods });

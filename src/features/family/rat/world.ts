@@ -151,6 +151,15 @@ export default defineWorld({
       tellProgress(player);
     },
   },
+  lapses: {
+    goldRat: {
+      claim: (player) => {
+        const { damage, claimed } = own(player);
+        for (const [index, need] of numbers(ConfigConst.GOLD_MOUSE_DAMAGE).entries())
+          if (damage >= need * DAMAGE_UNIT && !hasBit(claimed, index)) claim(player, index);
+      },
+    },
+  },
   newDay: (player) => {
     race.settle(player);
     Object.assign(own(player), { used: 0, bought: 0, damage: 0, claimed: 0 });

@@ -1,11 +1,12 @@
 import { TemplateManager } from '#core/data/TemplateManager';
+import { amountsOf } from '#core/goods/enough';
 import { withBits } from '#core/hasBit';
 import { freeRolls } from '#core/seededRandom';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { give, pay } from '#server/core/bag';
-import { sendMail } from '#server/core/mailBook';
+import { sendLeft, sendMail } from '#server/core/mailBook';
 import { role, tellAttributes } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -20,6 +21,7 @@ import {
   isOfficer,
   membersOf,
   relativesOnline,
+  weekOf,
 } from '../state/sample/families.ts';
 import { Fight, Stage, Store } from './protocol.ts';
 import { activationPrice, seatCount, seatsOf, weekSteps } from './rules.ts';
@@ -29,18 +31,17 @@ import {
   fightsLeft,
   gather,
   hours,
-  lastPlaceOf,
   openingFight,
   raiseShip,
   ranking,
   sail,
   sailor,
   shipSlice,
+  shipWeeks,
   tellCrew,
   tellFights,
   tellReports,
   tellShip,
-  weekOf,
 } from './sample/fleet.ts';
 import { chestGoods, Letter, prizeOf, TIMBER, weekGoodsOf } from './sample/templates.ts';
 
@@ -157,7 +158,13 @@ function turnWeek(player: Player): void {
   const own = sailor(player);
   const week = weekOf(player);
   if (own.week === week) return;
-  const place = own.week ? lastPlaceOf(player) : 0;
+  const { place = 0, score = 0 } = shipWeeks.of(player, own.week) ?? {};
+  sendLeft(
+    player,
+    weekSteps(score, own.claimed)
+      .claimable.map((step) => weekGoodsOf(step))
+      .join('|'),
+  );
   if (place)
     sendMail(player, {
       title: String(Letter.WEEK),
@@ -220,7 +227,10 @@ export default defineWorld({
     turnWeek(player);
     tellCrew(player);
   },
-  familied: (player) => {
+  familied: (player, former) => {
+    // The chests that waited for a member are still his.
+    if (former)
+      sendLeft(player, amountsOf(chestGoods, shipSlice(player, former).won - sailor(player).opened));
     // What was won before somebody came is not his.
     Object.assign(sailor(player), { opened: isMember(player) ? shipSlice(player).won : 0 });
     comeAboard(player);

@@ -9,7 +9,7 @@ import { give } from '#server/core/bag';
 import { growthBook } from '#server/core/growthBook';
 import { tellLine } from '#server/core/news';
 import { attributesOf, role } from '#server/core/records';
-import { measureTasks, offerTasks, tasksOf, tellTasks } from '#server/core/taskBook';
+import { claimKept, measureTasks, offerTasks, tasksOf, tellTasks } from '#server/core/taskBook';
 import { defineWorld } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
@@ -43,11 +43,12 @@ import {
   tellFamily,
   tellMembers,
   tellRequests,
-  WEEK_DAYS,
+  weekEndOf,
+  weekOf,
 } from './sample/families.ts';
 import { asOfficer, decide, foundOwn, join, leave, letKnock, tellList } from './sample/joining.ts';
 import { appoint, buyEmblem, expel, post, raise, recruit, rename, useEmblem } from './sample/offices.ts';
-import { endWeek, present, takeWeekly, takeWelfare, tellRank } from './sample/rewards.ts';
+import { endWeek, present, takeAllWeekly, takeWeekly, takeWelfare, tellRank } from './sample/rewards.ts';
 import { TASK_GOODS, taskIds } from './sample/tasks.ts';
 import { FAMILY_TALK } from './sample/words.ts';
 
@@ -205,6 +206,7 @@ export default defineWorld({
       // The family may be gone, or have sent the player away.
       if (!(player.id in (familyOf(player)?.offices ?? {}))) kin(player).family = '';
       liveOn(player);
+      kin(player).weeks ||= weekOf(player);
       player.send(Tell.familySkillInfo, kin(player).skills);
       tellFamily(player);
     },
@@ -235,11 +237,15 @@ export default defineWorld({
     kin(player).seen = player.game.clock.second();
   },
 
+  lapses: {
+    familyTasks: { claim: (player) => claimKept(player, 'family') },
+    altar: { until: weekEndOf, claim: takeAllWeekly },
+  },
   newDay: (player) => {
     const own = kin(player);
     Object.assign(own, { exits: 0, welfare: 0, gifts: [], recruits: 0 });
     liveOn(player);
-    const week = Math.ceil(player.day / WEEK_DAYS);
+    const week = weekOf(player);
     if (week > own.weeks) endWeek(player);
     own.weeks = week;
     if (isMember(player)) offerTasks(player, 'family', taskIds);

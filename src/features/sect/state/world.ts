@@ -37,6 +37,7 @@ import { findRival, tellFellows, tellRanking, tellSect, winSeatFight } from './s
 import {
   buyTry,
   claimBox,
+  claimBoxes,
   endDay,
   endProvocation,
   findOpponents,
@@ -306,6 +307,7 @@ export default defineWorld({
       tellSect(player);
     },
   },
+  lapses: { provocations: { claim: claimBoxes } },
   dayEnds: endDay,
   newDay: (player) => {
     tellInfo(player);

@@ -1,7 +1,4 @@
 import { getCap } from '#core/data/fightingPower';
-import { TemplateManager } from '#core/data/TemplateManager';
-import { amountsOf } from '#core/goods/enough';
-import { hasBit, withBits } from '#core/hasBit';
 import type { Ranking } from '#core/ranks/world';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
@@ -16,8 +13,18 @@ import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { sectOf, sectOfFolk } from '../../sect/state/sample/sects.ts';
 import { cheer } from '../../social/comments/streaks.ts';
-import { boxScores, DayReward, HARRY_PREVIEW, isExposed, Preview, Side } from './rules.ts';
-import { earn, finish, posts, revival, taken, tellScores, welcome } from './sample/battle.ts';
+import { DayReward, isExposed, Preview, Side } from './rules.ts';
+import {
+  claimBox,
+  earn,
+  finish,
+  goodsOf,
+  posts,
+  revival,
+  taken,
+  tellScores,
+  welcome,
+} from './sample/battle.ts';
 import {
   gradeOfWinner,
   isOn,
@@ -48,16 +55,6 @@ const PLACES = 50;
 
 const isPost = (one: Warrior | Standing): one is Standing => 'owner' in one;
 const isWinner = (player: Player) => throneOf(player.realm).uid === player.id;
-const goodsOf = (id: number) => amountsOf(TemplateManager.getPreviewByTypeId(HARRY_PREVIEW, id) ?? '');
-
-function claimBox(player: Player, score: number): void {
-  const index = boxScores().indexOf(score);
-  const book = own(player);
-  if (index < 0 || book.score < score || hasBit(book.boxes, index)) return;
-  book.boxes = withBits(book.boxes, [index]);
-  give(player, goodsOf(score), { show: true });
-  tellBoxes(player);
-}
 
 function claimDay(player: Player): void {
   if (own(player).day !== DayReward.WAITS) return;
@@ -110,6 +107,7 @@ export default defineWorld({
       player.send(Tell.scoreData, { tsc: own(player).score });
     },
   },
+  lapses: { sectWar: { claim: claimDay } },
   newDay(player) {
     Object.assign(own(player), { day: DayReward.NONE, worshipped: 0 });
     tellReign(player);

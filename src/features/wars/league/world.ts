@@ -84,8 +84,11 @@ const others = (player: Player) => player.game.players.online(player.realm.id);
 
 // The tower
 
-/** The storey on which each player fights, and the week of its tower, by its end. */
-const fights = new WeakMap<Player, { storey: number; week: number; isBeaten: boolean }>();
+/** The storey on which each player fights, the week whose tower it belongs to, by its end, and whether its boss fell. */
+const fights = new WeakMap<Player, { storey: number; end: number; isBeaten: boolean }>();
+
+/** Whoever fights on into the next week finds another tower there. */
+const isThisWeeks = (player: Player) => fights.get(player)?.end === weekOf(player).end;
 
 function claimStorey(player: Player): void {
   if (!mayClaim(player)) return;
@@ -151,6 +154,14 @@ function takeWeapon(player: Player): void {
   tellSeats(player);
 }
 
+/** All that the week has brought: the weapon, treasures, and storeys that others have cleared. */
+function claimAll(player: Player): void {
+  if (!isReached(player)) return;
+  takeWeapon(player);
+  for (let kind = 1; kind <= TREASURE_KINDS; kind++) claimTreasure(player, kind);
+  while (mayClaim(player)) claimStorey(player);
+}
+
 export default defineWorld({
   windows: (game) => ({
     [WINDOW]: { days: WEEK, every: WEEK },
@@ -173,6 +184,7 @@ export default defineWorld({
       tellAll(player);
     },
   },
+  lapses: { league: { until: (player) => weekOf(player).end, claim: claimAll } },
   newDay: (player) => {
     settle(player);
     climbOf(player).own.bought = 0;
@@ -227,12 +239,11 @@ export default defineWorld({
         const { own } = climbOf(player);
         if (own.tries >= tower.tries) own.since = player.game.clock.second();
         own.tries--;
-        fights.set(player, { storey: own.storey + 1, week: weekOf(player).end, isBeaten: false });
+        fights.set(player, { storey: own.storey + 1, end: weekOf(player).end, isBeaten: false });
         tellTower(player);
       },
       struck: (player, by, { attr }, taken) => {
-        // The tower of a new week has other bosses.
-        if (fights.get(player)?.week !== weekOf(player).end) return;
+        if (!isThisWeeks(player)) return;
         const own = towerOf(player);
         own.left = attr.lefthp / attr.maxhp;
         if (by.player) race.earn(by.player, Math.ceil((POINTS * taken) / attr.maxhp));
@@ -243,10 +254,10 @@ export default defineWorld({
         if (!fight) return;
         fight.isBeaten = true;
         const { own } = climbOf(player);
-        if (fight.week === own.end) own.storey = Math.max(own.storey, fight.storey);
+        if (isThisWeeks(player)) own.storey = Math.max(own.storey, fight.storey);
       },
       reward: (player) => {
-        const { storey = 0, isBeaten = false } = fights.get(player) ?? {};
+        const { storey, isBeaten } = fights.get(player) ?? { storey: 0, isBeaten: false };
         return [...amountsOf(fightGoods), ...(isBeaten ? amountsOf(storeyGoods(storey)) : [])];
       },
       won: (player) => {

@@ -200,6 +200,13 @@ export default defineWorld({
       byJade.resume(player);
     },
   },
+  lapses: {
+    mineScores: {
+      claim(player) {
+        for (const target of scoreTargets()) claimScore(player, target);
+      },
+    },
+  },
   dayEnds(player) {
     liveOn(player);
     payRanks(player);

@@ -20,6 +20,7 @@ import {
   type Relative,
   relativesOnline,
   WEEK_DAYS,
+  weekResults,
 } from '../../state/sample/families.ts';
 import type { FightRecord } from '../protocol.ts';
 import { seatCount, seatsOf, shipOf } from '../rules.ts';
@@ -63,11 +64,11 @@ export const sailor = slice('sailor', () => ({
   opened: 0,
 }));
 
-const fleet = slice('fleet', () => ({ day: 0, places: {} as Record<string, number> }));
+const fleet = slice('fleet', () => ({ day: 0 }));
+/** The places of ships, and what they had learnt. */
+export const shipWeeks = weekResults('ship');
 
 export const hours = openHours('battleship', ConfigConst.BATTLESHIP_OPEN_TIME, 'length');
-
-export const weekOf = (player: Player): number => Math.ceil(player.day / WEEK_DAYS);
 
 /** Whether nobody who plays leads a family: its officers then decide by themselves. */
 const leadsItself = (player: Player, family: Family) => !player.game.players.get(leaderOf(family));
@@ -210,7 +211,7 @@ export function sail(player: Player): void {
   const book = fleet(player.realm);
   const families = Object.values(familiesOf(player.realm));
   for (; book.day < player.day; book.day++) {
-    if (book.day && book.day % WEEK_DAYS === 0) endWeek(player, families);
+    if (book.day && book.day % WEEK_DAYS === 0) endWeek(player, families, book.day / WEEK_DAYS);
     for (const family of families) spendDay(player, family, book.day + 1);
   }
 }
@@ -238,16 +239,15 @@ const ranked = (player: Player, families: readonly Family[]) =>
     .filter(({ score }) => score > 0)
     .sort((a, b) => b.score - a.score);
 
-function endWeek(player: Player, families: readonly Family[]): void {
-  fleet(player.realm).places = Object.fromEntries(
-    ranked(player, families).map(({ family }, index) => [family.id, index + 1]),
-  );
+function endWeek(player: Player, families: readonly Family[], week: number): void {
+  const order = ranked(player, families).map(({ family }) => family);
+  const results = families.map((family) => {
+    const { week: score } = shipSlice(player, family.id);
+    return [family.id, { place: order.indexOf(family) + 1, score }];
+  });
+  shipWeeks.note(player.realm, week, Object.fromEntries(results));
   for (const { id } of families) Object.assign(shipSlice(player, id), { score: 0, week: 0 });
 }
-
-/** The place of the player's family in the week that has ended. */
-export const lastPlaceOf = (player: Player): number =>
-  fleet(player.realm).places[familyOf(player)?.id ?? ''] ?? 0;
 
 /** The families by their fights of this week. Their leaders stand for them. */
 export function ranking(player: Player): Ranking {

@@ -2,7 +2,7 @@ import { Channel } from '#core/chat/channels';
 import { type Person, personOf, speaker, townsfolk } from '#core/chat/sample/people';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { Incoming } from '#core/tables/messages';
-import { DAY_SECONDS } from '#core/time/dayStart';
+import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
 import { forgetTalk, tellLine } from '#server/core/news';
 import { tellAttributes } from '#server/core/records';
@@ -17,8 +17,8 @@ import { emblemsOfGrade, WELFARE } from './templates.ts';
 
 declare module '#server/defineWorld' {
   interface WorldFeature {
-    /** Runs for whoever has just joined a family, or has none any more. */
-    familied?: (player: Player) => void;
+    /** Runs for whoever has just joined a family, or has none any more: then `former` is the one that he has left. */
+    familied?: (player: Player, former?: string) => void;
     /** Runs after a member has given something to the family. */
     contributed?: (player: Player) => void;
   }
@@ -81,8 +81,6 @@ const registry = slice('families', () => ({
   all: {} as Record<string, Family>,
   /** Up to which day of the server they have lived. */
   day: 1,
-  /** The places that they had when the last week ended. */
-  places: {} as Record<string, number>,
 }));
 
 /** What families mean to a player. */
@@ -299,21 +297,48 @@ export function liveOn(player: Player): void {
       while (family.altar < 2 * family.grade && raiseAltar(family));
       raiseGrade(family);
     }
-    if (book.day % WEEK_DAYS === 0) endWeek(player.realm);
+    if (book.day % WEEK_DAYS === 0) endWeek(player.realm, book.day / WEEK_DAYS);
   }
 }
 
 /** The days of a server on which a week ends. */
 export const WEEK_DAYS = 7;
 
-function endWeek(realm: Realm): void {
-  const ranked = Object.values(familiesOf(realm)).sort((a, b) => b.week - a.week);
-  registry(realm).places = Object.fromEntries(ranked.map(({ id }, index) => [id, index + 1]));
-  for (const family of ranked) family.week = 0;
+/** The last second of the player's week. */
+export const weekEndOf = (player: Player): number =>
+  dayStart(player.opened) + WEEK_DAYS * weekOf(player) * DAY_SECONDS - 1;
+
+/** The week of the server, from 1. */
+export const weekOf = ({ day }: Player): number => Math.ceil(day / WEEK_DAYS);
+
+interface WeekResult {
+  place: number;
+  score: number;
 }
 
-/** The place of the player's family in the week that has ended. */
-export const lastPlaceOf = (player: Player): number => registry(player.realm).places[kin(player).family] ?? 0;
+/** How families ended their weeks: members are paid when they come back, be it months later. */
+export function weekResults(name: string) {
+  const book = slice(`family/${name}_weeks`, () => ({
+    weeks: {} as Record<number, Record<string, WeekResult>>,
+  }));
+  return {
+    note(realm: Realm, week: number, results: Record<string, WeekResult>): void {
+      book(realm).weeks[week] = results;
+    },
+    /** Of the player's own family in a week that has ended. */
+    of: (player: Player, week: number): Readonly<WeekResult> | undefined =>
+      book.seen(player.realm).weeks[week]?.[kin.seen(player).family],
+  };
+}
+
+export const altarWeeks = weekResults('altar');
+
+function endWeek(realm: Realm, week: number): void {
+  const ranked = Object.values(familiesOf(realm)).sort((a, b) => b.week - a.week);
+  const results = ranked.map(({ id, week: score }, index) => [id, { place: index + 1, score }]);
+  altarWeeks.note(realm, week, Object.fromEntries(results));
+  for (const family of ranked) family.week = 0;
+}
 
 /** Takes somebody in: a role, or one whom nobody plays. */
 export function admit(player: Player, family: Family, uid: number, office: number = Office.MEMBER): void {
@@ -340,7 +365,7 @@ export function release(player: Player, family: Family, uid: number, type: numbe
     const own = kin(person.role);
     Object.assign(own, { family: '', left: now, exits: own.exits + 1 });
     forgetTalk(person.role, Channel.FAMILY);
-    changed(person.role);
+    changed(person.role, family.id);
   }
   const heir = membersOf(player, family).sort((a, b) => b.office - a.office || b.power - a.power)[0];
   if (!heir) delete familiesOf(player.realm)[family.id];
@@ -351,8 +376,8 @@ export function release(player: Player, family: Family, uid: number, type: numbe
   tellAll(player, family);
 }
 
-function changed(player: Player): void {
-  for (const run of player.game.contributions('familied')) run(player);
+function changed(player: Player, former?: string): void {
+  for (const run of player.game.contributions('familied')) run(player, former);
   tellAttributes(player);
   tellFamily(player);
   tellAltar(player);

@@ -9,13 +9,13 @@ import type { Player } from '#server/Player';
 import { GIVING } from '../protocol.ts';
 import { GIFTS, thresholdOf } from '../rules.ts';
 import {
+  altarWeeks,
   contribute,
   type Family,
   familiesOf,
   familyOf,
   isMember,
   kin,
-  lastPlaceOf,
   leaderOf,
   tellAltar,
 } from './families.ts';
@@ -51,6 +51,13 @@ export function takeWelfare(player: Player): void {
   player.send(Tell.reward, { frgs: 1, frgc: own.welfare });
 }
 
+/** What this week has brought and nobody has fetched. */
+export function takeAllWeekly(player: Player): void {
+  const { claimed, week } = kin(player);
+  for (const [index, entry] of weekRewards.split(',').entries())
+    if (!hasBit(claimed, index) && thresholdOf(entry) <= week) takeWeekly(player, index + 1);
+}
+
 export function takeWeekly(player: Player, index: number): void {
   const own = kin(player);
   const entry = weekRewards.split(',')[index - 1];
@@ -66,7 +73,7 @@ export function takeWeekly(player: Player, index: number): void {
 /** A new week begins. What the old one was worth to the family comes by mail. */
 export function endWeek(player: Player): void {
   const own = kin(player);
-  const place = lastPlaceOf(player);
+  const { place = 0 } = altarWeeks.of(player, own.weeks) ?? {};
   const goods = rankGoods(place);
   // Whoever has given nothing has earned nothing.
   if (goods && own.week > 0)

@@ -151,9 +151,9 @@ export function endProvocation(player: Player, uid: number, lv: number, won: boo
 }
 
 function countScore(player: Player, score: number): void {
+  payPlaces(player);
   const book = registry(player.realm);
-  const day = player.game.clock.today();
-  if (book.day !== day) Object.assign(book, { day, scores: {} });
+  book.players[player.id] = (book.players[player.id] ?? 0) + score;
   book.scores[sectOf(player)] = (book.scores[sectOf(player)] ?? 0) + score;
 }
 
@@ -212,13 +212,19 @@ const scoreOfFolk = ({ strength }: MadeUpPlayer, share: number) =>
 /** Scores come in steps. */
 const VICTORY_STEP = 5;
 
-export function playerRanking(player: Player, share = shareOfDay(player)): Ranking {
-  const ranking = rankPlayers(
+function ranked(player: Player, share: number): Ranking {
+  const { day, players } = registry.seen(player.realm);
+  const scores = day === player.game.clock.today() ? players : {};
+  return rankPlayers(
     player,
-    PLAYER_RANK,
-    (one) => disciple(one).score,
+    `${PLAYER_RANK}_${day}`,
+    ({ id }) => scores[id] ?? 0,
     (one) => scoreOfFolk(one, share),
   );
+}
+
+export function playerRanking(player: Player): Ranking {
+  const ranking = ranked(player, shareOfDay(player));
   const list = ranking.list.slice(0, PLACES).map((entry) => {
     const person = personOf(player, Number(entry.uid));
     return { ...entry, fid: person ? sectOfPerson(person) : 1 };
@@ -242,17 +248,31 @@ export function sectRanking(player: Player, share = shareOfDay(player)): Ranking
   return { list, place: own?.rank ?? 0, score: own?.score ?? 0 };
 }
 
-/** Pays for the places of the day that ends, and begins the next one. */
+/** Whoever comes first on a new day has the last one paid for all who have provoked on it, there or not. */
+function payPlaces(player: Player): void {
+  const book = registry(player.realm);
+  const { clock, players } = player.game;
+  const today = clock.today();
+  if (book.day === today) return;
+  clock.asOf(book.day + DAY_SECONDS - 1, () => {
+    for (const one of Object.keys(book.players).flatMap((id) => players.get(Number(id)) ?? [])) {
+      const { place } = ranked(one, 1);
+      const goods = [
+        place <= PLACES ? TemplateManager.getPreviewByTypeId(PLAYER_BOX, place) : '',
+        TemplateManager.getPreviewByTypeId(SECT_BOX, sectRanking(one, 1).place),
+      ];
+      sendMail(one, { ...Letter.provoke, params: [place], goods: goods.filter(Boolean).join('|') });
+    }
+  });
+  Object.assign(book, { day: today, scores: {}, players: {} });
+}
+
+/** The boxes of the day that are reached and closed. */
+export function claimBoxes(player: Player): void {
+  for (const score of scoreThresholds()) claimBox(player, score);
+}
+
 export function endDay(player: Player): void {
-  const own = disciple(player);
-  if (own.sect && own.score) {
-    const { place } = playerRanking(player, 1);
-    const sects = sectRanking(player, 1);
-    const goods = [
-      place && place <= PLACES ? TemplateManager.getPreviewByTypeId(PLAYER_BOX, place) : '',
-      TemplateManager.getPreviewByTypeId(SECT_BOX, sects.place),
-    ];
-    sendMail(player, { ...Letter.provoke, params: [place], goods: goods.filter(Boolean).join('|') });
-  }
-  Object.assign(own, { score: 0, boxes: 0, bought: 0, gifts: [], salary: 0 });
+  payPlaces(player);
+  Object.assign(disciple(player), { score: 0, boxes: 0, bought: 0, gifts: [], salary: 0 });
 }

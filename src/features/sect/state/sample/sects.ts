@@ -52,6 +52,8 @@ export const registry = slice('sects', () => ({
   /** What the roles of each sect have provoked together on one day. */
   day: 0,
   scores: {} as Record<number, number>,
+  /** And what each of them alone. */
+  players: {} as Record<number, number>,
   /** The sect that won the last war, the boxes that are left of it, and who has one. */
   winner: 0,
   boxes: {} as Record<number, number>,

@@ -1,14 +1,26 @@
 import { TemplateManager } from '#core/data/TemplateManager';
+import { amountsOf } from '#core/goods/enough';
+import { hasBit, withBits } from '#core/hasBit';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
-import { sendMail } from '#server/core/mailBook';
+import { claimByMail, sendMail } from '#server/core/mailBook';
 import type { Post, Standing, WarRoom } from '#server/core/warRoom';
 import type { Warrior } from '#server/core/warriors';
 import type { Player } from '#server/Player';
 import { sectOf, sectOfFolk } from '../../../sect/state/sample/sects.ts';
 import { sectWarOver } from '../../../sect/state/world.ts';
-import { DayReward, HARRY_PREVIEW, NodeType, nextWave, Preview, placePreview, Side } from '../rules.ts';
+import {
+  boxScores,
+  DayReward,
+  HARRY_PREVIEW,
+  NodeType,
+  nextWave,
+  Preview,
+  placePreview,
+  Side,
+} from '../rules.ts';
 import { crown, type Fighter, nextWar, own, tellBoxes, tellReign } from './reign.ts';
 import { Letter } from './templates.ts';
 
@@ -111,6 +123,18 @@ function winnerOf(war: WarRoom, scores: Record<number, number>, defender: number
   return attackers.sort((a, b) => scores[b] - scores[a])[0];
 }
 
+export const goodsOf = (id: number) => amountsOf(TemplateManager.getPreviewByTypeId(HARRY_PREVIEW, id) ?? '');
+
+/** Opens the box of a score that was reached in the war. */
+export function claimBox(player: Player, score: number): void {
+  const index = boxScores().indexOf(score);
+  const book = own(player);
+  if (index < 0 || book.score < score || hasBit(book.boxes, index)) return;
+  book.boxes = withBits(book.boxes, [index]);
+  give(player, goodsOf(score), { show: true });
+  tellBoxes(player);
+}
+
 export function finish(war: WarRoom, defender: number): void {
   const [someone] = war.fighters;
   tellScores(war);
@@ -125,6 +149,10 @@ export function finish(war: WarRoom, defender: number): void {
   for (const player of war.fighters) {
     const place = list.findIndex(({ uid }) => uid === player.id) + 1;
     const won = sectOf(player) === fid;
+    // Its map is the only place where they open.
+    claimByMail(player, () => {
+      for (const target of boxScores()) claimBox(player, target);
+    });
     if (won) deed(player, Deed.THRONE);
     const preview = (id: number) => TemplateManager.getPreviewByTypeId(HARRY_PREVIEW, id);
     sendMail(player, {

@@ -18,6 +18,9 @@ const Tell = Incoming.WulinLeagueMsgProxy;
 export const WINDOW = 'league_tower';
 export const WEEK = 7;
 
+/** Weeks whose towers are remembered. */
+const KEPT = 8;
+
 /** So many storeys do those climb in a week whom nobody plays. */
 const FOLK_STOREYS = 20;
 /** How much of a boss they take before it falls. */
@@ -71,7 +74,8 @@ export function lastWeek(player: Player) {
 export function towerOf(player: Player): Tower {
   const { start, end } = weekOf(player);
   const { all } = towers(player.realm);
-  for (const old of Object.keys(all)) if (Number(old) < start) delete all[old];
+  // Those of the last weeks stay for players who haven't been there to claim what they reached.
+  for (const old of Object.keys(all)) if (Number(old) < start - KEPT * WEEK * DAY_SECONDS) delete all[old];
   all[end] ??= { storey: 1, left: 1, firsts: [] };
   const own = all[end];
   const climbed = 1 + (FOLK_STOREYS * (player.game.clock.second() - start)) / (end - start);
