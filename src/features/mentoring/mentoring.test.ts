@@ -9,6 +9,7 @@ import { DAY_SECONDS } from '#core/time/dayStart';
 import type { Group } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { Deed, deed } from '#server/core/deed';
+import { mailBook } from '#server/core/mailBook';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { ApprenticeshipMsgProxy } from './ApprenticeshipMsgProxy.ts';
@@ -174,15 +175,16 @@ it('pays the mentor once for each stage of a pupil, and for what was left over w
   expect(game.sent).toEqual([[ASK, Op.TEACHER_STAGE, App.playerVo.uid, pupil.id, null, 1]]);
   expect([relation().studscorelist[0].state, App.playerVo.fjade - jade]).toEqual([1, 15]);
 
-  // Whoever leaves and comes back brings no second reward.
+  // Whoever leaves and comes back brings no second reward. What waited comes by mail.
   ask(Op.PART, pupil.id);
   ask(Op.TEACHER_STAGE, pupil.id, null, 2);
   await game.advance(100);
   expect([relation().position, App.playerVo.fjade - jade]).toEqual([0, 15]);
+  expect(mailBook(game.player).mails.at(-1)?.goods).toContainEqual({ tid: 101201601, count: 25 });
   mentorship(pupil).notice = { words: 'Again', teaches: false, time: 0 };
   ask(Op.ANSWER, pupil.id);
   await game.advance(100);
-  expect(relation().studscorelist[0].state).toBe(1);
+  expect(relation().studscorelist[0].state).toBe(3);
 
   mentorship(pupil).growth = 1000;
   world.game.answer(pupil, ASK, [Op.GRADUATE, pupil.id, null, null, null]);
@@ -197,8 +199,8 @@ it('pays the mentor once for each stage of a pupil, and for what was left over w
   await game.advance(200);
   await game.press('graduteList.0.boxBtn');
   await game.press('getBtn');
-  // 80 for the farewell, and three stages.
-  expect([relation().position, App.playerVo.fjade - jade]).toEqual([0, 15 + 80 + 25 + 40 + 60]);
+  // 80 for the farewell, and two stages.
+  expect([relation().position, App.playerVo.fjade - jade]).toEqual([0, 15 + 80 + 40 + 60]);
 });
 
 it('lets somebody ask the player who looks at the wall, and takes no for an answer', async () => {

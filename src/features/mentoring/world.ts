@@ -6,7 +6,7 @@ import { DAY_SECONDS } from '#core/time/dayStart';
 import { give } from '#server/core/bag';
 import { deed } from '#server/core/deed';
 import { role } from '#server/core/records';
-import { offerTasks, tellTasks } from '#server/core/taskBook';
+import { claimKept, offerTasks, tellTasks } from '#server/core/taskBook';
 import { reachVip } from '#server/core/vip';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -92,7 +92,12 @@ const answers: Record<number, (player: Player, a: Value, c: Value) => void> = {
     pupilStages.claim(player, (one) => one.pupil.uid === id(uid) && one.stage === whole(stage, 1) - 1),
   [Op.STUDENT_STAGE]: (player, stage) => ownStages.claim(player, (one) => one === whole(stage, 1) - 1),
   [Op.GRADUATE]: graduate,
-  [Op.PART]: (player, uid) => part(player, id(uid)),
+  [Op.PART]: (player, uid) => {
+    const mentor = isPupil(player) ? mentorOf(player) : player;
+    const pupil = isPupil(player) ? player.id : id(uid);
+    if (mentor) pupilStages.settle(mentor, (one) => one.pupil.uid === pupil);
+    part(player, id(uid));
+  },
   [Op.REFUSE]: (player, uid) => refuse(player, id(uid)),
   [Op.FIND]: (player, _uid, name) => find(player, text(name, 50)),
   [Op.GRADUATE_REWARD]: (player, uid) => claimGraduation(player, id(uid)),
@@ -133,11 +138,14 @@ export default defineWorld({
 
   newFace: (player) => tellSchool(mentorOf(player) ?? player),
 
-  newDay: (player) => {
+  lapses: {
+    lessons: { claim: (player) => void (isPupil(player) && claimKept(player, 'apprentice')) },
+  },
+  newDay: (player, days = 1) => {
     const own = mentorship(player);
     Object.assign(own, { tea: 0, soughtPupils: 0, soughtMentor: 0 });
     letSetOut(player);
-    own.cups += own.pupils.filter(({ uid }) => !player.game.players.get(uid)).length;
+    own.cups += days * own.pupils.filter(({ uid }) => !player.game.players.get(uid)).length;
     if (isPupil(player)) beginLessons(player);
     tellMentorship(player);
   },

@@ -3,7 +3,8 @@ import { App } from '#core/App';
 import { UIConst } from '#core/tables/UIConst';
 import { held } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
-import { progressOf, taskTemplate } from '#server/core/taskBook';
+import { mailBook } from '#server/core/mailBook';
+import { isFinished, taskTemplate } from '#server/core/taskBook';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { part, wed } from '../core/sample/couples.ts';
@@ -41,11 +42,12 @@ it('adds up what two have done, and rewards each of them once', async () => {
   const before = held(player, KNOT);
   await game.press(`deedList.${rowOf(game, BOSSES)}.goBtn`);
   expect([taskOf(BOSSES).isComp, held(player, KNOT) - before]).toEqual([1, 1]);
-  // The other one has his own reward, and nothing of it comes back with another wedding.
+  // The other one is paid as they part, and nothing of it comes back with another wedding.
   part(player);
   wed(player, other.id);
   await game.advance(200);
-  expect([taskOf(BOSSES).isComp, progressOf(other, BOSSES)]).toEqual([1, 0]);
+  expect(mailBook(other).mails.flatMap(({ goods }) => goods)).toContainEqual({ tid: KNOT, count: 1 });
+  expect([taskOf(BOSSES).isComp, isFinished(other, BOSSES)]).toEqual([1, false]);
 });
 
 it('waits for both where each has to reach the goal, and opens their box with what both have', async () => {

@@ -1,7 +1,9 @@
 import type { TaskTemp } from '#core/tables/templates';
 import { give } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
+import { claimByMail } from '#server/core/mailBook';
 import {
+  claimKept,
   claimTask,
   forgetTasks,
   measureTasks,
@@ -97,6 +99,12 @@ const openBox = (kind: number) => (player: Player, id: number) => {
 
 export default defineWorld({
   login: { counters: begin },
+  lapses: { coupleDeeds: { claim: (player) => claimKept(player, 'cpAchievementEve') } },
+  uncoupling: (player) =>
+    claimByMail(player, () => {
+      claimKept(player, 'cpAchievement');
+      claimKept(player, 'cpAchievementEve');
+    }),
   newDay: (player) => {
     if (!marriage(player).partner) return;
     offerTasks(player, 'cpAchievementEve', dailyDeeds);

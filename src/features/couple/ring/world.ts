@@ -98,8 +98,8 @@ export default defineWorld({
     },
   },
 
-  newDay: (player) => {
-    if (marriage(player).partner) addLuck(player, A_DAY);
+  newDay: (player, days = 1) => {
+    if (marriage(player).partner) addLuck(player, A_DAY * days);
   },
 
   coupled: (player) => {

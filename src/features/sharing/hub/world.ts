@@ -5,7 +5,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { give } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { journey } from '#server/core/journey';
-import { offerTasks, tasksOf, tellTasks } from '#server/core/taskBook';
+import { claimKept, offerTasks, tasksOf, tellTasks } from '#server/core/taskBook';
 import { templates } from '#server/core/templates';
 import { giveVipPoints } from '#server/core/vip';
 import { defineWorld } from '#server/defineWorld';
@@ -83,6 +83,15 @@ export default defineWorld({
     },
   },
 
+  lapses: {
+    shares: {
+      claim: (player) => {
+        for (const index of daySteps(dayOf(player)).claimable) takeGoal(player, index);
+        if (isDayRewardWaiting(dayOf(player))) takeDayReward(player);
+      },
+    },
+    potTasks: { claim: (player) => claimKept(player, 'goldBean') },
+  },
   newDay: (player) => {
     Object.assign(sharing(player), { today: 0, getBit: 0, dayReward: 0, cameToday: 0 });
     beginTasks(player);
@@ -96,23 +105,16 @@ export default defineWorld({
     [Ask.requestUpdateCount]: tellDay,
 
     [Ask.getReward]: (player, _, sent) => {
-      const own = sharing(player);
       const index = whole(sent);
-      if (hasBit(own.getBit, index)) player.notice(TAKEN);
+      if (hasBit(sharing(player).getBit, index)) player.notice(TAKEN);
       else if (!daySteps(dayOf(player)).claimable.includes(index)) player.notice(NOT_REACHED);
-      else {
-        own.getBit = withBits(own.getBit, [index]);
-        give(player, awardGoods(previewOf(`${Reward.DAY_GOAL}_${index + 1}`) ?? ''), { show: true });
-      }
+      else takeGoal(player, index);
       tellDay(player);
     },
 
     [Ask.getDayShareReward]: (player) => {
       if (!isDayRewardWaiting(dayOf(player))) player.notice(NOT_REACHED);
-      else {
-        sharing(player).dayReward = 1;
-        give(player, previewOf(Reward.DAY), { show: true });
-      }
+      else takeDayReward(player);
       tellDay(player);
     },
 
@@ -211,6 +213,17 @@ export default defineWorld({
     shares: (player, count) => Object.assign(sharing(player), { today: whole(Number(count), 0, 99) }),
   },
 });
+
+function takeGoal(player: Player, index: number): void {
+  const own = sharing(player);
+  own.getBit = withBits(own.getBit, [index]);
+  give(player, awardGoods(previewOf(`${Reward.DAY_GOAL}_${index + 1}`) ?? ''), { show: true });
+}
+
+function takeDayReward(player: Player): void {
+  sharing(player).dayReward = 1;
+  give(player, previewOf(Reward.DAY), { show: true });
+}
 
 function beginTasks(player: Player): void {
   offerTasks(

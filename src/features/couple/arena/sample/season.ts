@@ -48,6 +48,9 @@ export const arena = slice('cpArena', () => ({
 /** Who has entered, by week: nobody looks through all roles for them. */
 const entrants = slice('cpArenaEntrants', () => ({ weeks: {} as Record<number, number[]> }));
 
+/** Weeks of which it is known who has entered. */
+const KEPT = 26;
+
 /** Every couple begins a week with so many points. The strongest one whom nobody plays ends it with so many more. */
 const START = 500;
 const REACH = 4500;
@@ -84,9 +87,9 @@ export function enter(player: Player, partner: number): void {
   part.partner = partner;
   const { weeks } = entrants(player.realm);
   weeks[part.week] = [...new Set([...(weeks[part.week] ?? []), player.id])];
-  // Two weeks back nobody asks any more.
+  // Whoever comes back after months is paid by them.
   for (const week of Object.keys(weeks).map(Number))
-    if (week < part.week - 2 * WEEK_SECONDS) delete weeks[week];
+    if (week < part.week - KEPT * WEEK_SECONDS) delete weeks[week];
 }
 
 const partsOf = (realm: Realm, week: number): (Part & { id: number })[] =>

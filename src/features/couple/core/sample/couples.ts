@@ -23,6 +23,8 @@ declare module '#server/defineWorld' {
   interface WorldFeature {
     /** Runs for whoever has just married, or is single again; with two roles, for each of them. */
     coupled?: (player: Player) => void;
+    /** Runs for both before their marriage ends, while what they have done together still counts. */
+    uncoupling?: (player: Player) => void;
     /** Fighting power that a player has from the marriage. */
     bonds?: (player: Player) => number;
   }
@@ -153,6 +155,8 @@ export function beginMarried(player: Player, days: number): void {
 /** Ends a marriage for both. Whoever is left reads by whom. */
 export function part(player: Player): void {
   const { role } = partnerOf(player) ?? {};
+  for (const one of role ? [player, role] : [player])
+    for (const run of player.game.contributions('uncoupling')) run(one);
   release(player);
   if (!role || marriage(role).partner !== player.id) return;
   release(role, player.name);

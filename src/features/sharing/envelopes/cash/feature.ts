@@ -52,7 +52,7 @@ export default defineFeature({
       type: TopButtonType.QQ_RED_BAG,
       label: 'cash_entry',
       open: () => App.ui.popupByName(null, 'QQRedEnvelopesPopUi'),
-      show: () => App.redEnvelopes.isQQRedBagOpen(),
+      show: () => App.redEnvelopes.isQQRedBagThere(),
       dot: 'checkQQRedBag',
       events: [GEvent.GOODS_UPDATE, GEvent.HIDE_IN_IOS, ...events],
     },

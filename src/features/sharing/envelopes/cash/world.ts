@@ -17,6 +17,8 @@ const MOST = 60;
 const PACK = 100;
 
 const { TID_GOODS_2, TID_HORN_ID, TID_JADE_ID, TID_MOUNT, TID_FASHION_ID, ENCHANT_STONE } = StaticData;
+/** How often a pack is taken that was paid for and not claimed. */
+const BOUGHT = 1;
 /** The silk that the last pack has, and that players see from the first day on. */
 const SILK = 397_100_003;
 
@@ -82,8 +84,22 @@ function payOut(player: Player, kind: number): void {
   } else player.notice('qqCou_18');
 }
 
+/** The packs that were bought and lie there. */
+const waiting = (player: Player): number[] => {
+  const { taken } = book.state(player);
+  return GOODS.flatMap((_, place) => (taken[place] === BOUGHT ? place : []));
+};
+
 export default defineWorld({
   activities: [book],
+  lapses: {
+    // The next day has a pack of its own.
+    pack: {
+      claim: (player) => {
+        for (const place of waiting(player)) book.claim(player, place);
+      },
+    },
+  },
   login: {
     counters: cash.tell,
   },

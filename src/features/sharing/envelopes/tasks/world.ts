@@ -5,7 +5,7 @@ import { activityBook } from '#server/core/activityBook';
 import { drawBook } from '#server/core/drawBook';
 import { sendMail } from '#server/core/mailBook';
 import { role } from '#server/core/records';
-import { offerTasks, tellTasks } from '#server/core/taskBook';
+import { claimKept, offerTasks, tellTasks } from '#server/core/taskBook';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { BadRequest, whole } from '#server/values';
@@ -79,6 +79,11 @@ function sendLast(player: Player, count: number): void {
 
 export default defineWorld({
   activities: [book],
+  lapses: {
+    envelopeTasks: {
+      claim: (player) => void (role(player).vipGrade >= limitVipGrade && claimKept(player, 'redEnvelope')),
+    },
+  },
   newDay: begin,
   login: {
     tasks: (player) => {

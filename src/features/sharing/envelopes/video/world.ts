@@ -1,6 +1,6 @@
 import { activityBook } from '#server/core/activityBook';
 import { give } from '#server/core/bag';
-import { offerTasks, tasksOf, tellTasks } from '#server/core/taskBook';
+import { claimKept, offerTasks, tasksOf, tellTasks } from '#server/core/taskBook';
 import { templates } from '#server/core/templates';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -26,6 +26,7 @@ function begin(player: Player): void {
 
 export default defineWorld({
   activities: [book],
+  lapses: { videoTasks: { claim: (player) => claimKept(player, 'shareV') } },
   newDay: begin,
   login: { tasks: (player) => void (tasksOf(player, 'shareV').length || begin(player)) },
   claimed: {
