@@ -67,6 +67,7 @@ const speedBags = (): BagOffer[] =>
       gearTimes(play, index + 1).map((limit, gear) => ({
         conditions: [{ value: play, p1: index + 1, p2: gear + 1 }],
         goods: `${StaticData.ENCHANT_STONE},${1 + index}|${StaticData.TID_GOLD_ID},${500 * (index + gear + 1)}`,
+        isOwed: true,
         allowed: (player: Player) => isFaster(timeOf(player, play, index + 1), limit),
       })),
     ),
@@ -80,6 +81,8 @@ const raidBook = activityBook(funnyCopy, {
   p1: BUYS,
   p2: TEAM_LOOT,
   bags: speedBags,
+  // They depend on the best times, which the book isn't told.
+  ripens: true,
 });
 
 /** Another run of the activity begins anew. */

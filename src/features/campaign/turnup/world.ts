@@ -5,6 +5,7 @@ import { onceFor } from '#core/onceFor';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { BossTemp } from '#core/tables/templates';
+import type { TextKey } from '#core/text/TextTable';
 import { dayStart } from '#core/time/dayStart';
 import { give, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
@@ -119,11 +120,33 @@ function fought(player: Player, rest = 0, damage = 0): void {
   deed(player, Deed.BOSS);
 }
 
+// What damage brings
+
+const placeOf = (player: Player) => Math.max(0, bosses().indexOf(dueFor(player)));
+
+function refusalOf(player: Player, stage: number): TextKey | undefined {
+  const need = Math.floor(((rules.stageScore[stage] ?? Infinity) * strengthOf(placeOf(player)).hp) / 1000);
+  if (hasBit(counters(player)[CLAIMS] ?? 0, stage)) return 'turnupboss08';
+  return damageOf(player) < need ? '406' : undefined;
+}
+
+function claimStage(player: Player, stage: number): void {
+  counters.change(player, { [CLAIMS]: withBits(counters(player)[CLAIMS] ?? 0, [stage]) });
+  give(player, TemplateManager.getPreviewByKey(stagePrize(placeOf(player), stage)), { show: true });
+}
+
 export default defineWorld({
   login: {
     counters: (player) => {
       awaitBosses(player.realm);
       tell(player);
+    },
+  },
+  lapses: {
+    turnupBoss: {
+      claim: (player) => {
+        for (const stage of rules.stageScore.keys()) if (!refusalOf(player, stage)) claimStage(player, stage);
+      },
     },
   },
   newDay: (player) => {
@@ -177,15 +200,9 @@ export default defineWorld({
 
   stageBoxes: {
     [DAMAGE_BOX]: (player, stage) => {
-      const index = Math.max(0, bosses().indexOf(dueFor(player)));
-      const need = Math.floor(((rules.stageScore[stage] ?? Infinity) * strengthOf(index).hp) / 1000);
-      const claimed = counters(player)[CLAIMS] ?? 0;
-      if (hasBit(claimed, stage)) player.notice('turnupboss08');
-      else if (damageOf(player) < need) player.notice('406');
-      else {
-        counters.change(player, { [CLAIMS]: withBits(claimed, [stage]) });
-        give(player, TemplateManager.getPreviewByKey(stagePrize(index, stage)), { show: true });
-      }
+      const refusal = refusalOf(player, stage);
+      if (refusal) player.notice(refusal);
+      else claimStage(player, stage);
     },
   },
 

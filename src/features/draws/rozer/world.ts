@@ -38,7 +38,7 @@ const layer = (depth: number): Prize[] => [
 const layers = PRICES.map((_, index) => layer(index + 1));
 
 /** `act`: p1 layer, p2 gifts taken, p3 whether the layer is empty, p4 luck. */
-const book = activityBook(abyss, {
+const book: ActivityBook = activityBook(abyss, {
   name: 'abyss',
   runs,
   describe: 'abyss_title',
@@ -58,9 +58,16 @@ const book = activityBook(abyss, {
     ),
     { goods: GIFT, need: Number.MAX_SAFE_INTEGER, conditions: [{ value: 0, p3: 1 }] },
   ],
+  owes: (player) => amountsOf(GIFT, giftsLeft(player)),
   // They are drawn, or come with luck.
   claim: ({ player }) => player.notice('s4'),
 });
+
+/** Gifts that luck has brought and nobody has taken. */
+function giftsLeft(player: Player): number {
+  const { p2 = 0, p4 } = book.state(player).act;
+  return Math.max(0, Math.floor((Number(p4) || 0) / GOAL) - p2);
+}
 
 const depthOf = (player: Player) => book.state(player).act.p1 ?? 1;
 
@@ -130,12 +137,11 @@ export default defineWorld({
         });
     },
     [Outgoing.PlayerMsgProxy.sendGetBigAward]: (player, bag) => {
-      const { p2 = 0, p4 } = book.state(player).act;
       if (!isOwn(bag) || !book.isShown(player)) player.notice('public035');
-      else if ((Number(p4) || 0) < GOAL * (p2 + 1)) player.notice('gui_xu_6');
+      else if (!giftsLeft(player)) player.notice('gui_xu_6');
       else {
         book.change(player, ({ act }) => {
-          act.p2 = p2 + 1;
+          act.p2 = (act.p2 ?? 0) + 1;
         });
         give(player, GIFT, { show: true });
       }

@@ -3,6 +3,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { give } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
+import { sendLeft } from '#server/core/mailBook';
 import { templates } from '#server/core/templates';
 import { defineWorld, mirror, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -48,7 +49,9 @@ export default defineWorld({
     const treasure = TREASURE[kind];
     if (treasure) gather(player, treasure * count);
     if (kind !== Deed.CHARGE || recharges(player).day === player.day) return;
-    const { cd } = recharges(player);
+    const { cd, r } = recharges(player);
+    // The reward of an earlier day still waits.
+    if (r) sendLeft(player, goodsOf(0));
     recharges.change(player, { cd: cd + 1, r: 1, day: player.day });
   },
 });

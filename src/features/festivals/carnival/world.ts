@@ -42,6 +42,7 @@ const MONEY: Record<number, Kind | undefined> = {
 
 const daysSince = (player: Player) => (player.game.clock.second() - dayStart(player.opened)) / DAY_SECONDS;
 const isOn = (player: Player) => daysSince(player) < Days.CARNIVAL;
+const endOf = (player: Player) => dayStart(player.opened) + Days.CARNIVAL * DAY_SECONDS - 1;
 
 /** How far the player is with a goal. */
 function progress(player: Player, kind: Kind, id: number): number {
@@ -159,6 +160,10 @@ const WINS: Record<number, Kind | undefined> = {
 };
 
 export default defineWorld({
+  lapses: {
+    carnivalGoals: { until: endOf, claim: goals.settle },
+    carnivalLevels: { until: endOf, claim: levelRewards.settle },
+  },
   login: {
     counters: (player) => {
       tell(player);

@@ -14,7 +14,7 @@ import { CALLED, groupText, SEALS } from './sample.ts';
 
 const LATER = Number.MAX_SAFE_INTEGER;
 
-const seals = SEALS.map(({ key, banner, gods, goods }, place) =>
+const seals: ActivityBook[] = SEALS.map(({ key, banner, gods, goods }, place) =>
   activityBook(sealOfGods, {
     name: 'seals',
     runs: { days: 7, every: 21, first: 24 },
@@ -25,18 +25,22 @@ const seals = SEALS.map(({ key, banner, gods, goods }, place) =>
     backbanner: banner,
     backicon: banner,
     bags: [{ goods, need: LATER, conditions: [{ value: gods.length, p8: groupText(gods) }] }],
+    owes: (player) => (!isTaken(player, place) && isComplete(player, gods) ? goods : undefined),
     claim(claim, book) {
       const { player } = claim;
-      if (book.state(player).taken[0]) player.notice('public127');
-      else if (gods.every((god) => raisedPart(player, MasterType.GOD_STEP, god)))
-        book.take({ ...claim, count: 1 });
+      if (isTaken(player, place)) player.notice('public127');
+      else if (isComplete(player, gods)) book.take({ ...claim, count: 1 });
       else player.notice('funny2');
     },
   }),
 );
 
+const isTaken = (player: Player, place: number) => !!seals[place].state(player).taken[0];
+const isComplete = (player: Player, gods: readonly number[]) =>
+  gods.every((god) => raisedPart(player, MasterType.GOD_STEP, god));
+
 /** `p2` of a god's state holds the gifts that he has had, as bits; `p3` is 1 once he has come. */
-const gods = CALLED.map(({ key, model, vip, gifts, goods }, place) =>
+const gods: ActivityBook[] = CALLED.map(({ key, model, vip, gifts, goods }, place) =>
   activityBook(callGod, {
     name: 'house_gods',
     runs: { days: 6, every: 14, first: 11 },
@@ -50,6 +54,12 @@ const gods = CALLED.map(({ key, model, vip, gifts, goods }, place) =>
     ...(vip && { p5: String(vip) }),
     own: (_player, { act }) => giftsOf(act.p2, act.p3, gifts),
     bags: [{ goods, need: LATER, conditions: [{ value: 0, p1: place + 1 }] }],
+    // He has had all that he wanted, and nobody has called him.
+    owes: (player) => {
+      const { act } = gods[place].state(player);
+      const { p2: isFull, p3: isHere } = giftsOf(act.p2, act.p3, gifts);
+      return isFull && !isHere ? goods : undefined;
+    },
     claim: ({ player }) => player.notice('406'),
   }),
 );

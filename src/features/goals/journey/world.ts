@@ -32,7 +32,7 @@ const travels = slice('journey', () => ({ bosses: 0, power: 0, chapters: 0 }));
 const book = activityBook(roadTrip, {
   runs: { first: 30, days: 3, every: 30 },
   describe: 'journey_name',
-  bags: [{ goods: `${StaticData.TID_JADE_ID},300|500100003,2|500100002,5` }],
+  bags: [{ goods: `${StaticData.TID_JADE_ID},300|500100003,2|500100002,5`, isOwed: true }],
 });
 
 export default defineWorld({

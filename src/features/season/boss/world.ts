@@ -202,6 +202,11 @@ export default defineWorld({
         deed(player, Deed.BOSS);
         fall(player);
       },
+      // Its hours are over, or the player leaves: the blows were worth something.
+      lost: (player) => {
+        const won = takeStages(player, allStages());
+        if (won.length) give(player, won, { show: true });
+      },
     },
   },
 });

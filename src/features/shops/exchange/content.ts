@@ -18,7 +18,8 @@ const texts = defineTexts({
     exchange_offers: 'Only for a short time',
     exchange_realm: 'From realm {}',
     exchange_points_name: 'Merit Counter',
-    exchange_points_desc: 'Each boss beaten is worth a point, and so is whatever you recharge.',
+    exchange_points_desc:
+      'Each boss beaten is worth a point, and so is whatever you recharge. Spend them before the week ends.',
   },
   de_de: {
     exchange_title: 'Tausch',
@@ -29,7 +30,8 @@ const texts = defineTexts({
     exchange_offers: 'Nur für kurze Zeit',
     exchange_realm: 'Ab Reich {}',
     exchange_points_name: 'Verdiensttheke',
-    exchange_points_desc: 'Jeder besiegte Boss bringt einen Punkt, und jede Aufladung auch.',
+    exchange_points_desc:
+      'Jeder besiegte Boss bringt einen Punkt, und jede Aufladung auch. Gib sie aus, bevor die Woche endet.',
   },
 });
 

@@ -1,6 +1,7 @@
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { give } from '#server/core/bag';
 import { madeUpPlayers } from '#server/core/madeUpPlayers';
+import { claimByMail } from '#server/core/mailBook';
 import { templates } from '#server/core/templates';
 import { slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
@@ -49,12 +50,12 @@ function runningRound({ calendar }: GameServer) {
   return rounds ? { rounds, ...calendar.run(nameOf(rounds)) } : undefined;
 }
 
-/** The player's state, in a new round from the beginning. */
+/** The player's state, in a new round from the beginning. Who wasn't there at the end of the last one finds a letter. */
 function raceOf(player: Player) {
   const race = races(player);
   const round = runningRound(player.game);
+  if (race.start && race.end < player.game.clock.second()) claimByMail(player, () => payOut(player));
   if (round && round.start !== race.start) {
-    payOut(player);
     Object.assign(race, { ...round, wave: ((player.day - 1) % WAVES) + 1, score: 0, rewardState: {} });
   }
   return race;
@@ -69,7 +70,10 @@ export function tellRace(player: Player): void {
   });
 }
 
-export const scoreOf = (player: Player): number => (runningRound(player.game) ? raceOf(player).score : 0);
+export function scoreOf(player: Player): number {
+  const { start, score } = races.seen(player);
+  return runningRound(player.game)?.start === start ? score : 0;
+}
 
 /** Made-up players gather as time goes by. */
 export function rivalScore(strength: number, { game }: Player): number {

@@ -1,4 +1,5 @@
 import { parseNotation } from '#core/data/notation';
+import { amountsOf } from '#core/goods/enough';
 import { hasBit, withBits } from '#core/hasBit';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
@@ -149,10 +150,30 @@ export default defineWorld({
     },
   },
 
+  lapses: {
+    // Each day of a card is paid for, whether its holder comes or not.
+    timeCards: {
+      left: (player, days) =>
+        timeCards.flatMap(({ reward }, place) => {
+          const isTaken = hasBit(held(player).taken, place);
+          const count = Math.min(days, daysOf(player, place)) - Number(isTaken);
+          return amountsOf(templates.previewtemp?.[reward], Math.max(0, count));
+        }),
+    },
+    peakPrivilege: {
+      left: (player, days) => {
+        const later = Math.ceil((timeLeft(player) - 1) / DAY_SECONDS);
+        const waits = book.state(player).act.p2 ?? 0;
+        return amountsOf(PEAK_DAILY, waits + Math.max(0, Math.min(days - 1, later)));
+      },
+    },
+  },
   newDay: (player) => {
     held(player).taken = 0;
     tellCards(player);
-    if (timeLeft(player) > 0) book.change(player, ({ act }) => Object.assign(act, { p2: 1 }));
+    const waits = Number(timeLeft(player) > 0);
+    if (waits !== (book.state(player).act.p2 ?? 0))
+      book.change(player, ({ act }) => Object.assign(act, { p2: waits }));
   },
 
   coins: (player) => perkOf(player, PeakPerk.COINS),
