@@ -15,6 +15,19 @@ declare module '#core/App' {
 
 const { MAGIC_PRACTICE_UPDATE, MAGIC_PRACTICE_STAGE_UPDATE, MAGIC_PRACTICE_PASS_SKILL_UPDATE } = GEvent;
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkGodMagicRankPoint(rank: string): boolean;
+    checkMPraceiceStageRedPoint(step: number): boolean;
+    checkMPraceiceStageTypeRedPoint(stage: number, grade: number): boolean;
+    checkMPracticePillRedPoint(): boolean;
+    checkMPracticeReikiRedPoint(): boolean;
+    checkMPracticeSeparateRedPoint(): boolean;
+    getMagicRankPoint(): boolean;
+    checkMPraceiceTransmitRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { magicPractice: MagicPracticeManager },
   proxies: [MagicPracticeMsgProxy],

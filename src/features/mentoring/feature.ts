@@ -38,6 +38,15 @@ const growth: DotRule = {
   events: [GEvent.APPRENTICE_SHIP_INFO, GEvent.APPRENTICE_SHIP_SCORE, GEvent.APPRENTICE_SHIP_TASK_SCORE],
 };
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkApprenticeGradutePoint(): boolean;
+    checkApprenticeTaskPoint(): boolean;
+    checkTeacherScorePoint(record: object): boolean;
+    checkStudentScorePoint(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { apprentice: ApprenticeshipManager },
   proxies: [ApprenticeshipMsgProxy],

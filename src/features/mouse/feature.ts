@@ -20,6 +20,13 @@ declare module '#core/App' {
 const fought = [GEvent.GOLD_MOUSE_UPDATA, GEvent.TOTAL_FIGHT_CHANGE, GEvent.VIP_INFO_UPDATE];
 const drawn = [GEvent.GOLD_MOUSE_LUCK_INFO, GEvent.GOODS_UPDATE];
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkAllMousePveLuck(): boolean;
+    checkMousePveLuck(copy: number): boolean;
+  }
+}
+
 export default defineFeature({
   services: { goldMouse: GoldMouseManager },
   proxies: [GoldMouseMsgProxy],

@@ -9,6 +9,12 @@ import { ANCESTOR_MAP } from './rules.ts';
 
 const FRAME = 'AncestorFrame';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkAncestorRed(kind: 1 | 2): boolean;
+  }
+}
+
 export default defineFeature({
   growth: { ancestors },
   rules: { checkAncestorRed },

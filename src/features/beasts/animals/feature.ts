@@ -12,6 +12,13 @@ declare module '#core/App' {
   }
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkAnimalsSkillRedPoint(beast: number, skill: number): boolean;
+    checkAnimalsUpgRedPoint(subType: number): boolean;
+  }
+}
+
 export default defineFeature({
   services: { animalsManager: AnimalsManager },
   proxies: [AnimalsMsgProxy],

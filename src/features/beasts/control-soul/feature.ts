@@ -21,6 +21,17 @@ const build = {
 };
 const wind = { rule: () => RedPointUtils.checkControlSoulOneDraw(), events: [GOODS_UPDATE, CS_DRAW] };
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkControlSoulOneDraw(): boolean;
+    checkControlSoulPart(subType: number): boolean;
+    checkControlSoulPartStar(subType: number): boolean;
+    checkControlSoulPartUpg(subType: number): boolean;
+    checkControlSoulTenDraw(): boolean;
+    checkControlSoulTop(subType: number): boolean;
+  }
+}
+
 export default defineFeature({
   services: { controlSoulManager: ControlSoulManager },
   proxies: [ControlSoulMsgProxy],

@@ -20,6 +20,13 @@ declare module '#core/App' {
 
 const SHOP = 'ExclusiveShopFrame';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checExclusiveShop(): boolean;
+    checkExclusiveItemRed(type: number): boolean;
+  }
+}
+
 export default defineFeature({
   services: { exclusive: ExclusiveManager },
   growth: { exclusiveCards },

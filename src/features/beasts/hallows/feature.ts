@@ -12,6 +12,14 @@ declare module '#core/App' {
   }
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkUpgradeRed(subType: number): boolean;
+    checkHallowSkillRed(subType: number): boolean;
+    checkHallowSmallRed(item: number): boolean;
+  }
+}
+
 export default defineFeature({
   services: { hallows: HallowsManager },
   proxies: [HallowsMsgProxy],

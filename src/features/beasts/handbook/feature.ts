@@ -13,6 +13,12 @@ declare module '#core/App' {
   }
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkHandBookSkillRed(subType: number): boolean;
+  }
+}
+
 export default defineFeature({
   services: { handbook: HandbookManager },
   proxies: [HandbookMsgProxy],

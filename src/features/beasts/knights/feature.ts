@@ -1,6 +1,7 @@
 import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
+import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { anyRed } from '#redpoint/anyRed';
 import {
@@ -25,6 +26,21 @@ declare module '#core/App' {
 
 const MEANS = [GEvent.GOODS_UPDATE, GEvent.CHAPTER_CHANGE];
 const SHOW = 'KnightCardShow';
+
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkCollKnightOneRedPoint(kind: 1 | 2, master: number): boolean;
+    checkDiffFirstTogRed(): boolean;
+    checkDiffSecondTogRed(): boolean;
+    checkDiffUpgRed(subType: number): boolean;
+    checkKnightByTemp(template: UpgradeTemp): boolean;
+    checkKnightStartUpByTemp(template: UpgradeTemp): boolean;
+    checkOnceBondsRedPoint(template: UpgradeTemp): boolean;
+    checkOneKinghtType(index: number): boolean;
+    checkSingleStarRedHandlere(template: UpgradeTemp): boolean;
+    checkSingleUpgradeRedHandlere(template: UpgradeTemp): boolean;
+  }
+}
 
 export default defineFeature({
   services: { knight: KnightManager },

@@ -12,6 +12,15 @@ declare module '#core/App' {
   }
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkMonsterOne(subType: number): boolean;
+    checkMonsterTypeGroup(type: number): boolean;
+    checkMonsterTypeUp(type: number): boolean;
+    checkMonsterUpGrade(subType: number): boolean;
+  }
+}
+
 export default defineFeature({
   services: { monster: MonsterManager },
   proxies: [MonsterMsgProxy],

@@ -11,6 +11,13 @@ declare module '#core/App' {
   }
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkMaPartRed(subType: number): boolean;
+    checkMaTopRed(subType: number): boolean;
+  }
+}
+
 export default defineFeature({
   services: { ma: MythicalManager },
   proxies: [MythicalMsgProxy],

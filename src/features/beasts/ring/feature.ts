@@ -17,6 +17,18 @@ declare module '#core/App' {
 
 const dot = { rule: () => RedPointUtils.lordOfRingTogRedPoint(), events: RING_EVENTS };
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    lordOfEatRedPoint(subType: number): boolean;
+    lordOfItemRedPoint(subType: number): boolean;
+    lordOfPartRedPoint(subType: number): boolean;
+    lordOfRingTogRedPoint(): boolean;
+    lordOfSkillActivate(subType: number): boolean;
+    lordOfTotalRedPoint(subType: number): boolean;
+    lordOfUpgBtnRedPoint(kind: 1): boolean;
+  }
+}
+
 export default defineFeature({
   services: { lordOfRingManager: LordOfRingManager },
   proxies: [LordOfRingMsgProxy],

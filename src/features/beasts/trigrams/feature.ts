@@ -19,6 +19,16 @@ declare module '#core/App' {
 const SWITCH = 1201;
 const { GOODS_UPDATE, ET_PART_UPGRADE, ET_PART_STAR, ET_GROUP_UPGRADE } = GEvent;
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkEightTrigramsToggleBtn(): boolean;
+    checkEightTrigramsPart(subType: number): boolean;
+    checkEightTrigramsPartStar(subType: number): boolean;
+    checkEightTrigramsPartUpg(subType: number): boolean;
+    checkEightTrigramsTop(subType: number): boolean;
+  }
+}
+
 export default defineFeature({
   services: { eightTrigramsManager: EightTrigramsManager },
   proxies: [EightTrigramsMsgProxy],

@@ -34,6 +34,13 @@ function sign(): string {
   return App.fuDevil.first.getCheckpoint() < great ? 'fu_devil1' : 'fu_devil2';
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkFuDevilRepoint(): boolean;
+    checkFuDevilRepoint2(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { fuDevil: FuDevilManager },
   proxies: [FuDevilMsgProxy],

@@ -35,6 +35,14 @@ const entry = {
   events: [...RELIC_EVENTS, GEvent.REWARD_COUNT_UPDATE, GEvent.GOODS_UPDATE, GEvent.TOTAL_FIGHT_CHANGE],
 };
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkSouthRelicHigherPoint(): boolean;
+    checkSouthRelicPoint(): boolean;
+    checkSouthChallengeBtnRed(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { southRelic: SouthRelicManager },
   proxies: [SouthRelicMsgProxy],

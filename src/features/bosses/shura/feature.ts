@@ -18,6 +18,12 @@ declare module '#core/App' {
   }
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkShuraBossRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { shura: ShuraManager },
   tabs: {

@@ -23,6 +23,14 @@ declare module '#core/App' {
   }
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkDemonTowwerAwardRedPoint(): boolean;
+    checkDemonTowwerRedPoint(): boolean;
+    checkDemonRaidClearFrame(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { society: SocietyManager },
   proxies: [SocietyMsgProxy],

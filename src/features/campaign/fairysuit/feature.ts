@@ -12,6 +12,14 @@ import { isChapterDone, isNextDue, isSweepOpen } from './rules.ts';
 import { FAIRY_MAP } from './scene.ts';
 import './parts.ts';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkFairySuitCamChallengePoint(): boolean;
+    checkFairySuitCamNextChapter(): boolean;
+    checkFairySuitCamRidePoint(): boolean;
+  }
+}
+
 export default defineFeature({
   tabs: {
     [UIConst.CAMPAIGN]: [

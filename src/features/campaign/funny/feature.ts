@@ -19,6 +19,15 @@ const fought = [GEvent.FUNNY_COPY_CHALLENGE_INFO, GEvent.FUNNY_COPY_RANK_INFO, G
 /** By the trophy's gear; 0 isn't earned yet. */
 const TROPHIES = ['trophy', 'medal', 'medallist', 'trophy', 'trophy-cup', 'laurels-trophy'];
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    funnyCopyFastAllRedPoint(): boolean;
+    funnyCopyFightRedPoint(): boolean;
+    funnyCopyLuckRedPoint(): boolean;
+    funnyCopyFastOneRedPoint(mode: 0 | 1): boolean;
+  }
+}
+
 export default defineFeature({
   proxies: [FunnyCopyMsgProxy, FunnyTeamsMsgProxy],
   teams: { raids: funnyTeams },

@@ -19,6 +19,12 @@ declare module '../state/CampaignManager.ts' {
 
 const revive = request(Outgoing.FairylandMsgProxy.sendFairylandResurgence);
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkPalaceBoss(): boolean;
+  }
+}
+
 export default defineFeature({
   campaign: () => members,
   teams: { palace: palaceTeams },

@@ -41,6 +41,14 @@ const left = () => {
   App.campaign.psInfo.isQuick = false;
 };
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkDarkCaveRedPoint(): boolean;
+    checkGodSpiritChallengePoint(): boolean;
+    checkPsRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   proxies: [SpiritTeamsMsgProxy],
   teams: { godSpirit: spiritDungeon, darkCave: caveDungeon },

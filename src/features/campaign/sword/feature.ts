@@ -7,6 +7,14 @@ import { checkSwordBigReward, checkSwordEnter, checkSwordPage, checkSwordWipe, s
 import { SWORD_MAP } from './scene.ts';
 import './parts.ts';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkSwordWipe(): boolean;
+    checkSwordBigReward(): boolean;
+    checkSwordEnter(): boolean;
+  }
+}
+
 export default defineFeature({
   tabs: {
     [UIConst.CAMPAIGN]: [

@@ -12,6 +12,12 @@ import { TEAM_COPY_MAP } from './scene.ts';
 import { TeamCopyMsgProxy } from './TeamCopyMsgProxy.ts';
 import { teamTries } from './tries.ts';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkTeamYmg(): boolean;
+  }
+}
+
 export default defineFeature({
   proxies: [TeamCopyMsgProxy],
   frames: { [UIConst.YMG_RESULTS]: () => import('./ResultsYmgFrame.ts') },

@@ -10,6 +10,14 @@ import {
 import { TOWER_MAP } from './scene.ts';
 import './parts.ts';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkAnimalTowerChalRedPoint(tower: number): boolean;
+    checkAnimalTowerMopRedPoint(tower: number): boolean;
+    checkPetAndFerePoint(index: number): boolean;
+  }
+}
+
 export default defineFeature({
   tabs: {
     [UIConst.CAMPAIGN]: [

@@ -19,6 +19,12 @@ declare module '../state/CampaignManager.ts' {
   interface CampaignMembers extends Members {}
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkTurnupBossRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   campaign: () => members,
   tabs: {

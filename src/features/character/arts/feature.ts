@@ -20,6 +20,17 @@ const overview = {
   },
 };
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkBigSkillGoodsRedPoint(tid: number): boolean;
+    checkBigSkillisActivateRedPoint(all?: boolean, subType?: number): boolean;
+    checkBigSkillRedPoint1(grade: number, goods: number): boolean;
+    checkBigSkillSoul1RedPoint(): boolean;
+    checkBigSkillSoul2RedPoint(): boolean;
+    checkSkillCultivateRedPoint(subType: number): boolean;
+  }
+}
+
 export default defineFeature({
   growth: { bigSkills, artStars, cultivation, cultivateAll, orbs, artPills },
   rules: artRules,

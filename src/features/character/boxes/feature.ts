@@ -1,6 +1,13 @@
 import { defineFeature } from '#core/contributions';
+import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { UIConst } from '#core/tables/UIConst';
 import { boxRules } from './rules.ts';
+
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkOneFragmentCanCompose(goods: GoodsInfo): boolean;
+  }
+}
 
 export default defineFeature({
   rules: boxRules,

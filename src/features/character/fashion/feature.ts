@@ -6,6 +6,7 @@ import { canRaise } from '#core/growth/raiseState';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
+import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { Measure } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
@@ -20,6 +21,15 @@ import { SUIT_EVENTS, suits } from './suits.ts';
 const SUITS_FROM = 8;
 
 const mayMake = () => partsOf(fashions.raise).some((fashion) => canRaise(fashions.raise, fashion));
+
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkOneFashionRedPoint(template: UpgradeTemp): boolean;
+    checkOneSoulRedPoint(template: UpgradeTemp): boolean;
+    checkSuitCollect(): boolean;
+    checkSuitRedHandler(template: UpgradeTemp): boolean;
+  }
+}
 
 export default defineFeature({
   looks: { fashions },

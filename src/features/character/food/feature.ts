@@ -10,6 +10,12 @@ declare module '#core/App' {
   }
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkFoodAuto(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { food: FoodManager },
   proxies: [FoodMsgProxy],

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { Measure } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
@@ -7,6 +8,13 @@ import { talismanTabs } from '../../talismans/frame/talismanTabs.ts';
 import { mounts } from './mounts.ts';
 import { NoviceMountActivate } from './NoviceMountActivate.ts';
 import { mayFeed, mountRules } from './rules.ts';
+
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkOneMountRedPoint(template: UpgradeTemp): boolean;
+    mountRedHandler(group: UpgradeTemp): boolean;
+  }
+}
 
 export default defineFeature({
   looks: { mounts },

@@ -13,6 +13,12 @@ import { rebirthRules } from './rules.ts';
 
 const openRebirth = () => void App.ui.openMain(UIConst.TURNPALL, turnupTabs.revolve.index);
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkPeakComplateRed(): boolean;
+  }
+}
+
 export default defineFeature({
   growth: { rebirths, peak },
   rules: rebirthRules,

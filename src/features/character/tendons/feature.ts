@@ -5,6 +5,13 @@ import { anyRed } from '#redpoint/anyRed';
 import { tendonRules } from './rules.ts';
 import { tendons, wildTendons } from './tendons.ts';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkOneTendonsFramePoint(record: object): boolean;
+    checkWildTendonsRedPoint(subType: number): boolean;
+  }
+}
+
 export default defineFeature({
   growth: { tendons, wildTendons },
   rules: tendonRules,

@@ -1,6 +1,7 @@
 import { defineFeature } from '#core/contributions';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { GEvent } from '#core/tables/GEvent';
+import type { AppellTemp } from '#core/tables/templates';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { AppellManager, isActivatable, isRaisable } from './AppellManager.ts';
 import { AppellMsgProxy } from './AppellMsgProxy.ts';
@@ -8,6 +9,13 @@ import { AppellMsgProxy } from './AppellMsgProxy.ts';
 declare module '#core/App' {
   interface Services {
     appell: AppellManager;
+  }
+}
+
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkAppellActive(title: AppellTemp): boolean;
+    checkAppellUpgrade(title: AppellTemp): boolean;
   }
 }
 

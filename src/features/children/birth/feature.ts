@@ -6,6 +6,12 @@ import { childTabs } from '../raising/childTabs.ts';
 import { isGoodsBirthDue, isPaidBirthDue } from './bearing.ts';
 import './parts.ts';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkCanChildBorn2RedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   tabs: {
     [UIConst.CHILD_AGE]: [

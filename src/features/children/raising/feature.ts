@@ -24,6 +24,18 @@ const { look, age, growth, skills } = childLines;
 
 const openNursery = opener(UIConst.CHILD_AGE, scriptGates.child);
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkAllChildAgeRedPoint(): boolean;
+    checkAllChildGrowUpRedPoint(subType: number): boolean;
+    checkAllChildSkillRedPoint(): boolean;
+    checkAllChildUpGradeRedPoint(): boolean;
+    checkChildAgeRedPoint(subType: number): boolean;
+    checkChildSkillUpRedPoint(subType: number): boolean;
+    checkChildUpGradeRedPoint(subType: number): boolean;
+  }
+}
+
 export default defineFeature({
   services: { child: ChildManager },
   proxies: [ChildMsgProxy],

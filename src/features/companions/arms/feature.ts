@@ -6,6 +6,17 @@ import { armsRules } from './rules.ts';
 const pages = () => import('./armsPages.ts');
 const levels = () => import('./armsLevels.ts');
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkArtifactItem(line: number, subType: number, goods: number): boolean;
+    checkArtifactUpgrade(line: number, subType: number, goods: number): boolean;
+    checkAwallow(line: number, subType: number): boolean;
+    checkWeaponCanUpgrade(): boolean;
+    checkWingCanUpgrade(): boolean;
+    checkImmortalRedPointByType(line: number): boolean;
+  }
+}
+
 export default defineFeature({
   rules: armsRules,
   tabs: {

@@ -16,6 +16,18 @@ const dotOf = (master: 192 | 193) => ({
 /** The number by which others name the page of the flames' array. */
 const EMPEROR = 4;
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkActJian(array: number): boolean;
+    /** Takes the master type of the arrays, and one of them. */
+    checkJianItemRedPoint(master: number, array: number): boolean;
+    checkJianOpenRedPoint(array: number): boolean;
+    checkJianRedPoint(master: 192 | 193): boolean;
+    /** Takes the master type of the arrays, a place, and the skin that stands there; 0 for nobody. */
+    checkJianSonRedPoint(master: number, place: number, skin: number): boolean;
+  }
+}
+
 export default defineFeature({
   rules: arrayRules,
   damage: [emperorStrike],

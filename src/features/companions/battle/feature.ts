@@ -2,9 +2,21 @@ import { defineFeature } from '#core/contributions';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
+import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { companionTabs } from '../hub/companionTabs.ts';
 import { battleRules } from './rules.ts';
+
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkImmbattleMasterPoint(template: UpgradeTemp): boolean;
+    checkImmbattleTaskActive(subType: number): boolean;
+    checkImmbattleTaskPoint(subType: number): boolean;
+    checkSingleImmbattleEquipPoint(subType: number): boolean;
+    checkSingleImmBattlePoint(template: UpgradeTemp): boolean;
+    checkSingleImmBattleStudyPoint(template: UpgradeTemp): boolean;
+  }
+}
 
 export default defineFeature({
   frames: { [UIConst.IMM_BATTLE]: () => import('./ImmBattleStudyFrame.ts') },

@@ -7,6 +7,15 @@ import { fireGameRules } from './rules.ts';
 
 const GAME = 'MoraFrame';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkMoraTopBtn(): boolean;
+    checkMoraRed1PointByIndex(index: 1 | 2 | 3): boolean;
+    checkMoraRed1PointBySubType(subType: number): boolean;
+    checkMoraRedPoint(floor: number): boolean;
+  }
+}
+
 export default defineFeature({
   frames: { [GAME]: () => import('./MoraFrame.ts') },
   rules: fireGameRules,

@@ -16,6 +16,13 @@ import { companionTabs } from './companionTabs.ts';
 import { hubRules } from './rules.ts';
 import { partnerSuit } from './suit.ts';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkImmortalSuitRedPoint(): boolean;
+    checkZedingOpen(): boolean;
+  }
+}
+
 export default defineFeature({
   growth: { partnerSuit },
   rules: hubRules,

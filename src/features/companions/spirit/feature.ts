@@ -14,6 +14,18 @@ declare module '#core/App' {
   }
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkSpiritStarRedpoint(subType: number): boolean;
+    checkSpiritUpAllRedPoint(): boolean;
+    checkSpiritUpOneRedPoint(subType: number): boolean;
+    checkSpiritUpRedpoint(): boolean;
+    checkSpiritEquipRedpoint(subType: number): boolean;
+    checkSpiritSuitEquipRedpoint(subType: number, flag?: 1): boolean;
+    checkSpiritSuitRedpoint(subType: number): boolean;
+  }
+}
+
 export default defineFeature({
   services: { spirit: SpiritManager },
   proxies: [SpiritMsgProxy],

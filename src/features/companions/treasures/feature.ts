@@ -4,6 +4,7 @@ import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { isopen } from '#core/gates/switches';
 import { partsOf } from '#core/growth/attributes';
 import { GEvent } from '#core/tables/GEvent';
+import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { flameGear, flameMaster } from './flameGear.ts';
@@ -12,6 +13,14 @@ import { GEAR_SWITCH, treasureRules } from './rules.ts';
 
 /** The numbers by which others name the pages of the flames' gear and of their array, which opens both. */
 const [GEAR, EMPEROR] = [3, 4];
+
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkFrieEquip(subType: number): boolean;
+    checkMasterGrade(): boolean;
+    checkSingleTreasureWeapPoint(treasure: UpgradeTemp): boolean;
+  }
+}
 
 export default defineFeature({
   growth: { treasureWeapons, treasureWings, weaponGroups, wingGroups, flameGear, flameMaster },

@@ -26,6 +26,12 @@ const tab = {
   },
 };
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkCpArenaRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { cpArena: CpArenaManager },
   proxies: [CpArenaMsgProxy],

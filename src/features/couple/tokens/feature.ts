@@ -5,6 +5,14 @@ import { coupleTabs } from '../hub/coupleTabs.ts';
 import { tokenLevel, tokenStars } from './growth.ts';
 import { checkAllCpTokenLvUpRedPoint, checkAllCpTokenRedPoint, checkOneCpTokenRedPoint } from './rules.ts';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkAllCpTokenLvUpRedPoint(): boolean;
+    checkAllCpTokenRedPoint(): boolean;
+    checkOneCpTokenRedPoint(subType: number): boolean;
+  }
+}
+
 export default defineFeature({
   growth: { tokenStars, tokenLevel },
   tabs: {

@@ -20,6 +20,12 @@ const isOffered = () => standing.chapter() >= CHAPTER && isHonourOn();
 
 const CheckFairyHonourRedPoint = (): boolean => isHonourOn() && boxes().claimable.length > 0;
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    CheckFairyHonourRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { fairyHonour: FairyHonourManager },
   proxies: [FairyHonourMsgProxy],

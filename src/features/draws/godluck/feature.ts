@@ -9,6 +9,13 @@ import './parts.ts';
 
 const FRAME = 'GodLuckFrame';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkGodLuckRedpoint(): boolean;
+    checkGodLuckStepRedpoint(): boolean;
+  }
+}
+
 export default defineFeature({
   proxies: [GodLuckMsgProxy],
   activities: [pyramid, luckSteps, luckRank, luckPacks],

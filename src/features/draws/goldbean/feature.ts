@@ -10,6 +10,12 @@ import { PACKET_BEANS } from './goods.ts';
 const isTradeWaiting = () => App.funny.goldBeanNum >= PACKET_BEANS;
 const checkGoldBeanRed = () => isAnyTaskDone() || isStalkLit() || isTradeWaiting();
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkGoldBeanRed(): boolean;
+  }
+}
+
 export default defineFeature({
   activities: [goldBean, beanstalk],
   frames: { [FRAME]: () => import('./GoldBeanFrame.ts') },

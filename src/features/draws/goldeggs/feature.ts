@@ -14,6 +14,13 @@ const isHammerWaiting = () => !!App.funny.goldEggsHammerVo?.hasReceiveBag;
 const isPackFree = () =>
   !!App.funny.goldEggsBagVo?.bagList.some((bag) => !bag.isExhausted && !bag.conditionList[0]?.value);
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    eggShopRedPoint(): boolean;
+    shellEggRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   proxies: [GoldEggsMsgProxy],
   activities: [eggs.goldEggs, eggs.eggAwards, eggs.eggPacks, eggs.eggTreasury, eggs.eggHammers],

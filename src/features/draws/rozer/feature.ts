@@ -7,6 +7,12 @@ import { RozerLuckMsgProxy } from './RozerLuckMsgProxy.ts';
 
 const FRAME = 'RozerLuckFrame';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkSouthrelicLuckPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   proxies: [RozerLuckMsgProxy],
   activities: [abyss],

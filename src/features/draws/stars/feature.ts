@@ -33,6 +33,15 @@ const rules: Record<number, ((record: FunnyVo) => boolean) | undefined> = {
   [starShop.type]: (record) => RedPointUtils.checkTheStarsShopPoint(record),
 };
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkTheStars(): boolean;
+    checkTheStarsServerTask(): boolean;
+    checkTheStarsShopPoint(activity: object): boolean;
+    checkTheStarsTask(activity: object): boolean;
+  }
+}
+
 export default defineFeature({
   services: { theStars: TheStarsManager },
   proxies: [TheStarsMsgProxy],

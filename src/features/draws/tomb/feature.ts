@@ -9,6 +9,12 @@ import './parts.ts';
 
 const FRAME = 'TreasureTombFrame';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkOptionalGrandRed(activity: object): boolean;
+  }
+}
+
 export default defineFeature({
   proxies: [TreasureTombMsgProxy],
   activities: [tomb, tombBoxes],

@@ -22,6 +22,12 @@ declare module '#core/App' {
 
 const isOffered = () => POOLS.some(isPoolShown);
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkTalismanPoint(type: 1 | 2 | 3): boolean;
+  }
+}
+
 export default defineFeature({
   services: { wealthDish: WealthDishManager },
   proxies: [WealthDishMsgProxy],

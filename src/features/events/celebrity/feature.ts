@@ -24,6 +24,13 @@ const isGradeWaiting = () => App.funny.isLit(celebrity);
 const isPayoutWaiting = () =>
   investments.some(({ record, reached }) => checkCelebrityInvestRedPoint(record(), reached()));
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkCelebrityAllRedPoint(): boolean;
+    checkCelebrityInvestRedPoint(investment: object, reached: number): boolean;
+  }
+}
+
 export default defineFeature({
   services: { celebrity: CelebrityManager },
   proxies: [CelebrityMsgProxy],

@@ -14,6 +14,12 @@ declare module '#core/App' {
 
 const FRAME = 'CharmFrame';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkCharmRankRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { charm: CharmManager },
   proxies: [CharmMsgProxy],

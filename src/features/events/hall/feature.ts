@@ -23,6 +23,12 @@ const HOLIDAYS: readonly (readonly [type: string, group: number, label?: TextKey
   [Type.HOLIDAY10, 10, 'mice_entry'],
 ];
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkActivityEntryPoint(type: number): boolean;
+  }
+}
+
 export default defineFeature({
   activities: [grounds, goals, exchanges, market, godGift],
   funny: () => ({

@@ -7,6 +7,15 @@ import { FamilyTab } from './familyTabs.ts';
 import { NoviceJoinFamily } from './NoviceJoinFamily.ts';
 import { familyRules } from './rules.ts';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkFamilySkillRedPoint(): boolean;
+    checkFamilylarRedPoint(): boolean;
+    checkFamilySecret(tell: boolean): boolean;
+    checkFamilyTaskRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   frames: {
     [UIConst.FAMILY]: () => import('./FamilyFrame.ts'),

@@ -7,6 +7,12 @@ import { canExchange, isOfferingOpen, offeringsADay, waresOf } from './wares.ts'
 const checkOfferShopByType = (master: number): boolean =>
   isOfferingOpen() && App.family.info.isJoin && waresOf(master).some(canExchange);
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkOfferShopByType(type: number): boolean;
+  }
+}
+
 export default defineFeature({
   frames: { FamilyOfferFrame: () => import('./FamilyOfferFrame.ts') },
   popups: { FamilyOfferShopPopui: () => import('./FamilyOfferShopPopui.ts') },

@@ -12,6 +12,16 @@ declare module '#core/App' {
   }
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkWarShipActivePoint(): boolean;
+    checkWarShipAwardPoint(): boolean;
+    checkWarShipStorePoint(): boolean;
+    checkWarShipUpgradePoint(): boolean;
+    checkWarShipWeekPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { battleahip: BattleshipManager },
   proxies: [BattleshipMsgProxy],

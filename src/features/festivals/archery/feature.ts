@@ -7,6 +7,13 @@ import { ArcheryMsgProxy } from './ArcheryMsgProxy.ts';
 import { archery, hasArrowTask } from './activities.ts';
 import './parts.ts';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkArcheryRed(): boolean;
+    checkArcheryTaskRed(): boolean;
+  }
+}
+
 export default defineFeature({
   proxies: [ArcheryMsgProxy],
   activities: [archery],

@@ -31,6 +31,13 @@ function checkFiveFishRedPoint(): boolean {
 
 const isThere = (row: typeof fishes) => () => [{ test: () => App.funny.running(row).length > 0 }];
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkFiveFishRedPoint(): boolean;
+    checkCollectGoodFortune(): boolean;
+  }
+}
+
 export default defineFeature({
   activities: [collection, fortune, fishes],
   frames: { [UIConst.FIVEBLESS]: () => import('./FiveBlessFrame.ts') },

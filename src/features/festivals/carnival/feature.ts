@@ -38,6 +38,25 @@ const Switch = { POINTS: 1030, JADE: 1031, TREASURE: 1032, LEVELS: 1046 } as con
 
 const bosses = [GEvent.CAMP_INFO_UPDATE, GEvent.TALE_INFO_UPDATE, KsEvent.UPDATE_SECOND10];
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkRevelryHarry(): boolean;
+    checkAllSkinsCollect(): boolean;
+    checkRevelry(): boolean;
+    checkRevelryBossAwardCount(boss: number): boolean;
+    checkRevelryBossRedPoint(): boolean;
+    checkRevelryEquipCollect(): boolean;
+    checkRevelryFristKill(): boolean;
+    checkRevelryGodSuitCollect(): boolean;
+    checkRevelryJadeRedPoint(): boolean;
+    checkRevelryMartail(): boolean;
+    checkRevelryPointRedPoint(): boolean;
+    checkRevelryTresureRedPoint(): boolean;
+    checkRevelryUpgrade(): boolean;
+    checkSkinsCollect(subType: number): boolean;
+  }
+}
+
 export default defineFeature({
   services: { revelry: RevelryManager },
   proxies: [RevelryMsgProxy],

@@ -20,6 +20,14 @@ declare module '#core/App' {
 const events = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE];
 const CALL = 'CallGodFrame';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkCallGodPoint(): boolean;
+    checkSealOfGodsRed(): boolean;
+    checkSealOfGodsOneRed(activity: object): boolean;
+  }
+}
+
 export default defineFeature({
   services: { callGod: CallGodManager },
   proxies: [CallGodMsgProxy],

@@ -8,6 +8,12 @@ import './parts.ts';
 
 const FRAME = 'EliminateFrame';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkEliminateRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   proxies: [EliminateMsgProxy],
   activities: [secretGarden],

@@ -9,6 +9,14 @@ import './parts.ts';
 
 const FRAME = 'TurnBrandFrame';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkTurnBrandRedPoint(): boolean;
+    checkLoginDayRedPoint(bags: readonly object[]): boolean;
+    checkLoginRedPoint(activity: object): boolean;
+  }
+}
+
 export default defineFeature({
   activities: [loginDays, miceExchange, mouseBless, turnBrand],
   jumps: { [CHAT_JUMP]: () => App.ui.openMain(UIConst.CHAT) },

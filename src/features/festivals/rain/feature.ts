@@ -12,6 +12,12 @@ function checkRedPacketRain(activity: object): boolean {
   return !!rainOf(record) && record.bagList.some(({ status }) => status === BagStatus.CLAIMABLE);
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkRedPacketRain(activity: object): boolean;
+  }
+}
+
 export default defineFeature({
   activities: [rain],
   frames: { [FRAME]: () => import('./RedPacketRainFrame.ts') },

@@ -44,6 +44,12 @@ const mayShare = () => isReturnOpen() && !App.goback.gobackVo.shared && App.shar
 
 const isLit = () => isReturnOpen() && isAnyTabRed(FRAME);
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkGoBackPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { goback: GoBackManager },
   proxies: [GoBackMsgProxy],

@@ -12,6 +12,12 @@ declare module '#core/App' {
   }
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkShiFangPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { shifang: ShiFangManager },
   proxies: [ShiFangMsgProxy],

@@ -78,6 +78,20 @@ const variantOf = (type: string, row: Activity) => () => {
   return p5 ? `${type}_${p5}` : type;
 };
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkHolidayGroupBuy(): boolean;
+    checkHoliDayRecycle(): boolean;
+    checkHoliDayTurnTable(): boolean;
+    checkSnowmanRedpoint(): boolean;
+    checkHolidayRed(): boolean;
+    checkSnowmanActive(): boolean;
+    checkSnowmanGift(): boolean;
+    checkSnowmanGroupBuy(): boolean;
+    checkSnowRewardBox(index: number): boolean;
+  }
+}
+
 export default defineFeature({
   activities: [
     ...[rows.snowman, rows.snowmanGift, rows.snowmanGroup, rows.snowmanPlayers, rows.snowmanServers],

@@ -36,6 +36,14 @@ const race = (id: string): TabRow => ({
 
 const isRaceDue = (): boolean => isStageDue(presentRace());
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkSoaringRew(): boolean;
+    checkSoaringTwoDiscount(): boolean;
+    checkSoaringTwoPack(): boolean;
+  }
+}
+
 export default defineFeature({
   activities: [
     ...[rows.soaring, rows.weekdaySoaring, rows.weekdayStages],

@@ -13,6 +13,12 @@ import './parts.ts';
 
 const TYPE = 'summer_party';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkSummerPartyPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   activities: [summerStage, summerDirect, summerRecharge],
   frames: { [FRAME]: () => import('./SummerPartyFrame.ts') },

@@ -7,6 +7,12 @@ import './parts.ts';
 
 const FRAME = 'YokaFrame';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkYokaPoint(activity: object): boolean;
+  }
+}
+
 export default defineFeature({
   proxies: [YokaMsgProxy],
   activities: [willow, willowRank, willowPacks, willowSteps],

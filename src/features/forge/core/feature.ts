@@ -28,6 +28,12 @@ declare module '#engine/ui/parts' {
 registerPart('SlotGrid', SlotGrid);
 registerPart('StoreItemView', StoreItemView);
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkAllUpStoreRedPoint(tab: number, part: number): boolean;
+  }
+}
+
 export default defineFeature({
   services: { store: StoreManager, compose: ComposeManager },
   proxies: [StoreMsgProxy],

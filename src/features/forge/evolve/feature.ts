@@ -4,6 +4,15 @@ import { storeTabs } from '../core/storeTabs.ts';
 import { evolution, evolutionMaster } from './evolution.ts';
 import { evolutionRules } from './rules.ts';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkStoreEvoMasRp(): boolean;
+    checkStoreUpStarRedPoint(step: number, star: number): boolean;
+    checkStoreUpStepRedPoint(step: number): boolean;
+    checkStoreEvoRpByType(subType: number): boolean;
+  }
+}
+
 export default defineFeature({
   growth: { evolution, evolutionMaster },
   rules: evolutionRules,

@@ -10,6 +10,12 @@ const hasCompound = () => [0, 1, 2].some((tab) => RedPointUtils.CheckCompoundRed
 
 const crowded = { rule: isCrowded, events: [GEvent.GOODS_UPDATE] };
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    CheckCompoundRedPoint(index: number): boolean;
+  }
+}
+
 export default defineFeature({
   proxies: [FurnaceMsgProxy],
   rules: furnaceRules,

@@ -1,4 +1,5 @@
 import { defineFeature } from '#core/contributions';
+import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { UIConst } from '#core/tables/UIConst';
 import { Deed } from '#core/tasks/deeds';
@@ -7,6 +8,14 @@ import { storeTabs } from '../core/storeTabs.ts';
 import { NoviceGemMount } from './NoviceGemMount.ts';
 import './parts.ts';
 import { gemRules, isAnyBetter } from './rules.ts';
+
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    hasCanUpgradeGem(gem: GoodsInfo): boolean;
+    diamondRed(goods: GoodsInfo): boolean;
+    hasHighGradeGem(held: readonly object[], inlaid: readonly object[], part: number, slot: number): boolean;
+  }
+}
 
 export default defineFeature({
   rules: gemRules,

@@ -9,6 +9,14 @@ import { perfectStars, stars, strengthening, sureStars } from './growth.ts';
 import { NoviceStrengthen } from './lessons.ts';
 import { strengthenRules } from './rules.ts';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkOneKeyUpstarRP(): boolean;
+    checkPerfectUpstar(star: number): boolean;
+    perfectUpstarRedPoint(star: number): boolean;
+  }
+}
+
 export default defineFeature({
   growth: { strengthening, stars, sureStars, perfectStars },
   rules: strengthenRules,

@@ -21,6 +21,12 @@ declare module '#core/App' {
 const events = [GEvent.ACHIEVEMENT_INFO, GEvent.TASK_ACHIEVEMENT_UPDATE];
 const isTaskDone = () => App.achievement.taskList.some(({ taskOver }) => taskOver);
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkAchievementRewardPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   fulfilments: {
     [Measure.ACHIEVEMENT]: { screen: UIConst.ACHIEVEMENT, when: () => App.achievement.mayRise },

@@ -43,6 +43,13 @@ function godsTreasuryIsOpen(): boolean {
 
 const isBuyable = (goods: ShopTemp, currency: number) => priceOf(goods).tid === currency && isBargain(goods);
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    godsTreasuryIsOpen(): boolean;
+    shopDataItemRedPoint(item: ShopTemp, goods: number): boolean;
+  }
+}
+
 export default defineFeature({
   services: { goal: GoalManager },
   proxies: [GoalMsgProxy],

@@ -14,6 +14,12 @@ declare module '#core/App' {
 
 const FRAME = 'MonterRecordFrame';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkMonterRecord(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { monterRecord: MonterRecordManager },
   proxies: [MonterRecordMsgProxy],

@@ -17,6 +17,12 @@ declare module '#core/App' {
   }
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkManualRewardPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { godScript: GodScriptManager },
   proxies: [GodScriptMsgProxy],

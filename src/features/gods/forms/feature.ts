@@ -4,6 +4,12 @@ import { formTabs } from '../core/godTabs.ts';
 import { praiseForm } from './praiseForm.ts';
 import { formRules } from './rules.ts';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkFlashOneRedPoint(subType: number): boolean;
+  }
+}
+
 export default defineFeature({
   rules: formRules,
   tabs: {

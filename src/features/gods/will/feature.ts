@@ -2,12 +2,27 @@ import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
+import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { calledGods } from '../core/calls.ts';
 import { godTabs } from '../core/godTabs.ts';
 import { battleCalls, groomCalls, stepsCall, willRules } from './rules.ts';
 
 const { GOODS_UPDATE, GOD_WILL_INFO, GOD_WILL_EQUIP_INFO, GOD_WILL_SKILL_INFO, GOD_ARTIFAC_INFO } = GEvent;
+
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkIGodWillCallPoint(): boolean;
+    checkGodWillActivate(template: UpgradeTemp): boolean;
+    checkGodWillCallActive(subType: number): boolean;
+    checkGodWillCond(subType: number): boolean;
+    checkGodWillEquip(type: number, template: UpgradeTemp): boolean;
+    checkGodWillGroom(template: UpgradeTemp): boolean;
+    checkGodWillSkillUp(): boolean;
+    checkSingleGodWillCallPoint(template: UpgradeTemp): boolean;
+    checkTopRed(template: UpgradeTemp): boolean;
+  }
+}
 
 export default defineFeature({
   rules: willRules,

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { gate } from '#core/gates/passes';
 import { GEvent } from '#core/tables/GEvent';
+import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { anyRed } from '#redpoint/anyRed';
 import { armourGrades, armourSteps, gradeSuit, stepSuit } from './growth.ts';
@@ -9,6 +10,17 @@ import { armourRules } from './rules.ts';
 import './parts.ts';
 
 const { GOODS_UPDATE, HARMONY_ARMOR_STEP_INFO, HARMONY_ARMOR_GRADE_INFO } = GEvent;
+
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkArmorGradeByTemp(template: UpgradeTemp): boolean;
+    checkArmorGradeSuitRed(): boolean;
+    checkArmorReward(record: object): boolean;
+    checkArmorStepByTemp(template: UpgradeTemp): boolean;
+    checkArmorStepSuitRed(): boolean;
+    checkArmorGiftRed(): boolean;
+  }
+}
 
 export default defineFeature({
   rules: armourRules,

@@ -1,4 +1,5 @@
 import { defineFeature } from '#core/contributions';
+import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { demonKnives, evilWings, nineImmortals, tenMounts } from './greatLooks.ts';
 import { mountMedicines, nineMedicine } from './medicines.ts';
@@ -15,6 +16,19 @@ declare module '#core/App' {
 }
 
 const arts = () => import('./SkinExpandView.ts');
+
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkKnifeByTemp(template: UpgradeTemp): boolean;
+    checkNineRedPointByTemp(template: UpgradeTemp): boolean;
+    checkNineStepRedPoint(): boolean;
+    checkWingByTemp(template: UpgradeTemp): boolean;
+    knifeSkillRedPoint(): boolean;
+    knifeTalentByTemp(template: UpgradeTemp): boolean;
+    wingSkillRedPoint(): boolean;
+    wingTalentByTemp(template: UpgradeTemp): boolean;
+  }
+}
 
 export default defineFeature({
   services: { skinManager: SkinManager },

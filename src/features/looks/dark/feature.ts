@@ -17,6 +17,18 @@ declare module '#core/App' {
 const { DARK_EQUIP_RETURN, DARK_SKILL_RETURN, DARK_SUIT_RETURN } = GEvent;
 const { FASHION_UPDATE, GOODS_UPDATE, IMM_INFO_UPDATE } = GEvent;
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    darkFashionOneRedPoint(subType: number): boolean;
+    darkFashionOneUpRedPoint(subType: number): boolean;
+    darkFashionPartOneRedPoint(subType: number): boolean;
+    darkSkillUpRedPoint(subType: number): boolean;
+    darkSuitAllRedPoint(): boolean;
+    darkWeaponRedPoint(subType: number): boolean;
+    darkWingRedPoint(subType: number): boolean;
+  }
+}
+
 export default defineFeature({
   services: { darkSeries: DarkSeriesManager },
   proxies: [DarkMsgProxy],

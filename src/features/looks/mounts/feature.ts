@@ -1,12 +1,24 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
+import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { anyRed } from '#redpoint/anyRed';
 import { ImmortalMsgProxy } from '../../companions/core/ImmortalMsgProxy.ts';
 import { nineTabs } from '../core/nineTabs.ts';
 import { CAMP_BOX } from './protocol.ts';
 import { anyHarness, canRise, mountRules } from './rules.ts';
+
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkOneRankRedPoint(template: UpgradeTemp): boolean;
+    checkTenMountActive(template: UpgradeTemp): boolean;
+    checkTenMountDan(mount: UpgradeTemp, pill: 1 | 2): boolean;
+    checkTenmountEquip(template: UpgradeTemp): boolean;
+    checkTenmountSkillRp(): boolean;
+    hadBatterTenMountEquip(slot: number, worn?: object): boolean;
+  }
+}
 
 export default defineFeature({
   rules: mountRules,

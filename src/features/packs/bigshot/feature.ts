@@ -15,6 +15,13 @@ function checkBigShotBagRp(bag: object): boolean {
   return status !== BagStatus.DONE && App.funny.bigShotData.getExchangScore() >= need;
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkBigShotRp(): boolean;
+    checkBigShotBagRp(bag: object): boolean;
+  }
+}
+
 export default defineFeature({
   activities: [treasure, exchange, week, month],
   funny: () => ({ bigShotData: new BigShotData() }),

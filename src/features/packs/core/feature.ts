@@ -35,6 +35,13 @@ const isFirstGiftWaiting = () => App.funny.isLit(firstGifts);
 
 const couponRows = [rows.couponPacks, rows.couponExchange, rows.couponGoals];
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkLimitShopPoint(): boolean;
+    checkPacksRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   activities: [
     ...[timeGift, limitGift, limitGift2, limitShop, firstGifts],

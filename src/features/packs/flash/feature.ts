@@ -13,6 +13,12 @@ const onSale = () => App.funny.flashSaleList.filter(({ isExist }) => isExist);
 
 const isGetGodCardBuy = () => App.funny.godCardBuyVo?.bagList.some(isBought) ?? false;
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkFlashSaleRed(): boolean;
+  }
+}
+
 export default defineFeature({
   activities: [flashSale, flashSale2, godCard],
   funny: () => ({

@@ -16,6 +16,15 @@ import './parts.ts';
 const events = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.GOODS_UPDATE];
 const open = (frame: string) => () => App.ui.openMain(frame);
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkGroupPurchaseRedPoint(): boolean;
+    checkOptionalBuyRed(): boolean;
+    checkOptionalGemRed(): boolean;
+    checkOptionalAllRed(): boolean;
+  }
+}
+
 export default defineFeature({
   activities: [
     ...[...rows.optionalBuys, ...rows.optionalAlls],

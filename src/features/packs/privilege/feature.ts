@@ -12,6 +12,14 @@ const BANNERS: Record<string, string> = {
   privilegebuy_banner3: 'book',
 };
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkPrivilegeBuyRewardRedPoint(): boolean;
+    checkPrivilegeBuyTaskRedPoint(): boolean;
+    checkPrivilegeBuyTaskItemRedPoint(record: object): boolean;
+  }
+}
+
 export default defineFeature({
   activities: [pass, passTasks, passRewards],
   frames: { PrivilegeBuyFrame: () => import('./PrivilegeBuyFrame.ts') },

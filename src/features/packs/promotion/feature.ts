@@ -39,6 +39,12 @@ const sevenDayEntry = (key: SevenDayKey, type: string, label: TextKey) => ({
   until: () => running(key)[0]?.endTime ?? 0,
 });
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkSevenDaysImmRed(activity: object): boolean;
+  }
+}
+
 export default defineFeature({
   activities: [sevenDays, sevenDayLadder, incentive, rebate, useRebate, voucherCounter, ceremony],
   funny: () => ({ getSevenDayVo, useRebateInfo: { _count: 0, _status: 0 } }),

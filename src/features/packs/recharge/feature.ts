@@ -70,6 +70,19 @@ const events = [
   GEvent.HIDE_IN_IOS,
 ];
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkExpPropRedPoint(): boolean;
+    checkInsideRechargeRedPoint(): boolean;
+    checkLianChongRedPoint(): boolean;
+    checkNTRRp(activity: object): boolean;
+    checkValuePack(): boolean;
+    fightDrawRedPoint(): boolean;
+    checkNTRByBvoRp(bag: object): boolean;
+    checkChargeGift(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { recharGift: RechargeGiftManager, ic: InsideChargeManager, fd: FightDrawManager },
   proxies: [RechargeGiftMsgproxy, InsideChargeMsgProxy, FightDrawMsgProxy],

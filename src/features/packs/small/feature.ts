@@ -10,6 +10,14 @@ import './parts.ts';
 
 const isLit = (record: FunnyVo) => record.isExist && record.bagList.some(isWaiting);
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkWorkFunnyPage(activity: object): boolean;
+    checkWorkRp(): boolean;
+    checkWorkItemRp(bag: object): boolean;
+  }
+}
+
 export default defineFeature({
   activities: [...smallOffers, teamBuy, tenTimes],
   frames: {

@@ -11,6 +11,12 @@ declare module '#core/App' {
   }
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    CheckAskFairyRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { askFairy: AskFairyManager },
   proxies: [AskFairyMsgProxy],

@@ -81,6 +81,22 @@ const hasReducedGift = anyRed(
   () => isopen(6024, false) && App.rewardHallQev.getTodayState(),
 );
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkAwardUpdateHandler(): boolean;
+    checkContinueLandRedPoint(): boolean;
+    checkDaySignDwRedPoint(): boolean;
+    checkDaySignRedPoint(): boolean;
+    checkOnlineDwRedPoint(): boolean;
+    checkOnlinePacksRedPoint(): boolean;
+    checkOnlineTimeRedPoint(): boolean;
+    checkSevenDayDwHandler(): boolean;
+    checkSevenLoginDwRedPoint(): boolean;
+    checkSevenLoginRedPoint(): boolean;
+    checkWealthStoneRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { rewardHall: RewardHallManager, rewardHallQev: RewardHallQevManager },
   proxies: [RewardHallMsgProxy, RewardHallQevMsgProxy],

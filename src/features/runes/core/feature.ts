@@ -12,6 +12,12 @@ declare module '#core/App' {
   }
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    allcheckMoreByGoods(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { rune: RuneManager },
   proxies: [RuneMsgProxy],

@@ -19,6 +19,12 @@ declare module '#activities/FunnyManager' {
   interface FunnyRecords extends Records {}
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkSeasonBossRedpoint(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { season: SeasonManager },
   activities,

@@ -9,6 +9,12 @@ import { sectRules } from './rules.ts';
 const openSect = (screen: string = UIConst.MARTIALARTSELF) =>
   void App.ui.openMain(App.martialArt.info.fid ? screen : UIConst.MARTIALART);
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkDonation(): boolean;
+  }
+}
+
 export default defineFeature({
   frames: {
     [UIConst.MARTIALART]: () => import('./MartialArtFrame.ts'),

@@ -28,6 +28,15 @@ const isAnyTaskDone = () =>
   Object.values(App.task.goldBeanTaskDict).some((task) => task.taskOver && !task.isComp);
 const hasBags = () => !!App.share.redbagList.list?.length;
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkGodHelpRedPoint(): boolean;
+    checkShareDayRedPoint(): boolean;
+    checkShareDogzRedPoint(): boolean;
+    checkShareTaskRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { share: ShareManager },
   proxies: [ShareMsgProxy],

@@ -31,6 +31,12 @@ const events = [GEvent.AUCTION_UPDATE_DATA, GEvent.POINT_CHANGE];
 const hasLots = () => App.auction.getWarAuctionData().length > 0;
 const isOffered = () => isopen(AUCTIONS) && isFrameOpen(UIConst.AUCTION);
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkSingleAuction(record: object): boolean;
+  }
+}
+
 export default defineFeature({
   services: { auction: AuctionMangager },
   proxies: [AuctionMsgProxy],

@@ -13,6 +13,13 @@ import './parts.ts';
 
 const events = [GEvent.SHOP_VIP, GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, ...HELD_EVENTS];
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    GodShopRedPoint(): boolean;
+    integralShopRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   activities: [supremacyTreasury, dayTreasury, integralShop],
   funny: () => ({

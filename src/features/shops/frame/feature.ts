@@ -48,6 +48,17 @@ function isVipBargain(goods: ShopTemp): boolean {
 }
 const vipGoods = () => App.shop.getShopGoodsListByShopType(ShopType.VIP_GRADES) ?? [];
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    CheckNewVipShopRedpoint(): boolean;
+    checkVIPShopRedPoint(): boolean;
+    checkBlackShopRedPoint(): boolean;
+    checkFamilyShopRedPoint(): boolean;
+    checkShareShopRedPoint(): boolean;
+    checkVipShopBtnRedPoint(vip: number): boolean;
+  }
+}
+
 export default defineFeature({
   frames: {
     [UIConst.SHOP]: () => import('./ShopFrame.ts'),

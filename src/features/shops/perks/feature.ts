@@ -43,6 +43,15 @@ const isNameMissing = () =>
   App.indulge.isAuthenOther &&
   App.indulge.playerAgeStatus === AgeClass.UNKNOWN;
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkAccredit(): boolean;
+    checkTelAuth(): boolean;
+    bindphone188(): boolean;
+    checkFloatWin(): boolean;
+  }
+}
+
 export default defineFeature({
   setup: watchPlatform,
   frames: {

@@ -22,6 +22,13 @@ declare module '#core/App' {
 const isAnyWaiting = () => CARDS.some((card) => card.isWaiting());
 const hasCard = () => CARDS.some((card) => card.isHeld());
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkSecure(): boolean;
+    checkSingleDayRp(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { privilege: PrivilegeManager, supreme: SupremeManager },
   proxies: [SupremeMsgProxy],

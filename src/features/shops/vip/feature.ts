@@ -35,6 +35,12 @@ function isDayLit(): boolean {
 const isEarlyGiftWaiting = () =>
   App.vip.vipInfo.vipGrade >= 1 && [1, 3].some((grade) => canTakeVipGift(grade));
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkCumulaRedPoint(bag: object): boolean;
+  }
+}
+
 export default defineFeature({
   activities: [todayTotal],
   frames: {

@@ -14,6 +14,12 @@ declare module '#core/App' {
 
 const FRAME = 'DiaryFrame';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkDiaryPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { diary: DiaryManager },
   proxies: [DiaryMsgProxy],

@@ -4,6 +4,14 @@ import { UIConst } from '#core/tables/UIConst';
 import { soulTabs } from '../core/soulTabs.ts';
 import { armourRules } from './rules.ts';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkSoulRingSontypeRedPoint(subType: number): boolean;
+    checkSoulArmourOneAdvanceRedPoint(subType: number): boolean;
+    checkSoulArmourOneEvolveRedPoint(subType: number): boolean;
+  }
+}
+
 export default defineFeature({
   rules: armourRules,
   tabs: {

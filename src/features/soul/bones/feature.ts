@@ -1,5 +1,6 @@
 import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
+import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { anyRed } from '#redpoint/anyRed';
 import { soulTabs } from '../core/soulTabs.ts';
@@ -15,6 +16,16 @@ declare module '#core/App' {
 }
 
 const { GOODS_UPDATE, SOUL_BONE_STEP_INFO, SOUL_BONE_GRADE_INFO, SOUL_BONE_GROUP_INFO } = GEvent;
+
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkSingleSoulBoneGradePoint(template: UpgradeTemp): boolean;
+    checkSingleSoulBoneStagePoint(template: UpgradeTemp): boolean;
+    checkSoulBoneGradePointByQua(bones: readonly UpgradeTemp[]): boolean;
+    checkSoulBoneSingleGroup(template: UpgradeTemp): boolean;
+    checkSoulBoneStagePointByQua(bones: readonly UpgradeTemp[]): boolean;
+  }
+}
 
 export default defineFeature({
   services: { soulBone: SoulBoneManager },

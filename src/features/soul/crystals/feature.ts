@@ -3,6 +3,13 @@ import { UIConst } from '#core/tables/UIConst';
 import { soulTabs } from '../core/soulTabs.ts';
 import { soulRules } from './rules.ts';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkCurrSoulAndCurrSoulRingRedPoint(soul: number, slot: number): boolean;
+    checkCurrSoulForceAndCurrPillRedPoint(soul: number, pill: number): boolean;
+  }
+}
+
 export default defineFeature({
   rules: soulRules,
   tabs: {

@@ -3,6 +3,13 @@ import { UIConst } from '#core/tables/UIConst';
 import { soulTabs } from '../core/soulTabs.ts';
 import { guideRules } from './rules.ts';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkSoulEvoOneRedPoint(type: number): boolean;
+    checkSoulUpOneRedPoint(subType: number): boolean;
+  }
+}
+
 export default defineFeature({
   rules: guideRules,
   tabs: {

@@ -7,6 +7,14 @@ import { suitTabs } from '../core/suitTabs.ts';
 import { devilEvolution, devilGrades } from './growth.ts';
 import { devilRules } from './rules.ts';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkDevilEvoItemRedpoint(subType: number): boolean;
+    checkDevilEvoRedpoint(type: number): boolean;
+    checkOnekeyDevilEvoRedpoint(): boolean;
+  }
+}
+
 export default defineFeature({
   growth: { devilGrades, devilEvolution },
   rules: devilRules,

@@ -8,6 +8,14 @@ import { godCasting } from './growth.ts';
 import { godPieces } from './pieces.ts';
 import { godRules } from './rules.ts';
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkAllgodSuitCast(): boolean;
+    checkGodCombineRedPoint(): boolean;
+    checkGodPartRedPoint(subType: number): boolean;
+  }
+}
+
 export default defineFeature({
   growth: { godPieces, godCasting },
   rules: godRules,

@@ -1,4 +1,5 @@
 import { defineFeature } from '#core/contributions';
+import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { talismanTabs } from '../frame/talismanTabs.ts';
 import {
@@ -12,6 +13,18 @@ import {
 import { combatRules } from './rules.ts';
 
 const { soulPills, pctPills } = combatTalisman;
+
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkCombatTalismenGradePoint(): boolean;
+    checkSingleCombatTalentSkillPoint(template: UpgradeTemp): boolean;
+    checkCombatBigSkillPoint(): boolean;
+    checkCombatPctPillPoint(): boolean;
+    checkCombatPillPoint(): boolean;
+    checkCombatTalentPoint(): boolean;
+    checkCombatTalismenSkinPoint(): boolean;
+  }
+}
 
 export default defineFeature({
   growth: {

@@ -12,6 +12,12 @@ declare module '#core/App' {
   }
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkTalismanLegend(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { talisman: TalismanManager },
   proxies: [TalismanMsgProxy],

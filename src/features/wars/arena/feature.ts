@@ -42,6 +42,12 @@ function placeTaken(): string {
   return isTaken ? Language.getString('arena_won', rival.rank) : Language.getString('arena_won_only');
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkCrossArena(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { arena: ArenaManager },
   proxies: [ArenaMsgProxy],

@@ -21,6 +21,14 @@ declare module '#core/App' {
   }
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkActiveBuyRedPoint(): boolean;
+    checkActiveCall(): boolean;
+    checkActiveHelpRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { ac: ActiveCampManager },
   proxies: [ActiveCampMsgProxy],

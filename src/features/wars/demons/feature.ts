@@ -39,6 +39,12 @@ function nextHour(): number {
 
 const events = [GEvent.DEMONS_INVADE_UPDATE, GEvent.FAMILY_INFO_UPDATE];
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkDemonsInvadePvpRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { demonsInvade: DemonsInvadeManager },
   proxies: [DemonsInvadeMsgProxy],

@@ -57,6 +57,13 @@ const FAIRYLAND_EVENTS = [
   GEvent.TASK_FAIRYLAND_UPDATE,
 ];
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkFairylandRedPoint(): boolean;
+    checkFairylandTaskRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { fairyland: FairylandManager },
   proxies: [FairylandMsgProxy],

@@ -12,6 +12,16 @@ declare module '#core/App' {
   }
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkAllGoddessWarAllRedPoint(): boolean;
+    checkGoddess(subType: number): boolean;
+    checkGoddessEquip(subType: number): boolean;
+    checkGoddessSkill(subType: number): boolean;
+    checkGoddessWarAllRedPoint(subType: number): boolean;
+  }
+}
+
 export default defineFeature({
   services: { goddessWar: GoddessWarManager },
   proxies: [GoddessWarMsgProxy],

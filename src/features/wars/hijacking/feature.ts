@@ -85,6 +85,14 @@ const contest: MapRow['contest'] = {
 
 const ladderEvents = [GEvent.GOODS_UPDATE, GEvent.HIJACKING_INFO, GEvent.PLAYER_ATTR_UPDATE];
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkHjBtnRedPoint(): boolean;
+    checkHijackCampBoss(boss: number): boolean;
+    checkHjSkillRedPoint(index: number): boolean;
+  }
+}
+
 export default defineFeature({
   services: { hijacking: HijackingManager, hjackAndFCharge: HijackingAndFChargeMng },
   proxies: [HijackingMsgProxy],

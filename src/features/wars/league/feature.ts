@@ -48,6 +48,14 @@ const checkWeapon = () => {
   return isOpen() && canAct >= 1 && isMaster;
 };
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkWhshenRedPoint(): boolean;
+    checkWushenChallenge(): boolean;
+    checkZhenBaoRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { wulinLeague: WulinLeagueManager },
   proxies: [WulinLeagueMsgProxy],

@@ -29,6 +29,18 @@ const openDragonChangeHandler = opener(UIConst.DRAGON_CRAFT, () => [switchOn(CRO
   again: 'take',
 });
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkArtifactsAdvanRed(subType: number, all?: boolean): boolean;
+    checkArtifactsItemRed(master: 134 | 135, kind: number): boolean;
+    checkArtifactsSummonRed(): boolean;
+    checkMineProtect(): boolean;
+    checkScoreReward(): boolean;
+    checkSingleReward(score: number): boolean;
+    checkArtifactsSmallRed(id: number): boolean;
+  }
+}
+
 export default defineFeature({
   services: { dragon: DragonCraftManager },
   proxies: [DragonMsgProxy],

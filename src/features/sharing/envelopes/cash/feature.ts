@@ -19,6 +19,12 @@ const events = [GEvent.RED_ENVELOPES_UP, GEvent.FUNNY_TEMP_UPDATE, KsEvent.UPDAT
 const isSignInWaiting = () => App.redEnvelopes.isSignInWaiting();
 const isCashWaiting = () => App.redEnvelopes.isCashWaiting();
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkQQRedBag(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { redEnvelopes: RedEnvelopesManager },
   proxies: [QQRedBagMsgProxy],

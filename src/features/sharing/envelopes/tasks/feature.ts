@@ -16,6 +16,12 @@ declare module '#core/App' {
 
 const isTaskDone = () => App.task.redEnvelopeTaskList.some((task) => task.taskOver && !task.isComp);
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkRedEnvelope(): boolean;
+  }
+}
+
 export default defineFeature({
   services: { redEnvelop: RedEnvelopeManager },
   proxies: [RedEnvelopeMsgProxy],

@@ -14,6 +14,12 @@ const isTaskDone = () => App.task.shareVTaskList.some((task) => task.taskOver &&
 const isHere = () =>
   (StaticData.SHARE_VIDEO_GO || App.tavrelSDK.wanbaSDK.isTxVideo()) && App.tavrelSDK.isOpenShare();
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkShareVideo(): boolean;
+  }
+}
+
 export default defineFeature({
   activities: [shareVideo],
   frames: { [UIConst.SHARE_VIDEO]: () => import('./ShareVideoFrame.ts') },

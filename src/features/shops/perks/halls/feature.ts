@@ -34,6 +34,18 @@ function wanbaPriRedPoint(): boolean {
   );
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkBlueDay(): boolean;
+    checkBlueGrade(): boolean;
+    checkBlueNewbie(): boolean;
+    checkQQHallDay(): boolean;
+    checkQQHallGrade(): boolean;
+    checkQQHallNewbie(): boolean;
+    wanbaPriRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   activities: [wanbaPrivilege],
   funny: () => ({

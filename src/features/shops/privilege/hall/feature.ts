@@ -69,6 +69,13 @@ function openPrivilege(tab?: number, card = 0): void {
   else App.ui.openMain(PRIVILEGE_HALL);
 }
 
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkGoldPrivilegeRedPoint(): boolean;
+    checkRedPrivilegeRedPoint(): boolean;
+  }
+}
+
 export default defineFeature({
   activities: [peakPrivilege],
   funny: () => ({
