@@ -4,7 +4,7 @@ import { DAY_SECONDS } from '#core/time/dayStart';
 import { shipSlice } from '#features/family/ship/sample/fleet';
 import { kin } from '#features/family/state/sample/families';
 import { disciple } from '#features/sect/state/sample/sects';
-import { climbOf } from '#features/wars/league/server/climb';
+import { climbOf } from '#features/wars/league/sample/climb';
 import { ChargeSubject } from '#platform/game/chargeOrder';
 import { type ActivityBook, booksOf } from '#server/core/activityBook';
 import { Deed, deed } from '#server/core/deed';

@@ -3,8 +3,8 @@ import { Deed } from '#core/tasks/deeds';
 import { deed } from '#server/core/deed';
 import { GOODS, tokenOf } from '../../src/features/companions/core/sample/companions.ts';
 import { MATERIALS } from '../../src/features/companions/core/sample/growths.ts';
-import { lineOf } from '../../src/features/companions/core/server/lines.ts';
-import { petsAtWork } from '../../src/features/companions/core/server/work.ts';
+import { lineOf } from '../../src/features/companions/core/sample/lineBooks.ts';
+import { petsAtWork } from '../../src/features/companions/core/sample/work.ts';
 import { until } from './until.ts';
 import type { Visit } from './Visit.ts';
 

@@ -2,8 +2,8 @@ import { Bag } from '#core/goods/bags';
 import { goldFormOf } from '#core/goods/runes';
 import { StaticData } from '#core/tables/StaticData';
 import { stacksOf } from '#server/core/bag';
+import { runes, tellRunes } from '../../src/features/runes/core/sample/runeBook.ts';
 import { runeId } from '../../src/features/runes/core/sample/runes.ts';
-import { runes, tellRunes } from '../../src/features/runes/core/server/runeBook.ts';
 import { until } from './until.ts';
 import type { Visit } from './Visit.ts';
 

@@ -14,7 +14,7 @@ import type { WorldFeature } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import type { StartAs } from '#server/startAs';
 import { collection, TOP } from '../../src/features/character/collection/collection.ts';
-import { lineOf } from '../../src/features/companions/core/server/lines.ts';
+import { lineOf } from '../../src/features/companions/core/sample/lineBooks.ts';
 import { peakPrivilege } from '../../src/features/shops/privilege/hall/activity.ts';
 import { startGame } from '../startGame.ts';
 

@@ -22,7 +22,7 @@ import { Quest } from './core/quests.ts';
 import { recordOf } from './core/records.ts';
 import { SeasonTab } from './core/tabs.ts';
 import { openPlaces } from './hub/places.ts';
-import { throne } from './rank/server.ts';
+import { throne } from './rank/sample/books.ts';
 import type { Contender } from './rank/throne.ts';
 
 const JADE = StaticData.TID_JADE_ID;

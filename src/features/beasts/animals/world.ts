@@ -12,7 +12,7 @@ import { role } from '#server/core/records';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import { lineOf } from '../../companions/core/server/lines.ts';
+import { lineOf } from '../../companions/core/sample/lineBooks.ts';
 import { type BeastRecord, levelAndStar, skillStatus, TEACHERS } from './beasts.ts';
 import { beastPower, beastSkills, divineBeasts } from './growth.ts';
 import { BEASTS_FROM } from './sample.ts';

@@ -6,10 +6,10 @@ import { role } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
 import { whole } from '#server/values';
 import { MonsterOp, PARADE_RANK } from './growth.ts';
+import { givenByAll, levels, powerOfAll, stars, tellCollection, types } from './sample/collection.ts';
+import { knock, putOut, summonsFor } from './sample/door.ts';
+import { parades, startParade, tellRight } from './sample/parades.ts';
 import { HONEY_CAKE, MASH, MONSTERS_FROM, MOON_CAKE, monsters } from './sample.ts';
-import { givenByAll, levels, powerOfAll, stars, tellCollection, types } from './server/collection.ts';
-import { knock, putOut, summonsFor } from './server/door.ts';
-import { parades, startParade, tellRight } from './server/parades.ts';
 
 const { monsterGradeUpdate } = Incoming.MonsterMsgProxy;
 const { message31030, sendAwardMonsterParade, sendBarrage, sendScatterBeans } = Outgoing.MonsterMsgProxy;

@@ -16,8 +16,8 @@ import { DropPlace } from '../hub/activity.ts';
 import { extraDrop } from '../hub/world.ts';
 import { TeamType } from '../teams/TeamManager.ts';
 import { bossTeams } from '../teams/world.ts';
+import { roll, together, weekOf } from './sample.ts';
 import { PALACE_MAP, REVIVAL_PRICE } from './scene.ts';
-import { roll, together, weekOf } from './server.ts';
 
 const { CampaignMsgProxy: Tell } = Incoming;
 const { KILL_BOSS_TOKEN, PALACEBOSS_CH, TID_POINT_ID } = StaticData;

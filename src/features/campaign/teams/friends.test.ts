@@ -9,7 +9,7 @@ import { startGame, type TestGame } from '#test/startGame';
 import { membersOf, type TeamKind } from '#widgets/teams/teams';
 import { gameFeatures } from '../../../gameFeatures.ts';
 import { CopyTab } from '../hub/copyTab.ts';
-import { roll } from '../palace/server.ts';
+import { roll } from '../palace/sample.ts';
 import { caveDungeon } from '../spirits/dungeons.ts';
 import { TeamType } from './TeamManager.ts';
 import { TeamMsgProxy } from './TeamMsgProxy.ts';

@@ -15,7 +15,7 @@ import { templates } from '#server/core/templates';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import { fightingPartners } from '../../companions/core/server/battle.ts';
+import { fightingPartners } from '../../companions/core/sample/battle.ts';
 import { towersBefore } from '../hub/towers.ts';
 import {
   boughtIn,

@@ -12,7 +12,7 @@ import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { pets } from '../core/companions.ts';
-import { lineOf } from '../core/server/lines.ts';
+import { lineOf } from '../core/sample/lineBooks.ts';
 
 const { PET } = MasterType;
 const { ImmortalMsgProxy: Ask } = Outgoing;

@@ -19,7 +19,7 @@ import { startGame, type TestGame } from '#test/startGame';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { weapons, wings } from '../core/companions.ts';
 import { pillsOfSkins, trailOf } from '../core/sample/carried.ts';
-import { lineOf } from '../core/server/lines.ts';
+import { lineOf } from '../core/sample/lineBooks.ts';
 import { NoviceCelestialSoldierUpgrade } from './lessons.ts';
 
 const { WEAPON, WINGS } = MasterType;

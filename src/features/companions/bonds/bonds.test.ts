@@ -10,7 +10,7 @@ import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { MATERIALS } from '../core/sample/growths.ts';
-import { lineOf } from '../core/server/lines.ts';
+import { lineOf } from '../core/sample/lineBooks.ts';
 
 const { PARTNER, PET } = MasterType;
 const { immLifeFere } = Incoming.ImmortalMsgProxy;

@@ -23,17 +23,17 @@ import { flames, partners, pets, spirits, weapons, wings, zedlings } from './com
 import { evolution } from './growth/evolution.ts';
 import { growthsOf } from './growth/lines.ts';
 import { getAttrAdd } from './percent.ts';
+import { arrayBook } from './sample/arrays.ts';
+import { battleBook, battles } from './sample/battle.ts';
+import { bondBook } from './sample/bonds.ts';
 import { pillsOfSkins, SKIN_GOODS, trailOf } from './sample/carried.ts';
 import { followers, GOODS, tokenOf } from './sample/companions.ts';
+import { godPetBook, heaven, learn } from './sample/godPets.ts';
 import { MATERIALS } from './sample/growths.ts';
+import { lineBook } from './sample/lineBook.ts';
+import { lineOf, renameFollowers, showFollower } from './sample/lineBooks.ts';
 import { pieceAt } from './sample/suit.ts';
-import { arrayBook } from './server/arrays.ts';
-import { battleBook, battles } from './server/battle.ts';
-import { bondBook } from './server/bonds.ts';
-import { godPetBook, heaven, learn } from './server/godPets.ts';
-import { lineBook } from './server/lineBook.ts';
-import { lineOf, renameFollowers, showFollower } from './server/lines.ts';
-import { tellWork, workRequests } from './server/work.ts';
+import { tellWork, workRequests } from './sample/work.ts';
 
 const { ImmortalMsgProxy: Tell } = Incoming;
 const { ImmortalMsgProxy: Ask } = Outgoing;

@@ -8,7 +8,7 @@ import { vipPrivilege } from '#server/core/vip';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import { lineOf } from '../core/server/lines.ts';
+import { lineOf } from '../core/sample/lineBooks.ts';
 import { powerOf, welcome } from '../core/world.ts';
 import {
   BUY_PRICE,

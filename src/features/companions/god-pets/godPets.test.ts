@@ -13,7 +13,7 @@ import { startGame, type TestGame } from '#test/startGame';
 import { climbs } from '../../campaign/tower/world.ts';
 import { tokenOf } from '../core/sample/companions.ts';
 import { MATERIALS } from '../core/sample/growths.ts';
-import { petsAtWork } from '../core/server/work.ts';
+import { petsAtWork } from '../core/sample/work.ts';
 
 const { PET } = MasterType;
 const { ImmortalMsgProxy: Ask } = Outgoing;

@@ -2,8 +2,8 @@ import { addAttributes, attributesAt } from '#core/growth/attributes';
 import { MasterType } from '#core/tables/MasterType';
 import { defineWorld } from '#server/defineWorld';
 import { pets } from '../core/companions.ts';
-import { lineOf } from '../core/server/lines.ts';
-import { mergedGod } from '../core/server/work.ts';
+import { lineOf } from '../core/sample/lineBooks.ts';
+import { mergedGod } from '../core/sample/work.ts';
 
 export default defineWorld({
   /** A god pet that is merged with the pet in use gives once more what it gives by itself. */

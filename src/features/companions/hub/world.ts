@@ -7,7 +7,7 @@ import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { EXPERIENCE } from '../core/growth/lines.ts';
 import { followers, GOODS, tokenOf } from '../core/sample/companions.ts';
-import { lineOf } from '../core/server/lines.ts';
+import { lineOf } from '../core/sample/lineBooks.ts';
 
 const { PARTNER, PET } = MasterType;
 /** They lead to the second level, which the lessons ask for. */

@@ -10,7 +10,7 @@ import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { tokenOf } from '../core/sample/companions.ts';
-import { lineOf } from '../core/server/lines.ts';
+import { lineOf } from '../core/sample/lineBooks.ts';
 
 const { PARTNER, PET, FIRE, ZEDLING } = MasterType;
 const { ChatMsgProxy: Chat } = Outgoing;

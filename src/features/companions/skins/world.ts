@@ -5,7 +5,7 @@ import { MasterType } from '#core/tables/MasterType';
 import { risingDrops } from '#server/core/roadDrops';
 import { defineWorld } from '#server/defineWorld';
 import { fighters, tokenOf } from '../core/sample/companions.ts';
-import { lineOf } from '../core/server/lines.ts';
+import { lineOf } from '../core/sample/lineBooks.ts';
 import { TYPES } from '../upgrade/growth.ts';
 import { starSkillsOf } from './starSkills.ts';
 

@@ -19,7 +19,7 @@ import { startGame, type TestGame } from '#test/startGame';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { spirits } from '../core/companions.ts';
 import { GOODS, tokenOf } from '../core/sample/companions.ts';
-import { lineOf } from '../core/server/lines.ts';
+import { lineOf } from '../core/sample/lineBooks.ts';
 import { spiritSuit } from './growth.ts';
 import { MOONSTONE, pieceGoods, piecesIn } from './sample.ts';
 

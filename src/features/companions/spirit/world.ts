@@ -7,7 +7,7 @@ import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { spirits } from '../core/companions.ts';
-import { lineOf, showFollower } from '../core/server/lines.ts';
+import { lineOf, showFollower } from '../core/sample/lineBooks.ts';
 import { evolutionAt, stageOfBody } from '../core/spirits.ts';
 import { type Evolutions, spiritEquip, spiritEvolution, spiritOf, spiritSuit } from './growth.ts';
 import { MOONSTONE, pieceGoods, piecesIn, suitsFrom } from './sample.ts';

@@ -12,7 +12,7 @@ import type { StartAs } from '#server/startAs';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { trailOf } from '../core/sample/carried.ts';
-import { lineOf } from '../core/server/lines.ts';
+import { lineOf } from '../core/sample/lineBooks.ts';
 import { masterSkill } from './flameGear.ts';
 import { treasureWeapons, weaponGroups } from './groups.ts';
 import { FLAME_GOODS, GROUP_GOODS } from './sample.ts';

@@ -14,7 +14,7 @@ import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { pets } from '../core/companions.ts';
-import { lineOf } from '../core/server/lines.ts';
+import { lineOf } from '../core/sample/lineBooks.ts';
 import type { ImmortalView } from './ImmortalView.ts';
 import type { ImmRenameView } from './ImmRenameView.ts';
 

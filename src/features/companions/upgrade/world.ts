@@ -9,7 +9,7 @@ import { Code, nameFault } from '#server/names';
 import type { Player } from '#server/Player';
 import { text, whole } from '#server/values';
 import { RENAMED } from '../core/requests.ts';
-import { lineOf, namesOf, showFollower } from '../core/server/lines.ts';
+import { lineOf, namesOf, showFollower } from '../core/sample/lineBooks.ts';
 import { companionFetters, companionSkills, LEARNERS, TYPES } from './growth.ts';
 import { LONGEST_NAME } from './names.ts';
 import { lessons, skillGoodsOf, specialOf } from './sample.ts';

@@ -10,7 +10,7 @@ import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { fashions } from '../../character/fashion/fashions.ts';
 import { weapons, wings } from '../../companions/core/companions.ts';
-import { lineOf } from '../../companions/core/server/lines.ts';
+import { lineOf } from '../../companions/core/sample/lineBooks.ts';
 import { marriage, marriedDays, ofPartner, partnerOf } from '../core/sample/couples.ts';
 import { SUIT, type Suit, starsGive, suitStars } from './growth.ts';
 import { ARTIFACT, FASHION, suitGoods, WINGS } from './pieces.ts';

@@ -9,10 +9,10 @@ import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
 import { startGame, type TestGame } from '#test/startGame';
 import { holidayTurntable } from './activities.ts';
-import { feastWorld } from './feastWorld.ts';
 import type { HoliDayTurntableView } from './HoliDayTurntableView.ts';
 import type { HolidayFrame } from './HolidayFrame.ts';
 import { milestonesOf, reachedPoints } from './milestones.ts';
+import { feastWorld } from './sample/feast.ts';
 
 it('gives points from a threshold on, and not one unit earlier', () => {
   const milestones = milestonesOf('80,15|30,10');

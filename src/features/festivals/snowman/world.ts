@@ -1,6 +1,6 @@
 import { joinWorlds } from '#server/core/joinWorlds';
 import { defineWorld } from '#server/defineWorld';
-import { feastWorld } from './feastWorld.ts';
-import { snowWorld } from './snowWorld.ts';
+import { feastWorld } from './sample/feast.ts';
+import { snowWorld } from './sample/snow.ts';
 
 export default defineWorld(joinWorlds(snowWorld, feastWorld));

@@ -7,8 +7,8 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give } from '#server/core/bag';
 import { startGame, type TestGame } from '#test/startGame';
 import { godTemplate } from '../core/gods.ts';
+import { gods } from '../core/sample/godBooks.ts';
 import { ARTIFACT_STAR, ARTIFACT_STEP, artifactGoods } from '../core/sample/gods.ts';
-import { gods } from '../core/server/gods.ts';
 
 const { GodWillMsgProxy: In } = Incoming;
 const { sendGodArtifactInfo, sendGodWillMaster, sendTenMountSkillUpgrade } = Outgoing.GodWillMsgProxy;

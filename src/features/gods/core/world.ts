@@ -15,7 +15,9 @@ import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { godSteps } from './growth/gods.ts';
+import { endForm, formAttributes, formRequests, growForms, remember, tellForms } from './sample/formBooks.ts';
 import { essenceOf, FORM_GOODS, formGods } from './sample/forms.ts';
+import { godAttributes, godRequests, gods, growGods, tellGods, useSeal } from './sample/godBooks.ts';
 import {
   ARTIFACT_STAR,
   ARTIFACT_STEP,
@@ -26,8 +28,6 @@ import {
   gods as sampleGods,
   sealOf,
 } from './sample/gods.ts';
-import { endForm, formAttributes, formRequests, growForms, remember, tellForms } from './server/forms.ts';
-import { godAttributes, godRequests, gods, growGods, tellGods, useSeal } from './server/gods.ts';
 
 const seals = sampleGods.map(({ from }, index) => ({ tid: sealOf(index + 1), from: from + 2 }));
 const essences = formGods.map((god, index) => ({

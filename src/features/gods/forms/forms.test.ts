@@ -6,7 +6,7 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { startGame, type TestGame } from '#test/startGame';
-import { ownForms } from '../core/server/forms.ts';
+import { ownForms } from '../core/sample/formBooks.ts';
 
 const [TIGER, CRANE, HILL, QILIN] = [1, 2, 3, 5];
 

@@ -8,7 +8,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { Deed, deed } from '#server/core/deed';
 import { startGame, type TestGame } from '#test/startGame';
 import { formTemplate, passivesOf } from '../core/forms.ts';
-import { ownForms } from '../core/server/forms.ts';
+import { ownForms } from '../core/sample/formBooks.ts';
 import { AbhijnanaPayPopUi } from './AbhijnanaPayPopUi.ts';
 import { formGives } from './FlashAttrView.ts';
 import { FlashMainMasView } from './FlashMainMasView.ts';

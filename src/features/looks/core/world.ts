@@ -14,9 +14,9 @@ import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { mountMedicines, nineMedicine } from './medicines.ts';
 import { MOUNT_DANS, NINE_MEDICINE } from './sample/arts.ts';
+import { besideBook, type GreatLine, greats } from './sample/greatLine.ts';
 import { TOKENS, trails } from './sample/greats.ts';
-import { besideBook, type GreatLine, greats } from './server/greatLine.ts';
-import { immortalLine, knifeLine, mountLine, wingLine } from './server/lines.ts';
+import { immortalLine, knifeLine, mountLine, wingLine } from './sample/lines.ts';
 import { type Art, bandFor, knifeArt, TalentKind, talentKind, tenMountSkill, wingArt } from './talents.ts';
 
 /** With where their tokens are found. */

@@ -5,7 +5,6 @@ import { role } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import { darkTrail } from './sample.ts';
 import {
   attributes,
   darkLines,
@@ -16,7 +15,8 @@ import {
   suitBook,
   takeForm,
   tellDark,
-} from './server.ts';
+} from './sample/books.ts';
+import { darkTrail } from './sample.ts';
 
 const { PlayerMsgProxy: Ask } = Outgoing;
 

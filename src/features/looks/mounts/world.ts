@@ -9,11 +9,11 @@ import { templates } from '#server/core/templates';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { text, whole } from '#server/values';
-import { mountLine } from '../core/server/lines.ts';
+import { mountLine } from '../core/sample/lines.ts';
 import { PIECES } from './harness.ts';
 import { CAMP_BOX } from './protocol.ts';
+import { beginDay, rewardMaster, tellCamp, tellRank, tellWorships, worship } from './sample/books.ts';
 import { MADE_FROM, pieceAt } from './sample.ts';
-import { beginDay, rewardMaster, tellCamp, tellRank, tellWorships, worship } from './server.ts';
 
 const { ImmortalMsgProxy: Ask } = Outgoing;
 

@@ -13,7 +13,7 @@ import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { ceremony, incentive, rebate, useRebate, voucherCounter } from './activities.ts';
 import { MICRO_GIFT } from './posters/gifts.ts';
-import { sevenDaysWorld } from './sevenDaysWorld.ts';
+import { sevenDaysWorld } from './sample/sevenDays.ts';
 
 const { TID_JADE_ID: JADE, TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO } = Known;
 const { TID_GOODS_21: VOUCHER } = Known;

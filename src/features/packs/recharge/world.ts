@@ -15,10 +15,10 @@ import { templates } from '#server/core/templates';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import { chargeWorld } from './chargeWorld.ts';
 import { powerGifts, powerPack } from './fightPurchase.ts';
 import { giftTiers, type Tier, TierState, valuePacks } from './giftTiers.ts';
 import { GiftOp, type GiftState } from './RechargeGiftMsgproxy.ts';
+import { chargeWorld } from './sample/charge.ts';
 
 const Out = Outgoing.RechargeGiftMsgproxy;
 const { TID_JADE_ID: JADE, RECHARGEGIFT_DAY, RECHARGEGIFT_DAY1, RECHARGEGIFT_DAY2 } = StaticData;

@@ -12,7 +12,6 @@ import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { Lock } from './runes.ts';
-import { KIND_COUNT, QUALITIES, runeId } from './sample/runes.ts';
 import {
   addStars,
   bornRune,
@@ -26,7 +25,8 @@ import {
   strengthen,
   synthesise,
   tellRunes,
-} from './server/runeBook.ts';
+} from './sample/runeBook.ts';
+import { KIND_COUNT, QUALITIES, runeId } from './sample/runes.ts';
 import { GOLD_SLOTS, openedBy, slotChapter } from './slots.ts';
 
 const { RuneMsgProxy: Ask } = Outgoing;

@@ -13,8 +13,8 @@ import { role } from '#server/core/records';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { gradeCap, isChip, isLocked } from '../core/runes.ts';
+import { openSlots } from '../core/sample/runeBook.ts';
 import { runeId } from '../core/sample/runes.ts';
-import { openSlots } from '../core/server/runeBook.ts';
 
 let game: TestGame;
 let notices: ReturnType<typeof vi.spyOn>;

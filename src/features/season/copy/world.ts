@@ -18,7 +18,7 @@ import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { seasonCopy } from '../core/activities.ts';
 import { SeasonDeed } from '../core/deeds.ts';
-import { daysSince, seasonBook } from '../core/server.ts';
+import { daysSince, seasonBook } from '../core/sample.ts';
 import { CHAPTER, CopyBag, levelPrize, MORE_CLIMBS, mayGoOn } from './rules.ts';
 import { LEVELS, levelFor, madeFor } from './sample.ts';
 

@@ -14,7 +14,7 @@ import {
 } from '../core/activities.ts';
 import { SeasonDeed } from '../core/deeds.ts';
 import { CLAW, COIN } from '../core/goods.ts';
-import { announced, daysSince, SEASON, seasonBook, seasonOf } from '../core/server.ts';
+import { announced, daysSince, SEASON, seasonBook, seasonOf } from '../core/sample.ts';
 import { TaskKind, type TaskProgress } from '../core/tasks.ts';
 
 const {

@@ -3,7 +3,7 @@ import { RankType } from '#core/tables/RankType';
 import { defineWorld } from '#server/defineWorld';
 import { whole } from '#server/values';
 import { climber } from '../../wars/arena/sample/season.ts';
-import { likes, settleThrone, throneBook, throneRanking } from './server.ts';
+import { likes, settleThrone, throneBook, throneRanking } from './sample/books.ts';
 
 const { ArenaMsgProxy: Ask } = Outgoing;
 const { ArenaMsgProxy: Tell } = Incoming;

@@ -14,7 +14,7 @@ import { seasonOrder } from '../core/activities.ts';
 import { SeasonDeed } from '../core/deeds.ts';
 import { haveFinshNum, Quest, type QuestProgress, questTable } from '../core/quests.ts';
 import { Line } from '../core/SeasonManager.ts';
-import { seasonBook } from '../core/server.ts';
+import { seasonBook } from '../core/sample.ts';
 import { LEVEL_PRICE, WarOp } from './ops.ts';
 import { LEVELS, STEP, SYSTEM, TRACK_PRICE } from './sample.ts';
 

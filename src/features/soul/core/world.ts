@@ -14,12 +14,12 @@ import { CRYSTAL, FINISHED } from './crystals.ts';
 import { armourParts } from './growth/armour.ts';
 import { forceSkills } from './growth/force.ts';
 import { ARMOUR_GOODS, armourFinds } from './sample/armour.ts';
+import { bornCrystal, grownCrystals, lock, wear } from './sample/crystalBooks.ts';
 import { agesFrom, crystalId, finishedId, PLACES, SOUL_CHAPTER } from './sample/crystals.ts';
 import { guideTrail, UP_GOODS } from './sample/guides.ts';
+import { books, soulAttributes, soulPower, tellAll } from './sample/soulBook.ts';
+import { souls } from './sample/soulBooks.ts';
 import { soulPills } from './sample/souls.ts';
-import { bornCrystal, grownCrystals, lock, wear } from './server/crystals.ts';
-import { books, soulAttributes, soulPower, tellAll } from './server/soulBook.ts';
-import { souls } from './server/souls.ts';
 
 const { SoulMsgProxy: Ask } = Outgoing;
 const { TID_GOODS_305701601: FORCE, TID_GOODS_305801601: CORE } = StaticData;

@@ -9,7 +9,7 @@ import { give, held, pay, stacksOf } from '#server/core/bag';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { crystalId, finishedId, PLACES } from '../core/sample/crystals.ts';
-import { souls } from '../core/server/souls.ts';
+import { souls } from '../core/sample/soulBooks.ts';
 
 const { TID_GOODS_305701601: FORCE, TID_GOODS_305801601: CORE } = StaticData;
 const { checkCurrSoulAndCurrSoulRingRedPoint: ringDot, checkCurrSoulFuseRedPoint: fuseDot } = RedPointUtils;

@@ -10,7 +10,7 @@ import { SceneType } from '#scene/SceneType';
 import { warOf } from '#server/core/rooms';
 import { startGame } from '#test/startGame';
 import { FairylandSkillPopUi } from './popups/FairylandSkillPopUi.ts';
-import { matchOf } from './server/matches.ts';
+import { matchOf } from './sample/matches.ts';
 
 const { FairylandMsgProxy: Ask } = Outgoing;
 const { FairylandMsgProxy: Tell } = Incoming;

@@ -28,10 +28,10 @@ import {
   TRACK_GRADES,
   trackPreview,
 } from './rules.ts';
+import { castSkill, earn, fell, finish, isPost, second, taken, welcome } from './sample/battle.ts';
+import { forget, guestKind, matchOf, search } from './sample/matches.ts';
 import { FairylandDeed, PRIZED, place, prizeOf, taskIds, trackLetter, weekLetter } from './sample.ts';
 import { TOWER_LIFE, TOWERS } from './scene.ts';
-import { castSkill, earn, fell, finish, isPost, second, taken, welcome } from './server/battle.ts';
-import { forget, guestKind, matchOf, search } from './server/matches.ts';
 
 const { FairylandMsgProxy: Ask } = Outgoing;
 const { FairylandMsgProxy: Tell } = Incoming;

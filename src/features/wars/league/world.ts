@@ -12,7 +12,7 @@ import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { text, whole } from '#server/values';
 import { nameFault } from '../../family/state/rules.ts';
-import { FOLK_WATER, pick, tellPool, water } from '../pool/server.ts';
+import { FOLK_WATER, pick, tellPool, water } from '../pool/sample.ts';
 import {
   BLOWS,
   BOSSES,
@@ -25,7 +25,6 @@ import {
   tower,
   WUSHEN_MAP,
 } from './rules.ts';
-import { fightGoods, storeyGoods, TREASURE_KINDS, treasureGoods } from './sample.ts';
 import {
   climbOf,
   fall,
@@ -41,7 +40,7 @@ import {
   WEEK,
   WINDOW,
   weekOf,
-} from './server/climb.ts';
+} from './sample/climb.ts';
 import {
   bagsOf,
   bannersGive,
@@ -57,7 +56,8 @@ import {
   tellBanners,
   tellPavilion,
   tellSeats,
-} from './server/court.ts';
+} from './sample/court.ts';
+import { fightGoods, storeyGoods, TREASURE_KINDS, treasureGoods } from './sample.ts';
 
 const { WulinLeagueMsgProxy: Ask } = Outgoing;
 const { WulinLeagueMsgProxy: Tell } = Incoming;

@@ -8,7 +8,7 @@ import type { Player } from '#server/Player';
 import { record, whole } from '#server/values';
 import { BattleOp } from '../requests.ts';
 import { openPlaces, WORKERS } from '../work.ts';
-import { lineOf } from './lines.ts';
+import { lineOf } from './lineBooks.ts';
 
 const { ImmortalMsgProxy: Tell } = Incoming;
 const { ImmortalMsgProxy: Ask } = Outgoing;

@@ -16,8 +16,8 @@ import { battleEquip, battleMaster } from '../growth/battle.ts';
 import { isStudied } from '../growth/lines.ts';
 import { ImmortalBattleVo } from '../records.ts';
 import { StudyOp } from '../requests.ts';
-import { studiesOf, taskOf } from '../sample/growths.ts';
-import { lineOf } from './lines.ts';
+import { studiesOf, taskOf } from './growths.ts';
+import { lineOf } from './lineBooks.ts';
 
 const { ImmortalMsgProxy: Ask } = Outgoing;
 const { PARTNER } = MasterType;

@@ -11,11 +11,11 @@ import { journey } from '#server/core/journey';
 import type { WorldFeature } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import { areaRace } from '../../draws/treasure/areas.ts';
-import * as rows from './activities.ts';
-import { BOXES, thresholdOf } from './boxes.ts';
-import { letters } from './notices.ts';
-import { SNOWBALL } from './sample.ts';
+import { areaRace } from '../../../draws/treasure/areas.ts';
+import * as rows from '../activities.ts';
+import { BOXES, thresholdOf } from '../boxes.ts';
+import { letters } from '../notices.ts';
+import { SNOWBALL } from '../sample.ts';
 
 const { TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO, TID_GOLD_ID, TID_JADE_ID } = Known;
 const { IMM_41, IMM_43, IMM_45, IMM_47 } = Known;

@@ -33,7 +33,7 @@ import {
   godSteps,
   kindOfPiece,
 } from '../growth/gods.ts';
-import { sealOf, tasksOfCall } from '../sample/gods.ts';
+import { sealOf, tasksOfCall } from './gods.ts';
 
 const { GodWillMsgProxy: Tell } = Incoming;
 const { GodWillMsgProxy: Ask } = Outgoing;

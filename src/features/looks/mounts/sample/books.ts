@@ -8,9 +8,9 @@ import { give } from '#server/core/bag';
 import { looks } from '#server/core/records';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import type { LookOwner, Numbers } from '../core/greatState.ts';
-import type { GreatLine } from '../core/server/greatLine.ts';
-import { immortalLine, mountLine } from '../core/server/lines.ts';
+import type { LookOwner, Numbers } from '../../core/greatState.ts';
+import type { GreatLine } from '../../core/sample/greatLine.ts';
+import { immortalLine, mountLine } from '../../core/sample/lines.ts';
 
 const { ImmortalMsgProxy: Tell } = Incoming;
 

@@ -4,8 +4,8 @@ import { give } from '#server/core/bag';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { PEACHES, RIPE } from '../league/rules.ts';
+import { isMaster, masterOf } from '../league/sample/court.ts';
 import { peachGoods } from '../league/sample.ts';
-import { isMaster, masterOf } from '../league/server/court.ts';
 
 const Tell = Incoming.WulinLeagueMsgProxy;
 

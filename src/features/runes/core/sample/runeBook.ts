@@ -28,6 +28,8 @@ import {
   templateOf,
   writeRandom,
 } from '../runes.ts';
+import { GOLD_SLOTS, goldSlotGrades, isGoldSlot, NORMAL_SLOTS, openedBy } from '../slots.ts';
+import { MOST_SYNTHESES, synthesisOf } from '../synthesis.ts';
 import {
   appendedCount,
   appendedId,
@@ -36,9 +38,7 @@ import {
   randomCount,
   randomId,
   runeId,
-} from '../sample/runes.ts';
-import { GOLD_SLOTS, goldSlotGrades, isGoldSlot, NORMAL_SLOTS, openedBy } from '../slots.ts';
-import { MOST_SYNTHESES, synthesisOf } from '../synthesis.ts';
+} from './runes.ts';
 
 const { RuneMsgProxy: Tell } = Incoming;
 

@@ -13,7 +13,7 @@ import { bodyOf, type FormRecord, formTemplate, freshForms, godOfForm } from '..
 import { awakened, awakenings, talents, training, trainingAll, trainingSkills } from '../growth/awakening.ts';
 import { FormOp, forms, mainSkill, mastery, passives } from '../growth/forms.ts';
 import { memories, memoryOf, memoryPoints, memorySkills } from '../growth/memories.ts';
-import { gods } from './gods.ts';
+import { gods } from './godBooks.ts';
 
 const { FlashMsgProxy: Tell, PlayerMsgProxy: Own } = Incoming;
 const { FlashMsgProxy: Ask } = Outgoing;

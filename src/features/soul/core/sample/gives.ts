@@ -12,7 +12,7 @@ import { force, forcePills, forceSkills, pillPart, skillSoul } from '../growth/f
 import { evolutionFactor, guideSkill, guideSuits, soulGuides, soulUpFactor } from '../growth/guides.ts';
 import type { SoulRecord } from '../SoulVo.ts';
 import { soulTemplate } from '../souls.ts';
-import { recordOf, souls, wornBy } from './souls.ts';
+import { recordOf, souls, wornBy } from './soulBooks.ts';
 
 type Numbers = Record<string, number>;
 

@@ -6,11 +6,11 @@ import { journey } from '#server/core/journey';
 import { role, tellAttributes } from '#server/core/records';
 import type { Player } from '#server/Player';
 import { CRYSTAL, FINISHED } from '../crystals.ts';
-import { ageOf, crystalId, PLACES, placeOf, SOUL_CHAPTER } from '../sample/crystals.ts';
 import { isAwake, soulTemplate, yearLimit } from '../souls.ts';
+import { ageOf, crystalId, PLACES, placeOf, SOUL_CHAPTER } from './crystals.ts';
 import { crystalOf } from './gives.ts';
 import { fuse, SOULS, tellSouls } from './soulBook.ts';
-import { recordOf, souls, wornBy } from './souls.ts';
+import { recordOf, souls, wornBy } from './soulBooks.ts';
 
 const masterOf = ({ tid }: Pick<Stack, 'tid'>) => Math.floor(tid / 100_000_000);
 const isCrystal = (stack: Stack) => [CRYSTAL, FINISHED].includes(masterOf(stack));

@@ -6,7 +6,7 @@ import { growthBook } from '#server/core/growthBook';
 import { joinRequests } from '#server/core/joinRequests';
 import type { Player } from '#server/Player';
 import { BONDS, partnerBonds, petBonds } from '../growth/bonds.ts';
-import { lifeOf, lineOf, showFollower } from './lines.ts';
+import { lifeOf, lineOf, showFollower } from './lineBooks.ts';
 
 const BOUND = [MasterType.PARTNER, MasterType.PET] as const;
 const { immLifeFere } = Incoming.ImmortalMsgProxy;

@@ -8,7 +8,7 @@ import { role } from '#server/core/records';
 import { runPart } from '#server/core/runPart';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { SevenDayKey, sevenDayLadder, sevenDays } from './activities.ts';
+import { SevenDayKey, sevenDayLadder, sevenDays } from '../activities.ts';
 
 const { TID_JADE_ID: JADE, TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO } = Known;
 

@@ -23,7 +23,7 @@ import { guideSuits, soulGuides, soulUps, suitEvolutions } from '../growth/guide
 import type { SoulRecord } from '../SoulVo.ts';
 import { evolvers } from '../souls.ts';
 import { allOf, crystalOf, forceOf, guideOf, guideSkillOf, ringGiven, ringOf, suitOf } from './gives.ts';
-import { recordOf, souls, wornBy } from './souls.ts';
+import { recordOf, souls, wornBy } from './soulBooks.ts';
 
 const { SoulMsgProxy: Tell } = Incoming;
 

@@ -8,7 +8,7 @@ import { type GrowthBook, growthBook } from '#server/core/growthBook';
 import { fashions, mounts, tellAttributes } from '#server/core/records';
 import { type Mirror, mirror, type WorldFeature } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { lineOf } from '../../../companions/core/server/lines.ts';
+import { lineOf } from '../../../companions/core/sample/lineBooks.ts';
 import { freshState, type GreatState, type Numbers } from '../greatState.ts';
 import { type Worshipped, worshipBonus } from '../powers.ts';
 

@@ -10,7 +10,7 @@ import type { Player } from '#server/Player';
 import { record, whole } from '#server/values';
 import { companionsFor, getImmJIan, typeInArrays } from '../arrays.ts';
 import { jianArrays } from '../growth/arrays.ts';
-import { lineOf } from './lines.ts';
+import { lineOf } from './lineBooks.ts';
 import type { Powers } from './work.ts';
 
 const { ImmortalMsgProxy: Tell } = Incoming;

@@ -10,7 +10,7 @@ import { tellAttributes } from '#server/core/records';
 import type { WorldFeature } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { followerGives, type LineState } from '../growth/lines.ts';
-import { lineOf, showFollower, tellLine } from './lines.ts';
+import { lineOf, showFollower, tellLine } from './lineBooks.ts';
 
 type Numbers = Record<string, number>;
 type Rows = Pick<Companion, 'raise'> &

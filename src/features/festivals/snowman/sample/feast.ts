@@ -17,9 +17,9 @@ import {
 import { slice, type WorldFeature } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import * as rows from './activities.ts';
-import { milestonesOf, reachedPoints } from './milestones.ts';
-import { feastTasks, pointsOf, WAX } from './sample.ts';
+import * as rows from '../activities.ts';
+import { milestonesOf, reachedPoints } from '../milestones.ts';
+import { feastTasks, pointsOf, WAX } from '../sample.ts';
 
 const { TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO, TID_GOLD_ID, TID_JADE_ID } = Known;
 const { IMM_41, IMM_43, IMM_45, IMM_47, TIPS_GOODS_102401601: SPARKS } = Known;

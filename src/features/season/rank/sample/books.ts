@@ -8,11 +8,11 @@ import { sendMail } from '#server/core/mailBook';
 import { role } from '#server/core/records';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { seasonRank } from '../core/activities.ts';
-import { seasonBook, seasonOf } from '../core/server.ts';
-import { themeOf } from '../hub/themes.ts';
-import { letter, placePrize } from './sample.ts';
-import type { Contender } from './throne.ts';
+import { seasonRank } from '../../core/activities.ts';
+import { seasonBook, seasonOf } from '../../core/sample.ts';
+import { themeOf } from '../../hub/themes.ts';
+import { letter, placePrize } from '../sample.ts';
+import type { Contender } from '../throne.ts';
 
 const PLACES = StaticData.SEASON_RANK;
 /** What the strongest of the made-up players do to the beast in a season, in lives of its kind. */

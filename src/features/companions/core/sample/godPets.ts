@@ -11,7 +11,7 @@ import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { climbs } from '../../../campaign/tower/world.ts';
 import { type GodPets, godPetEquip, godPetMaster, godPetSkills } from '../growth/godPets.ts';
-import { lineOf } from './lines.ts';
+import { lineOf } from './lineBooks.ts';
 
 type Grades = Record<string, number>;
 type Field = 'godPetGradeinfo' | 'godPetMaster' | 'godPetSkillGrade';

@@ -9,8 +9,8 @@ import { looks } from '#server/core/records';
 import { slice } from '#server/defineWorld';
 import { remembered } from '#server/Keeper';
 import type { Player } from '#server/Player';
-import { greatLine } from '../core/server/greatLine.ts';
-import { formOf } from './form.ts';
+import { greatLine } from '../../core/sample/greatLine.ts';
+import { formOf } from '../form.ts';
 import {
   type DarkState,
   darkCloths,
@@ -20,7 +20,7 @@ import {
   darkWeapons,
   darkWings,
   freshDark,
-} from './growth.ts';
+} from '../growth.ts';
 
 const { PlayerMsgProxy: Tell } = Incoming;
 
