@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { clientScripts } from './tools/clientScripts.ts';
+import { secondTries } from './tools/secondTries.ts';
 
 /** Tests that start the whole game. They share its loaded code, since `startGame` gives each of them a fresh game. */
 function gameTests(): string[] {
@@ -11,7 +12,7 @@ function gameTests(): string[] {
     .filter(
       (file) =>
         file.endsWith('.test.ts') &&
-        /#test\/startGame|\.\/(startGame|openScreens)/.test(readFileSync(file, 'utf8')),
+        /#test\/startGame|\.\/(startGame|openScreens|changes)/.test(readFileSync(file, 'utf8')),
     );
 }
 
@@ -48,6 +49,7 @@ export default defineConfig(() => ({
   },
   test: {
     setupFiles: ['./test/setup.ts'],
+    reporters: ['default', secondTries],
     // Whole games start in these tests, and machines are busy.
     testTimeout: 180_000,
     hookTimeout: 180_000,

@@ -8,6 +8,8 @@ ensureChromium();
 const started = Date.now();
 const outcome = { passed: 0, failed: 0 };
 
+const isSecondTry = (line) => line.startsWith('Second try: ');
+
 function step(name, ...args) {
   const begun = Date.now();
   return new Promise((done) => {
@@ -17,14 +19,11 @@ function step(name, ...args) {
     child.on('close', (code) => {
       outcome[code === 0 ? 'passed' : 'failed']++;
       console.log(`${code === 0 ? '✓' : '✗'} ${name} (${((Date.now() - begun) / 1000).toFixed(1)} s)`);
-      console.log(
-        output
-          .trim()
-          .split('\n')
-          .slice(code === 0 ? -8 : -400)
-          .join('\n'),
-        '\n',
-      );
+      const lines = output.trim().split('\n');
+      // What passed only on a second try is worth a look.
+      const named = lines.filter(isSecondTry);
+      const others = lines.filter((line) => !isSecondTry(line));
+      console.log([...others.slice(code === 0 ? -8 : -400), ...named].join('\n'), '\n');
       done(code === 0);
     });
   });

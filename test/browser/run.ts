@@ -22,6 +22,8 @@ export async function main(...names: string[]): Promise<void> {
     (file) => !names.length || names.some((name) => file.includes(name)),
   );
   let failed: string[] = [];
+  /** What went wrong, by the file. */
+  const faults = new Map<string, string>();
 
   async function next(): Promise<void> {
     let browser = await openBrowser();
@@ -34,9 +36,12 @@ export async function main(...names: string[]): Promise<void> {
         await (await plays[file]())(visit);
         if (visit.unexpected.length) throw new Error('The game logged faults.');
         console.log(`✓ ${name} (${((Date.now() - begun) / 1000).toFixed(1)} s)`);
+        // `npm test` shows this line, even when all is well in the end.
+        if (faults.has(file)) console.log(`Second try: ${name}: ${faults.get(file)}`);
       } catch (error) {
         hasFailed = true;
         failed.push(file);
+        faults.set(file, (error as Error).message.split('\n')[0]);
         const picture = await visit.picture('failed');
         console.log([`✗ ${name}: ${(error as Error).stack}`, ...visit.unexpected, picture].join('\n  '));
       }

@@ -121,6 +121,13 @@ async function enter({ open }: Way): Promise<void> {
   game.stage.layoutNow();
 }
 
+async function leadsToDot(way: Way): Promise<boolean> {
+  await enter(way);
+  // The page that has been turned to already tells of what stands on it.
+  const calls = (part: DisplayObject) => hasDot(part) && !(part instanceof ToggleButton && part.selected);
+  return comes(() => [popup(), screen()].some((open) => open && visibleIn(open).some(calls)), 300);
+}
+
 /** Waits so long for something to become true. */
 async function comes(isThere: () => boolean, within: number): Promise<boolean> {
   for (let waited = 0; waited < within && !isThere(); waited += STEP) await game.advance(STEP);
@@ -129,11 +136,10 @@ async function comes(isThere: () => boolean, within: number): Promise<boolean> {
 
 async function tryOut(way: Way): Promise<string[]> {
   if (!way.isLit()) return [];
-  await enter(way);
-  // The page that has been turned to already tells of what stands on it.
-  const calls = (part: DisplayObject) => hasDot(part) && !(part instanceof ToggleButton && part.selected);
-  const isAnyLit = () => [popup(), screen()].some((open) => open && visibleIn(open).some(calls));
-  const isMarked = await comes(isAnyLit, 300);
+  said = [];
+  let isMarked = await leadsToDot(way);
+  // A match that an earlier tap has joined may have begun just then, which closes all screens.
+  if (!isMarked && said.length) isMarked = await leadsToDot(way);
   const isPlain = PLAIN.includes(view()?.constructor.name ?? '');
   // What is only to be read goes out by that.
   if (!isMarked) return way.isLit() && !isPlain ? [`${way.name} is lit, and nothing behind it`] : [];
