@@ -151,7 +151,8 @@ export const openers = {
     },
     { tab: 0 },
   ),
-  openEvDayTreasure: opener(UIConst.EVDAY_TREASRE, () => [
+  // The treasure of the day is what the day's recharge brings.
+  openEvDayTreasure: opener(UIConst.VIP, () => [
     unless(
       () => isopen(1043) && DateUtil.getDayNumber2() >= StaticData.EVER_DAY_TREASURE,
       running(events.superTreasureVo),

@@ -101,7 +101,7 @@ const usual: Ways = {
   openDragonChangeHandler: opener(UIConst.DRAGON_CRAFT),
   openExchangeShop: opener(UIConst.EXCHANGESHOP),
   openFamily: opener(UIConst.FAMILY),
-  openFreeGift: opener(UIConst.FREE_GIFT),
+  openFreeGift: opener(UIConst.PACKS),
   openGodRank: notOpen,
   openHijacking: opener(UIConst.HIJACKING),
   openMagicPractice: opener(UIConst.MAGIC_PRACTICE),

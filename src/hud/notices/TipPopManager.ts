@@ -181,7 +181,7 @@ export class TipPopManager extends BaseUI {
       return;
     }
     if (WxGameUtil.isHideInIOS() || this.hasoPenSpecialView) return;
-    this.hasoPenSpecialView = openOnce(UIConst.FREE_GIFT, SwitchHelps.openFreeGift);
+    this.hasoPenSpecialView = openOnce(UIConst.PACKS, SwitchHelps.openFreeGift);
   }
 
   /** Some chapters come with an offer of the platform. */

@@ -9,7 +9,6 @@ import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
 import type { MapData } from '#scene/MapData';
 import { startGame, type TestGame } from '#test/startGame';
-import { BaseUI } from '#widgets/base/BaseUI';
 import { BottomToolsBar } from '../bottom/BottomToolsBar.ts';
 import { TopToolsBar } from '../top/TopToolsBar.ts';
 import { ChatNoticeView } from './ChatNoticeView.ts';
@@ -69,14 +68,11 @@ it('drops the oldest when too many wait', async () => {
 const { GOAL, WEALTH_DISH } = TopButtonType;
 const finish = (task: number) => DispatcherManager.dispatch(GEvent.COMPLETE_TASK, task);
 
-class Gift extends BaseUI {}
-
 const feature: Feature = {
   entries: [
     { bar: 'topRight', type: GOAL, open: () => {} },
     { bar: 'top', type: WEALTH_DISH, open: () => {} },
   ],
-  frames: { [UIConst.FREE_GIFT]: async () => Gift },
 };
 
 it('points at one button at a time, until it is tapped or time is up', async () => {
@@ -107,14 +103,14 @@ it('points at one button at a time, until it is tapped or time is up', async () 
 });
 
 it('opens the free gift once', async () => {
-  game = await startGame({ feature });
+  game = await startGame({ startAs: { day: 3, chapter: 60 } });
   const begin = () => DispatcherManager.dispatch(GEvent.GET_NEW_TASK, -14030);
   begin();
-  await game.until(() => App.ui.getUIById(UIConst.FREE_GIFT), 'the gift');
-  App.ui.close(UIConst.FREE_GIFT);
+  await game.until(() => App.ui.getUIById(UIConst.PACKS), 'the gift');
+  App.ui.close(UIConst.PACKS);
   begin();
   await game.advance(100);
-  expect(App.ui.hasUI(UIConst.FREE_GIFT)).toBe(false);
+  expect(App.ui.hasUI(UIConst.PACKS)).toBe(false);
 });
 
 it('keeps what the server tells the player alone for a minute', async () => {

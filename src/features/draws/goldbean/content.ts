@@ -17,6 +17,10 @@ const texts = defineTexts({
     bean_shop_name: 'The Bean Counter',
     bean_own: 'Beans',
     bean_packet: 'Red packet for 25 beans',
+    bean_packet_name: 'Red Packet',
+    bean_packet_there: 'A red packet waits among the beans.',
+    bean_packet_won: 'This was in your red packet. It is in your bag now.',
+    bean_packet_go: 'To the beans',
   },
   de_de: {
     bean_entry: 'Bohnen',
@@ -32,6 +36,10 @@ const texts = defineTexts({
     bean_shop_name: 'Der Bohnenzähler',
     bean_own: 'Bohnen',
     bean_packet: 'Roter Umschlag für 25 Bohnen',
+    bean_packet_name: 'Roter Umschlag',
+    bean_packet_there: 'Ein roter Umschlag wartet bei den Bohnen.',
+    bean_packet_won: 'Das war in deinem roten Umschlag. Es ist jetzt in deiner Tasche.',
+    bean_packet_go: 'Zu den Bohnen',
   },
 });
 

@@ -19,6 +19,7 @@ declare module '#redpoint/RedPointRules' {
 export default defineFeature({
   activities: [goldBean, beanstalk],
   frames: { [FRAME]: () => import('./GoldBeanFrame.ts') },
+  popups: { GoldBeanRedPopUi: () => import('./GoldBeanRedPopUi.ts') },
   rules: { checkGoldBeanRed },
   tabs: {
     [FRAME]: [

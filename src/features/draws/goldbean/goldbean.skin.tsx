@@ -12,7 +12,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Frame, RowList } from '#widgets/look/index';
+import { Frame, Popup, RowList, RowOfGoods } from '#widgets/look/index';
 
 const SKY = { width: 444, height: 300 };
 /** Pods at both sides of the stalk, from the ground up. */
@@ -84,6 +84,15 @@ const shop = (
   </Skin>
 );
 
+const packet = (
+  <Popup family="shop" titleKey="bean_packet_name" width={360}>
+    <Part is="ImageIcon" source="relic/envelope.png" width={110} height={110} />
+    <Label id="wordsLab" style="quiet" width={300} textAlign="center" />
+    <RowOfGoods id="goodsList" itemRenderer="GoodsItemRenderer" />
+    <Button id="goBtn" kind="main" labelKey="bean_packet_go" width={220} />
+  </Popup>
+);
+
 export const skins: Record<string, SkinData> = {
   GoldBeanFrame: (
     <Frame
@@ -98,4 +107,5 @@ export const skins: Record<string, SkinData> = {
   GoldBeanTaskView: tasks,
   GoldBeanShareView: friends,
   GoldBeanShopView: shop,
+  GoldBeanRedPopUi: packet,
 };

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
+import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { startGame } from '#test/startGame';
@@ -34,4 +35,17 @@ it('picks each pod once, and trades beans', async () => {
   await game.press('getBtn');
   await game.press('yesBtn');
   expect([App.funny.goldBeanNum, heldCount(JADE) - jade]).toEqual([0, 300]);
+});
+
+it('tells of a red packet, and what it held', async () => {
+  const game = await startGame({ startAs: { day: 8, chapter: 60 }, opensAll: true });
+  const { taskGoldbeanUpdate } = Incoming.TaskMsgProxy;
+  game.receive(taskGoldbeanUpdate, { op: 3, items: [{ tid: StaticData.TID_JADE_ID, count: 30 }] });
+  await game.advance(300);
+  expect([game.part('goodsList.0'), game.part('goBtn')]).toEqual([expect.anything(), undefined]);
+  game.tap('closeBtn');
+  game.receive(taskGoldbeanUpdate, { op: 2 });
+  await game.advance(300);
+  game.tap('goBtn');
+  await game.until(() => App.ui.getUIById('GoldBeanFrame'), 'the beans');
 });

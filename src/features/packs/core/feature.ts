@@ -1,6 +1,8 @@
 import type { Activity } from '#activities/Activity';
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { running } from '#core/gates/gates';
+import { passes } from '#core/gates/passes';
 import { standing } from '#core/gates/standing';
 import { HELD_EVENTS } from '#core/goods/held';
 import { GEvent } from '#core/tables/GEvent';
@@ -77,6 +79,11 @@ export default defineFeature({
   frames: {
     [UIConst.PACKS]: () => import('./PacksFrame.ts'),
     CashCouponFrame: () => import('./CashCouponFrame.ts'),
+  },
+  ways: {
+    openFreeGift: () => {
+      if (passes(running(App.funny.tenyuanGift[0]))) App.ui.lead(UIConst.PACKS, firstGifts.type);
+    },
   },
   rules: {
     limitPackRedPoint,

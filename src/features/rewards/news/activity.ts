@@ -4,6 +4,9 @@ import type { FunnyVo } from '#activities/FunnyVo';
 declare module '#activities/FunnyManager' {
   interface FunnyRecords {
     feedBackVo: FunnyVo | null;
+    /** The same for whoever leads to the questions. */
+    readonly questionVo: FunnyVo | null;
+    readonly finishQuestionnaire: boolean;
   }
 }
 

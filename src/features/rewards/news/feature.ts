@@ -22,9 +22,19 @@ export default defineFeature({
   services: { preview: PreviewManager },
   proxies: [PreviewMsgProxy, QuestionnaireVipMsgProxy],
   activities: [feedBack],
+  funny: () => ({
+    get questionVo() {
+      return App.funny.feedBackVo;
+    },
+    get finishQuestionnaire() {
+      return App.playerVo.hadFeedBack;
+    },
+  }),
   frames: { [UIConst.PREREWARD]: () => import('./PreRewardFrame.ts') },
   popups: {
     FeedBackPopuiView: () => import('./FeedBackPopuiView.ts'),
+    // Other features ask for it by this name.
+    QuestionnairePopui: () => import('./FeedBackPopuiView.ts'),
     QuestionnaireVipPopUi: () => import('./QuestionnaireVipPopUi.ts'),
   },
   entries: [

@@ -109,7 +109,7 @@ export class PrivilegeManager extends FightOffers {
     [PrivilegeManager.TYPE_4]: UIConst.MINI_CLIENT,
     [PrivilegeManager.TYPE_5]: 'EnterGameGiftFrame',
     [PrivilegeManager.TYPE_9]: 'CertificationFrame',
-    [PrivilegeManager.TYPE_10]: UIConst.SHAREGAME,
+    [PrivilegeManager.TYPE_10]: UIConst.SHARE,
   };
 
   /** Whose screen `openFrame` opens. */

@@ -1,0 +1,30 @@
+import { expect, it } from 'vitest';
+import { App } from '#core/App';
+import { UIConst } from '#core/tables/UIConst';
+import { startGame } from '../startGame.ts';
+
+const sources = import.meta.glob<string>(
+  ['../../src/**/*.ts', '!../../src/**/*.test.ts', '!../../src/core/tables/*'],
+  { query: '?raw', import: 'default', eager: true },
+);
+
+/** Asked for where a server's own features may bring them: nothing is missing without. */
+const OPTIONAL = ['NewComerGetVipPopui', 'FuncNewOpenView'];
+
+/** How code asks for a screen by its row in the table, and for a popup by its name. */
+const FRAME = /(?:opener\(|\b(?:open|openMain|openOnce|lead|openObiterClose)\(|open: |\]: )UIConst\.(\w+)/g;
+const POPUP = /(?:popupByName\([^,()]*,\s*|POPUP = )'(\w+)'/g;
+
+it('has every screen and popup that some code opens', async () => {
+  await startGame();
+  const missing = new Set<string>();
+  for (const [file, text] of Object.entries(sources)) {
+    const frames = [...text.matchAll(FRAME)].map(([, row]) => UIConst[row as keyof typeof UIConst]);
+    const popups = [...text.matchAll(POPUP)].map(([, name]) => name);
+    for (const id of frames)
+      if (!App.uiset.isRegistered(id) && !App.ui.hasPopup(id)) missing.add(`${file}: ${id}`);
+    for (const id of popups)
+      if (!App.ui.hasPopup(id) && !OPTIONAL.includes(id)) missing.add(`${file}: ${id}`);
+  }
+  expect([...missing]).toEqual([]);
+});
