@@ -2671,7 +2671,7 @@ export default {
   revelry16: 'Abholen',
   revelry17: 'Los',
   revelry18: 'Endet in {}',
-  revelry19: 'Vorbei. Hol ab, was noch da ist.',
+  revelry19: 'Vorbei. Was übrig war, kommt mit der Post.',
   revelry2: 'Regeln: ',
   revelry20: 'Gold holen',
   revelry21: 'Jade holen',

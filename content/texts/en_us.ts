@@ -2667,7 +2667,7 @@ export default {
   revelry16: 'Claim',
   revelry17: 'Go',
   revelry18: 'Ends in {}',
-  revelry19: 'Over. Claim what is left.',
+  revelry19: 'Over. What was left comes by mail.',
   revelry2: 'Rules: ',
   revelry20: 'Get Gold',
   revelry21: 'Get Jade',

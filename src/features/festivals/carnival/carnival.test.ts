@@ -5,6 +5,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import type { DisplayObject, List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held, pay } from '#server/core/bag';
@@ -149,4 +150,12 @@ it('takes only what a message names, and tells who listens', () => {
   expect([revelry.getPointRewState(1), revelry.revelryPointCnt]).toEqual([2, 0]);
   game.receive(LEVELS, { get_status_0: 5 });
   expect(revelry.upgradeRewStateDict).toEqual({ award_state_0: 5, award_state_1: 0 });
+});
+
+it('closes with its last day', async () => {
+  game = await startGame({ startAs: { day: 8, chapter: 60 } });
+  await game.open(FRAME);
+  game.world.game.moveBy(DAY_SECONDS * 1000);
+  await game.advance(2000);
+  expect(App.ui.hasUI(FRAME)).toBe(false);
 });
