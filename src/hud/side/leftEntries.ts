@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { isFrameOpen } from '#core/gates/frameCheck';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { isopen } from '#core/gates/switches';
+import { HELD_EVENTS } from '#core/goods/held';
 import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType as Type } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
@@ -152,6 +153,7 @@ export const leftEntries: Entry[] = [
       GEvent.VALUE_PACK_UPDATE,
       GEvent.POINT_CHANGE,
       GEvent.HIDE_IN_IOS,
+      ...HELD_EVENTS,
     ],
     effect: true,
   },

@@ -73,12 +73,12 @@ export class FunnyCopyLuckView extends BaseUI {
         draw: () => this.play(count),
       });
     this.refreshBtn.label = Language.getString('raids_refresh', refresh);
-    const all = App.funny.funnyCopyLuck?.bagList ?? [];
-    this.bigList.goods = all.filter(isGreat).map((bag) => bag.getGoods()[0]);
     this.updataView();
   }
 
   private updataView(): void {
+    const all = App.funny.funnyCopyLuck?.bagList ?? [];
+    this.bigList.goods = all.filter(isGreat).map((bag) => bag.getGoods()[0]);
     this.showCells(layerBags());
     this.costItemUpdate();
   }

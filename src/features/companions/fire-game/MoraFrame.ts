@@ -60,8 +60,6 @@ const WON = 1;
 const OPEN = -1;
 /** What players see of the catches, whatever the most of them is. */
 const SHOWN_MOST = 10;
-/** So much Jade must be in hand for a purchase. */
-const IN_HAND = 100;
 /** Frames for which the flame keeps a hand while it makes up its mind. */
 const SHUFFLE = 6;
 /** Milliseconds from an answer to what it brings, and for which that is to be read. */
@@ -378,7 +376,7 @@ export class MoraFrame extends BaseUI {
   private __buyHandler(): void {
     const { refusal } = this;
     if (refusal) msgTip(Language.getString(refusal));
-    else if (App.playerVo.fjade < IN_HAND) msgTip(Language.getString('moneyType6'));
+    else if (App.playerVo.fjade < BUY_PRICE) msgTip(Language.getString('moneyType6'));
     else if (sendOnce(this.addBtn, () => ImmortalMsgProxy.sendImmFireMoraBuyCount(), GEvent.FIREMORA_INFO))
       msgTip(Language.getString('campaign2'));
   }

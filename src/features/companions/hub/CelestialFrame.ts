@@ -4,6 +4,7 @@ import { isopen } from '#core/gates/switches';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
+import { KsEvent } from '#core/tables/KsEvent';
 import { RankType } from '#core/tables/RankType';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
@@ -73,7 +74,7 @@ export class CelestialFrame extends BaseUI {
         open: () => SwitchHelps.openGodRank(),
         show: isGodRankOpen,
         dot: 'checkGodRankRedPoint',
-        events: [GEvent.GOD_RANK_UPDATE],
+        events: [GEvent.GOD_RANK_UPDATE, KsEvent.UPDATE_HOUR24],
       },
     });
     this.listen(GEvent.PLAYER_MODEL_CHANGE, this.__roleModelChangeHandler);

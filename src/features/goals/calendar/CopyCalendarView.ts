@@ -9,6 +9,10 @@ import type { CalendarCard } from './CopyCalendarRenderer.ts';
 export class CopyCalendarView extends BaseUI {
   declare cardList: List;
 
+  override initEvent(): void {
+    this.listen(KsEvent.UPDATE_HOUR24, this.initData);
+  }
+
   override initData(): void {
     this.showToday();
     this.listen(KsEvent.UPDATE_HOUR24, this.showToday);
