@@ -20,7 +20,7 @@ import {
   localStore,
   parseMarkup,
 } from '#engine';
-import { showDot } from '#widgets/base/dots';
+import { showDot, showDue } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { Alert } from '#widgets/dialogs/Alert';
@@ -145,7 +145,7 @@ export class SouthRelicBossView extends CalledBossPage {
     haveLab.text = Language.getString('public022', lights, 1);
     haveLab.textColor = lights ? Color.xebe6d5 : Color.C;
     haveLab1.text = toChars(heldCount(STAR));
-    showDot(this.summonBtn, maySummon(relic));
+    showDue(this.summonBtn, maySummon(relic));
     showDot(this.exchangeBtn, isShopDue());
   }
 

@@ -13,7 +13,7 @@ import type { UpgradeTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
-import { showDot } from '#widgets/base/dots';
+import { showDot, showDue } from '#widgets/base/dots';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
@@ -113,7 +113,7 @@ export class BigSkillCultivateView extends ArtPage {
       const isPaid = RedPointUtils.checkBigSkillRedPoint1(level, Number(template.cost));
       showDot(button, isPaid && level < MaxLevel.BIG_SKILL_MAX_LEVEL && !!App.skill.bigSkillDic[this.art]);
     }
-    showDot(this.oneKeycultivateBtn, RedPointUtils.checkSkillCultivateRedPoint(this.art));
+    showDue(this.oneKeycultivateBtn, RedPointUtils.checkSkillCultivateRedPoint(this.art));
   }
 
   /** Without the goods the player reads where they are, and the server has the last word. */

@@ -9,7 +9,7 @@ import { GEvent } from '#core/tables/GEvent';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type List } from '#engine';
-import { showDot } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import type { StarRow } from '#widgets/base/StarRow';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
 import type { NowNext } from '#widgets/growth/NowNext';
@@ -63,7 +63,7 @@ export class BigSkillUpStarView extends ArtPage {
     this.values.replaceAll([template]);
     this.nowNext.follow(artStars, art, { grade: (grade) => `★${grade}` });
     this.goodItemView.data = goodsHeld(Number(template.cost));
-    showDot(this.upStarBtn, canRaise(artStars, art));
+    showDue(this.upStarBtn, canRaise(artStars, art));
   }
 
   private initSkill({ p5 }: UpgradeTemp): void {

@@ -12,7 +12,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List, type Scroller } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
-import { showDot } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import { fadeEnds } from '#widgets/base/fadeEnds';
 import { IconManager } from '#widgets/base/IconManager';
 import type { Choice } from '#widgets/bodies/ChoiceCell';
@@ -140,7 +140,7 @@ export class StoreUpView extends ForgeView {
     const canMake = canMakeGolden(step, star, this.equipType);
     showPart(this.confirmBtn, isFull);
     showPart(this.oneKeyBtn, !isFull);
-    for (const button of [this.confirmBtn, this.oneKeyBtn]) showDot(button, canMake);
+    for (const button of [this.confirmBtn, this.oneKeyBtn]) showDue(button, canMake);
   }
 
   private offerAll(): void {

@@ -9,7 +9,7 @@ import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List, parseMarkup } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { showDot } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import { shareGame } from '#widgets/platform/shareGame';
 import type { Seat } from '#widgets/teams/PlayerSeat';
 import { GodScriptMsgProxy } from '../board/GodScriptMsgProxy.ts';
@@ -48,7 +48,7 @@ export class PolySpiritArrayView extends BaseUI {
       AttributeUtil.getAttrAsStringByAttrId(attributes, false, false, state.grade),
     );
     this.lvLab.text = Language.getString('godscript_22', state.grade);
-    showDot(this.polyBtn, RedPointUtils.checkPolySpiritRedPoint());
+    showDue(this.polyBtn, RedPointUtils.checkPolySpiritRedPoint());
   }
 
   /** Those who are being joined already no longer stand there for a second tap. */

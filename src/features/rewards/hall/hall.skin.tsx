@@ -207,7 +207,16 @@ const dayRow = (title: string, note?: PartData): SkinData => (
 
 const weekDay = dayRow(
   'titleLab',
-  <Label id="descLab" style="quiet" right={0} verticalCenter={0} width={170} textAlign="right" />,
+  <Label
+    id="descLab"
+    style="quiet"
+    right={0}
+    verticalCenter={0}
+    width={170}
+    textAlign="right"
+    // Its empty box lies over the claim of a day that has come.
+    touchEnabled={false}
+  />,
 );
 
 const landDay = dayRow('dayDesc');

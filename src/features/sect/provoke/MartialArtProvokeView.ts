@@ -96,11 +96,11 @@ export class MartialArtProvokeView extends BaseUI {
     this.onTap(this.checkBtn, popup('MartialArtCheckFrame'));
     this.more = new MorePurchases(this, {
       question: () => Language.getString('sect_ask_try', PROVOKE_PRICE),
-      gates: [
+      before: [
         gate(() => (App.martialArt.info.fobct ?? 1) > 0, '304'),
         gate(() => App.martialArt.info.foct < MOST, 'martialart123'),
-        gate(() => App.playerVo.fjade >= PROVOKE_PRICE, 'moneyType6'),
       ],
+      gates: [gate(() => App.playerVo.fjade >= PROVOKE_PRICE, 'moneyType6')],
       buy: MartialArtMsgProxy.purchaseCount,
       bought: () => DispatcherManager.dispatch(GEvent.MARTIART_SHRESH),
     });

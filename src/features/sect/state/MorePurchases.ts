@@ -43,8 +43,9 @@ export class MorePurchases {
   }
 
   private buy(): void {
-    const { gates, buy, bought } = this.offer;
-    if (this.view.disposed || !passes(...gates) || !sendOnce(this.view, buy, GEvent.MARTIALT_INFO)) return;
+    const { before = [], gates, buy, bought } = this.offer;
+    if (this.view.disposed || !passes(...before, ...gates) || !sendOnce(this.view, buy, GEvent.MARTIALT_INFO))
+      return;
     msgTip(Language.getString('campaign2'));
     this.isAnswered = false;
     bought?.();

@@ -127,7 +127,7 @@ const stall = (
 );
 
 const ware = (
-  <Skin width={98} height={108}>
+  <Skin width={132} height={108}>
     <Rectangle fill radius={8} color={color.card} fillAlpha={0.5} />
     <Part
       is="BaseItemView"
@@ -143,7 +143,7 @@ const ware = (
       id="nameTxt"
       style="quiet"
       size={14}
-      width={92}
+      width={126}
       textAlign="center"
       horizontalCenter={0}
       top={70}
@@ -169,7 +169,7 @@ const sell = (
           id="goodsList"
           itemRenderer="VendueBagItem"
           requireSelection
-          layout={tiles({ columns: 4, gap: 8, padding: 4, virtual: true })}
+          layout={tiles({ columns: 3, gap: 8, padding: 4, virtual: true })}
         />
       </Scroller>
       <Label id="noLab" textKey="vendue32" style="quiet" size={20} horizontalCenter={0} verticalCenter={0} />

@@ -34,6 +34,7 @@ export class FriendstrangeView extends BaseUI {
   private update(): void {
     const entries = entriesOf(FriendKind.STRANGER, App.friendSys.friendStrangeList);
     this.playerList.dataProvider = new ArrayCollection(entries);
+    this.onekeyBtn.skinState = entries.length ? undefined : 'later';
   }
 
   private __shieldHandler(): void {

@@ -7,7 +7,7 @@ import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { showDot } from '#widgets/base/dots';
+import { showDot, showDue } from '#widgets/base/dots';
 import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
 import { DemonsInvadePveSocrePopUi } from './DemonsInvadePveSocrePopUi.ts';
 import { DemonsInvadeRankPopUi } from './DemonsInvadeRankPopUi.ts';
@@ -75,7 +75,7 @@ export class DemonsInvadePveView extends BaseUI {
     this.stateLab.text = isOn
       ? Language.getString('goldRat13', DateUtil.format1(end - now))
       : Language.getString('goldRat12', DateUtil.formatDateBySec4(next - now));
-    showDot(this.goBtn, isOn);
+    showDue(this.goBtn, isOn);
   }
 
   private enter(): void {

@@ -6,7 +6,7 @@ import type { TaskVO } from '#core/tasks/TaskVO';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { showDot } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { setScene } from '#widgets/figure/SceneView';
 import type { WonRecords } from '#widgets/prizes/WonRecords';
@@ -61,7 +61,7 @@ export class RedEnvelopeTaskView extends BaseUI {
     this.refreshLab.countTo(refresh, { left: isLast ? 'envelope_ends' : 'envelope_refresh' });
     this.doneLab.text = Language.getString(isLast ? 'envelope_done_all' : 'envelope_done');
     this.numLab.text = `×${num}`;
-    showDot(this.openBtn, num > 0);
+    showDue(this.openBtn, num > 0);
   }
 
   private __openHandler(): void {
