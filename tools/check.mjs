@@ -56,7 +56,8 @@ function warningsIn(output) {
 }
 
 const tests = [...folders.map(testsIn), 'test/skins.test.ts', 'content/languages.test.ts'];
-if (featuresWithScreens.length) tests.push('test/screens/share1.test.ts');
+if (featuresWithScreens.length)
+  tests.push('test/screens/share1.test.ts', 'test/screens/presses.test.ts', 'test/screens/changes.test.ts');
 
 const results = await Promise.all([
   run('lint', 'node_modules/@biomejs/biome/bin/biome', 'check', '--colors=off', ...folders),

@@ -11,6 +11,7 @@ import {
 import { TabFrame } from '#widgets/base/TabFrame';
 import { CostLine } from '#widgets/dialogs/CostLine';
 import { RaiseButton } from '#widgets/growth/RaiseButton';
+import { nameOf, visibleIn } from '../hour/eyes.ts';
 
 /** So much of the smaller of two texts may lie on the other: lines have some air above and below their letters. */
 const SHARED = 0.3;
@@ -34,20 +35,25 @@ export function faultsOf(view: DisplayObject): string[] {
     ),
     ...parts.flatMap(({ part }) => (part instanceof TabFrame ? cutTabs(part) : [])),
     ...brightOverCost(parts),
-    ...parts.flatMap(({ part }) => (part instanceof Button ? coverOf(part, view) : [])),
+    ...covered(view),
   ];
 }
 
+/** Buttons that no finger can press, since something lies over them: anything, or only parts of one kind. */
+export const covered = (view: DisplayObject, by?: new () => DisplayObject): string[] =>
+  visibleIn(view).flatMap((part) => (part instanceof Button ? coverOf(part, view, by) : []));
+
 /** A finger goes for the middle of a button. Nothing else of its screen takes the tap there. */
-function coverOf(button: Button, view: DisplayObject): string[] {
+function coverOf(button: Button, view: DisplayObject, by?: new () => DisplayObject): string[] {
   const { stage } = button;
   if (!stage || !button.touchEnabled || !button.enabled) return [];
   const middle = button.localToGlobal(button.width / 2, button.height / 2);
   for (let at = button.parent; at; at = at.parent)
     if (at instanceof Scroller && !at.getBoundsIn(stage).contains(middle.x, middle.y)) return [];
   const hit = stage.hitTest(middle.x, middle.y);
+  if (by && !(hit instanceof by)) return [];
   const isFree = !hit || isWithin(hit, button) || isWithin(button, hit) || !isWithin(hit, view);
-  return isFree ? [] : [`something lies over "${button.label}"`];
+  return isFree ? [] : [`${nameOf(hit)} lies over "${button.label}"`];
 }
 
 const isWithin = (part: DisplayObject | null, outer: DisplayObject): boolean =>

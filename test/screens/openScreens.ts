@@ -2,13 +2,13 @@ import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
-import { Button, type Container, type DisplayObject, page } from '#engine';
+import { Button, type Container, type DisplayObject, Label, page } from '#engine';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import { gameFeatures } from '../../src/gameFeatures.ts';
 import { experienced } from '../experienced.ts';
 import { dialogs, popupRecords } from '../samplePopups.ts';
 import { type StartOptions, startGame, type TestGame } from '../startGame.ts';
-import { faultsOf } from './faultsOf.ts';
+import { covered, faultsOf } from './faultsOf.ts';
 import { wordFaultsIn } from './wordFaultsIn.ts';
 
 /** So many files open the screens, each on a core of its own. */
@@ -154,11 +154,15 @@ async function tryOut(screen: Screen): Promise<void> {
     if (!button?.isVisible) continue;
     game.tap(button);
     await game.advance(100);
+    // A word that came with the tap may lie over what is to be tapped next.
+    if (!view.stage) continue;
+    game.stage.layoutNow();
+    expect(covered(view, Label)).toEqual([]);
   }
   closeAll();
   await game.advance(300);
   expect(game.warnings.slice(before)).toEqual([]);
-  expect(listeningOn()).toEqual([]);
+  expect([...listeningOn(), ...(await listeningTwice(screen))]).toEqual([]);
 }
 
 function buttonsOf(object: DisplayObject): Button[] {
@@ -172,12 +176,48 @@ interface Listening {
   receiver?: Partial<DisplayObject>;
 }
 
+const listeners = (): Listening[] => {
+  const events: Map<string, Listening[]> = Reflect.get(DispatcherManager.instance, '_eventDict');
+  return [...events.values()].flat();
+};
+
+/** Whoever has no receiver is never removed with one: a screen that opens again would then be told twice. */
+async function listeningTwice(screen: Screen): Promise<string[]> {
+  const left = await leftBy(screen);
+  if (!left.length) return [];
+  // Something else may have begun just then.
+  const again = await leftBy(screen);
+  return left
+    .filter((name) => again.includes(name))
+    .map((name) => `the screen is closed, and still hears ${name}`);
+}
+
+/** Events that somebody without a receiver hears once more after the screen has been open. */
+async function leftBy(screen: Screen): Promise<string[]> {
+  const alone = () => listeners().flatMap(({ name, receiver }) => (receiver ? [] : name));
+  const before = alone();
+  /** One of those before accounts for one of those now. */
+  const left = () => {
+    const known = [...before];
+    return alone().filter((name) => {
+      const at = known.indexOf(name);
+      if (at >= 0) known.splice(at, 1);
+      return at < 0;
+    });
+  };
+  await opened(screen);
+  closeAll();
+  await game.advance(300);
+  // Countdowns end with their next second, and nobody waits longer for an answer.
+  if (left().length) await game.advance(6000);
+  return left();
+}
+
 const reported = new Set<Listening>();
 
 /** Who has ended and is told of events all the same. Each is named once, with the screen that left it. */
 function listeningOn(): string[] {
-  const events: Map<string, Listening[]> = Reflect.get(DispatcherManager.instance, '_eventDict');
-  const left = [...events.values()].flat().filter((one) => one.receiver?.disposed && !reported.has(one));
+  const left = listeners().filter((one) => one.receiver?.disposed && !reported.has(one));
   for (const one of left) reported.add(one);
   return left.map(({ name, receiver }) => `${receiver?.constructor.name} hears ${name}`);
 }

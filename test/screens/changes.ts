@@ -1,0 +1,70 @@
+import { vi } from 'vitest';
+import { App } from '#core/App';
+import { StaticData } from '#core/tables/StaticData';
+import { clock, page } from '#engine';
+import { give, pay } from '#server/core/bag';
+import { role } from '#server/core/records';
+import { CloseReason } from '#server/Session';
+import type { StartAs } from '#server/startAs';
+import { startGame, type TestGame } from '../startGame.ts';
+import { differences, type Facts, factsOf, placesIn, some } from './facts.ts';
+import { enter, type Page } from './pages.ts';
+
+/** Seconds before midnight where the game's days begin. */
+const MIDNIGHT = Date.UTC(2024, 0, 1, 16);
+const NOON = Date.UTC(2024, 0, 1, 4);
+const EARLY = 8000;
+
+interface Change {
+  /** When the page is opened. */
+  at: number;
+  happens: (game: TestGame) => Promise<void>;
+}
+
+export const changes = {
+  midnight: { at: MIDNIGHT - EARLY, happens: (game) => game.advance(EARLY + 5000) },
+  /** Meanwhile the player has come further, elsewhere. */
+  'a lost connection': {
+    at: NOON,
+    happens: async (game) => {
+      const { player } = game;
+      player.session?.close(CloseReason.STOPPED);
+      role(player).chapter++;
+      give(player, { tid: StaticData.TID_JADE_ID, count: 1234 });
+      pay(player, { tid: StaticData.TID_POINT_ID, count: role(player).point });
+      await game.until(() => App.socket.isConnected() || void game.advance(500), 'the connection');
+      await game.advance(3000);
+    },
+  },
+} satisfies Record<string, Change>;
+
+/** Holds a page that was open while something happened against one that is opened anew. */
+export async function complaintsAfter(
+  change: Change,
+  { name }: Page,
+  startAs: StartAs,
+): Promise<string | undefined> {
+  clock.setDate(change.at);
+  const game = await startGame({ startAs });
+  vi.spyOn(App.scene, 'enter').mockReturnValue();
+  vi.spyOn(page, 'reload').mockReturnValue();
+  const said = vi.spyOn(App.msgtip, 'show');
+  try {
+    const open = await enter(game, name);
+    if (!open) return undefined;
+    await change.happens(game);
+    if (!open.stage) return said.mock.calls.length ? undefined : 'closes without a word';
+    game.stage.layoutNow();
+    const live = factsOf(open);
+    const places = placesIn(open);
+    const anew = await enter(game, name);
+    if (!anew)
+      return lit(live).length ? `can't be opened any more, and stays with ${some(lit(live))}` : undefined;
+    const { old, missing } = differences(live, places, anew);
+    return old.length + missing.length ? `still says ${some(old)} ## anew says ${some(missing)}` : undefined;
+  } finally {
+    vi.restoreAllMocks();
+  }
+}
+
+const lit = (facts: Facts) => [...facts.keys()].filter((fact) => fact.endsWith('is lit'));

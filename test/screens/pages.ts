@@ -1,0 +1,66 @@
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import type { DisplayObject } from '#engine';
+import type { StartAs } from '#server/startAs';
+import { gameFeatures } from '../../src/gameFeatures.ts';
+import { screen } from '../hour/eyes.ts';
+import type { TestGame } from '../startGame.ts';
+
+export interface Page {
+  name: string;
+  /** Where its feature lies: "src/features/goals/achievement". */
+  folder: string;
+}
+
+/** All frames, and the tabs that have a view of their own. */
+export function allPages(): Page[] {
+  const popups = new Set(Object.values(gameFeatures).flatMap((feature) => Object.keys(feature.popups ?? {})));
+  return Object.entries(gameFeatures).flatMap(([file, { frames, tabs }]) => {
+    const folder = file.replace(/^\.(.*)\/feature\.ts$/, 'src$1');
+    const views = Object.entries(tabs ?? {})
+      .flatMap(([frame, rows]) => (popups.has(frame) ? [] : rows))
+      .filter(({ view }) => view);
+    return [...Object.keys(frames ?? {}), ...views.map(({ id }) => id)].map((name) => ({ name, folder }));
+  });
+}
+
+export async function closeAll(game: TestGame): Promise<void> {
+  App.ui.closeAll();
+  const { topLayer, stageTopLayer } = App.layer;
+  for (const left of [...topLayer.children, ...stageTopLayer.children]) GObj.disposeObject(left);
+  await game.advance(200);
+}
+
+/** Opens a page as a tap in the bars would, if the player may see it, and waits for what the server says to it. */
+export async function enter(game: TestGame, name: string): Promise<DisplayObject | undefined> {
+  await closeAll(game);
+  if (!App.ui.open(name)) return undefined;
+  await game.advance(1500);
+  game.stage.layoutNow();
+  const open = screen();
+  return open?.stage ? open : undefined;
+}
+
+/** Of all pages so many are looked at each time. */
+const EACH = 30;
+
+/**
+ * The pages that a check looks at: those of the folders that `npm run check` names, those that `PAGES` asks for by a part of
+ * their names or folders ("all" for all of them), otherwise a few.
+ */
+export function wantedPages(): Page[] {
+  const { SCREENS_OF: folders, PAGES: words = '' } = process.env;
+  const pages = allPages();
+  if (words === 'all') return pages;
+  if (words)
+    return pages.filter(({ name, folder }) =>
+      words.split(' ').some((word) => `${folder}/${name}`.includes(word)),
+    );
+  if (folders) return pages.filter(({ folder }) => folders.split(' ').includes(folder));
+  return pages.filter((_page, index) => index % EACH === 0);
+}
+
+/** Who looks: `ROLE=day:30,chapter:300,vip:10`, or somebody in his second week. */
+export const viewer: StartAs = Object.fromEntries(
+  (process.env.ROLE ?? 'day:8,chapter:120,vip:5,goods:all').split(',').map((field) => field.split(':')),
+);
