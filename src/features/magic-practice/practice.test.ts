@@ -19,7 +19,11 @@ import { PILL, REIKI } from './sample.ts';
 import { gradeScale } from './scale.ts';
 
 const { MagicPracticeMsgProxy: Tell, RankMsgProxy: TellRank } = Incoming;
-const { MagicPracticeMsgProxy: Ask, ImmortalMsgProxy: AskWorship } = Outgoing;
+const { MagicPracticeMsgProxy: Ask, ImmortalMsgProxy: AskWorship, RankMsgProxy: AskRank } = Outgoing;
+
+/** The requests but for those of the rankings, which are asked for anew after what the player does. */
+const deedsOf = ({ sent }: TestGame) => sent.filter(([id]) => id !== AskRank.getRankList);
+
 const JADE = StaticData.TID_JADE_ID;
 
 const textOf = (game: TestGame, part: string) => (findPart(game.stage, part) as Label | undefined)?.text;
@@ -118,7 +122,7 @@ test('a held button lights star after star, until the reiki is gone', async () =
   button.dispatch(Events.TOUCH_BEGIN);
   await game.advance(3000);
   button.dispatch(Events.TOUCH_END);
-  expect(game.sent).toEqual(Array.from({ length: 4 }, () => [Ask.sendUpGrade, 2, 1, 1]));
+  expect(deedsOf(game)).toEqual(Array.from({ length: 4 }, () => [Ask.sendUpGrade, 2, 1, 1]));
   const { g_1, currExp, reiki } = App.magicPractice.info;
   expect([g_1, currExp, reiki]).toEqual([3, 50, 0]);
   expect((findPart(game.stage, 'starGroup') as unknown as { stars: number }).stars).toBe(3);
@@ -232,7 +236,7 @@ test('pills, separations and gifts of friends', async () => {
   game.sent.length = 0;
   game.tap('collectBtn');
   await game.advance(300);
-  expect(game.sent).toEqual([[Ask.sendTransmit, 1, 0, null, 0]]);
+  expect(deedsOf(game)).toEqual([[Ask.sendTransmit, 1, 0, null, 0]]);
   expect([App.magicPractice.info.reiki, App.magicPractice.transmitInfo.rtn]).toEqual([600, 0]);
 });
 
