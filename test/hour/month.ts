@@ -1,5 +1,4 @@
-import '../setup.ts';
-import { seededRandom } from '#core/seededRandom';
+import { reseed, seededRandom } from '#core/seededRandom';
 import type { Player } from '#server/Player';
 import { expectApart } from '../keepApart.ts';
 import { type Day, playMonth } from './playMonth.ts';
@@ -41,6 +40,8 @@ const toldShare = ({ feature, power, damage, life }: Share) =>
 export async function main(minutes = '10', days = '30'): Promise<void> {
   const rolls = seededRandom(Number(process.env.LUCK ?? 1));
   Math.random = () => rolls.roll();
+  reseed();
+  console.debug = () => {};
   const off: string[] = [];
   const curve = CURVES[Number(minutes)] ?? [];
   const { KEEP: keep, FROM: from } = process.env;
