@@ -1,8 +1,9 @@
 // The import rules of the house. Rooms stand in a line; a file imports from its own room and from those before it.
 // A class is extended only from a lower room, from its own folder, or from its room's folder "base", which keeps
-// circular imports harmless: a base imports nothing else of its room but looks.
+// circular imports harmless: a base imports nothing else of its room but looks. Features of one group may need each other;
+// groups don't, or none of them could be deleted, or read, alone.
 // `node tools/rooms.mjs [folder]` prints each breach and exits with 1.
-import { readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
 
 const root = resolve(import.meta.dirname, '..');
@@ -52,10 +53,49 @@ function breaches(file) {
   return found.map((text) => `${relative(root, file)}: ${text}`);
 }
 
+/** The folder of the feature that a file belongs to. */
+function featureOf(file) {
+  for (let folder = dirname(file); folder.startsWith(join(src, 'features/')); folder = dirname(folder))
+    if (existsSync(join(folder, 'feature.ts'))) return relative(join(src, 'features'), folder);
+  return undefined;
+}
+
+/** Which features each feature imports, with the files that do. */
+function needs(files) {
+  const all = new Map();
+  for (const file of files.filter((name) => !/\.test\.tsx?$/.test(name))) {
+    const feature = featureOf(file);
+    if (!feature) continue;
+    const needed = all.get(feature) ?? new Map();
+    all.set(feature, needed);
+    for (const [, from] of readFileSync(file, 'utf8').matchAll(/\bfrom\s+'(\.[^']+)'/g)) {
+      const other = featureOf(resolve(dirname(file), from));
+      if (other && other !== feature) needed.set(other, `${relative(root, file)} imports ${from}`);
+    }
+  }
+  return all;
+}
+
+/** Imports that lead back to where they came from by way of another group. */
+function circles(files) {
+  const all = needs(files);
+  const reached = new Map();
+  for (const feature of all.keys()) {
+    const seen = new Set([feature]);
+    for (const one of seen) for (const next of all.get(one)?.keys() ?? []) seen.add(next);
+    reached.set(feature, seen);
+  }
+  const group = (feature) => feature.split('/')[0];
+  return [...all].flatMap(([feature, needed]) =>
+    [...needed]
+      .filter(([other]) => group(other) !== group(feature) && reached.get(other)?.has(feature))
+      .map(([other, how]) => `${how}, and ${other} needs ${feature}, too`),
+  );
+}
+
 const files = readdirSync(src, { recursive: true })
   .filter((name) => /\.tsx?$/.test(name) && ROOMS.includes(name.split('/')[0]))
-  .map((name) => join(src, name))
-  .filter((file) => file.startsWith(only));
-const found = files.flatMap(breaches);
+  .map((name) => join(src, name));
+const found = [...files.filter((file) => file.startsWith(only)).flatMap(breaches), ...circles(files)];
 for (const line of found) console.log(line);
 if (found.length) process.exitCode = 1;

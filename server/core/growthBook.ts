@@ -85,6 +85,8 @@ export function raiserOf(player: Player): Raiser {
     rebirth: () => rebirth(player)[1],
     vip: () => role(player).vipGrade,
     tower: told('tower'),
+    petTower: told('petTower'),
+    vows: told('vows'),
     greatPrizes: told('greatPrizes'),
     held: (tid) => held(player, tid),
     raised: (master, part) => raisedPart(player, master, part)?.grade ?? 0,

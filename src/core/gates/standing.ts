@@ -11,6 +11,8 @@ const vip = neighbour('vip', { vipInfo: { vipGrade: 0 } });
 const godScript = neighbour('godScript', { godLv: 0 });
 const hijacking = neighbour('hijacking', { serverLv: 0 });
 const society = neighbour('society', { gr: 0 });
+const campaign = neighbour('campaign', { godPetAnimalLevel: 0 });
+const couple = neighbour('cp', { isMarried: false as boolean, ringInfo: { goodmanValue: 0 } });
 const wealthDish = neighbour('wealthDish', {
   getWealthdishVO: (): { jpCount?: number } | undefined => undefined,
 });
@@ -28,6 +30,10 @@ export const standing = {
   hijacking: () => hijacking.serverLv || 0,
   /** Floors of the demon tower. */
   tower: () => society.gr || 0,
+  /** Floors of the god pets' tower. */
+  petTower: () => campaign.godPetAnimalLevel || 0,
+  /** 1 for whoever is married, or has worn a ring. */
+  vows: () => Number(couple.isMarried || couple.ringInfo.goodmanValue > 0),
   /** Great prizes that the wealth dish has brought. */
   greatPrizes: () => wealthDish.getWealthdishVO()?.jpCount || 0,
 };

@@ -6,7 +6,16 @@ import type { TextKey } from '../text/TextTable.ts';
 /** How far somebody is, as far as client and server can both tell. */
 export type Standing = Pick<
   typeof standing,
-  'chapter' | 'greatPrizes' | 'hijacking' | 'level' | 'realm' | 'rebirth' | 'tower' | 'vip'
+  | 'chapter'
+  | 'greatPrizes'
+  | 'hijacking'
+  | 'level'
+  | 'petTower'
+  | 'realm'
+  | 'rebirth'
+  | 'tower'
+  | 'vip'
+  | 'vows'
 >;
 
 /** Whoever raises something: the player of this client, or any player at the server. Both answer alike. */

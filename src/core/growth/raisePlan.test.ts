@@ -25,6 +25,8 @@ function smith(grades: Grades, stones: number): Raiser {
     hijacking: nothing,
     tower: nothing,
     greatPrizes: nothing,
+    petTower: nothing,
+    vows: nothing,
     rebirth: nothing,
     vip: nothing,
     held: () => stones,

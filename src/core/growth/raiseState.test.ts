@@ -30,6 +30,8 @@ function somebody(grade: number, { level = 30, rebirth = 0, stones = 1000, coral
     hijacking: () => 0,
     tower: () => 0,
     greatPrizes: () => 0,
+    petTower: () => 0,
+    vows: () => 0,
     rebirth: () => rebirth,
     vip: () => 0,
     held: (tid) => (tid === STONES ? stones : coral),

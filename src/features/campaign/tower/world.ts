@@ -88,6 +88,7 @@ const towerAt = (mapId: number) => bosses().find(({ mapid }) => mapid === mapId)
 
 export default defineWorld({
   login: { counters: climbs.tell },
+  standing: { petTower: (player) => clearedIn(climbs(player), StaticData.GOD_PET_A_INDEX) },
   newDay: (player) => {
     const spent = Object.keys(climbs(player)).filter((name) => !name.startsWith('cg_'));
     climbs.change(player, Object.fromEntries(spent.map((name) => [name, 0])));

@@ -8,12 +8,11 @@ import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
-import { hasRing, isMarried } from '../../couple/ring/growth.ts';
 
 const { PlayerMsgProxy: Ask } = Outgoing;
 
 /** Two hearts wear these. */
-export const COUPLE_FASHIONS = [14, 15];
+const COUPLE_FASHIONS = [14, 15];
 
 /** What the player wears on the body. */
 export const fashions = defineLook({
@@ -27,8 +26,7 @@ export const fashions = defineLook({
   takeOff: Ask.sendFashionNotUse,
   send: Ask.sendFashionActionOrUp,
   gates: (who, { tid }) => [
-    COUPLE_FASHIONS.includes(UpgradeTemplate.getSubTypeByTid(tid)) &&
-      gate(() => isMarried(who) || hasRing(who), 'CP75'),
+    COUPLE_FASHIONS.includes(UpgradeTemplate.getSubTypeByTid(tid)) && gate(() => who.vows() > 0, 'CP75'),
   ],
   attributes: 1,
   evenRates: true,

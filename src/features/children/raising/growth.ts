@@ -121,8 +121,7 @@ export const skillsOf = (kind: number): number[] => skillsIn(templateOf(childLoo
 export const lineOf = (kind: number): number => Number(templateOf(childLooks, kind)?.p7) || 0;
 
 /** Those that its growth has brought up to a grade. */
-export const grownSkills = (kind: number, grade: number): number[] =>
-  skillsIn(growTemplate(lineOf(kind), grade));
+const grownSkills = (kind: number, grade: number): number[] => skillsIn(growTemplate(lineOf(kind), grade));
 
 const isFixed = (skill: number) => templateOf(childSkills, skill)?.qua === GoodsQuality.QUALITY_8;
 

@@ -1,5 +1,6 @@
 import { addAttributes, partsOf, templateOf } from '#core/growth/attributes';
 import { firstOf, secondOf } from '#core/growth/pairs';
+import { LONGEST_NAME } from '#core/player/followerNames';
 import { chapterOfRival } from '#core/ranks/world';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
@@ -13,7 +14,6 @@ import { defineWorld, mirror } from '#server/defineWorld';
 import { Code, nameFault } from '#server/names';
 import type { Player } from '#server/Player';
 import { text, whole } from '#server/values';
-import { LONGEST_NAME } from '../../companions/upgrade/names.ts';
 import { ChildInfo, type ChildRecord, type Grades, type Lessons } from './ChildInfo.ts';
 import {
   childAges,

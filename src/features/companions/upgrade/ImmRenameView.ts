@@ -2,12 +2,12 @@ import { nameFault } from '#boot/login/roleName';
 import { gate, passes } from '#core/gates/passes';
 import { isopen } from '#core/gates/switches';
 import { LoginManager } from '#core/login/LoginManager';
+import { LONGEST_NAME } from '#core/player/followerNames';
 import { MasterType } from '#core/tables/MasterType';
 import { type Button, Events, type Label, type TextInput } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import { Alert } from '#widgets/dialogs/Alert';
 import { ImmortalMsgProxy } from '../core/ImmortalMsgProxy.ts';
-import { LONGEST_NAME } from './names.ts';
 
 const RENAMING = 1092;
 

@@ -1,5 +1,6 @@
 import { addAttributes, partsOf } from '#core/growth/attributes';
 import { SHARED } from '#core/growth/Look';
+import { LONGEST_NAME } from '#core/player/followerNames';
 import { MasterType } from '#core/tables/MasterType';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { growthBook } from '#server/core/growthBook';
@@ -11,7 +12,6 @@ import { text, whole } from '#server/values';
 import { RENAMED } from '../core/requests.ts';
 import { lineOf, namesOf, showFollower } from '../core/sample/lineBooks.ts';
 import { companionFetters, companionSkills, LEARNERS, TYPES } from './growth.ts';
-import { LONGEST_NAME } from './names.ts';
 import { lessons, skillGoodsOf, specialOf } from './sample.ts';
 
 const { ImmortalMsgProxy: Tell } = Incoming;

@@ -56,6 +56,4 @@ export const ringSkills: Growth<Bond> = {
 };
 
 /** Of the player of this client, or of any player at the server. */
-export const isMarried = (who: Raiser): boolean => who.stateOf(doubleRepair).isWed === 1;
-/** Only a ring that was worn has luck. */
-export const hasRing = (who: Raiser): boolean => who.stateOf(doubleRepair).ringInfo.goodmanValue > 0;
+const isMarried = (who: Raiser): boolean => who.stateOf(doubleRepair).isWed === 1;

@@ -88,6 +88,7 @@ function attributes(player: Player): Record<string, number> {
 export default defineWorld({
   requests: { ...repairs.requests, ...skills.requests },
   attributes,
+  standing: { vows: (player) => Number(!!marriage(player).partner || rings(player).luck > 0) },
   bonds: (player) => attributes(player).cap ?? 0,
 
   login: {

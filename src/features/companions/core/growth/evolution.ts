@@ -17,7 +17,7 @@ const nodeAt = (node: number, grade: number) =>
   TemplateManager.upgradeTempCate?.getTempByParams(MasterType.PET_EVOLUTION_NODE, node, grade);
 
 /** The nodes of a skin's tree, from its root on. */
-export function nodesOf(root: number): number[] {
+function nodesOf(root: number): number[] {
   const found = [root];
   // More join while it runs.
   for (const node of found)

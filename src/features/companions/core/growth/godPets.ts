@@ -20,8 +20,6 @@ export interface GodPets {
   godPetSkillGrade: Numbers;
   /** Stars of the pets. */
   stars: Numbers;
-  /** Floors cleared in their tower. */
-  floors: number;
 }
 
 const { sendGodPetEquip, sendGodPetRaise } = Outgoing.ImmortalMsgProxy;
@@ -29,7 +27,7 @@ const { sendGodPetEquip, sendGodPetRaise } = Outgoing.ImmortalMsgProxy;
 function state(): GodPets {
   const { godPetGradeinfo, godPetMaster, godPetSkillGrade } = App.imm;
   const stars = App.imm.getImmInfoByType(MasterType.PET)?.sgradeDict ?? {};
-  return { godPetGradeinfo, godPetMaster, godPetSkillGrade, stars, floors: App.campaign.godPetAnimalLevel };
+  return { godPetGradeinfo, godPetMaster, godPetSkillGrade, stars };
 }
 
 /** The equipment that all god pets share, by slot. The floors of their tower open the slots. */
@@ -41,7 +39,7 @@ export const godPetEquip: Growth<GodPets> = {
   cost: (slot) => templateOf(godPetEquip, slot)?.cost,
   gates(who, slot) {
     const floor = Number(templateOf(godPetEquip, slot)?.p1) || 0;
-    return [gate(() => who.stateOf(godPetEquip).floors >= floor, 'immpet23', floor)];
+    return [gate(() => who.petTower() >= floor, 'immpet23', floor)];
   },
   send: [sendGodPetEquip, (slot: number) => [slot]],
   event: [GEvent.GOD_PET_EQUIP_UP, GEvent.UPDATE_ANIMAL_DATAS],

@@ -248,7 +248,7 @@ export function pillStars(type: number, grades: Readonly<Record<number, number>>
 }
 
 /** How many percentage pills a companion type may eat, by the stars of its skins together. */
-export function pctPillsFor(type: number, stars: number): number {
+function pctPillsFor(type: number, stars: number): number {
   const setting = TemplateManager.getConfigValue(LINES[type]?.pctPill?.cap ?? '');
   const [step = 0, , most] = parseNotation(setting, 'numbers');
   return pillCap(stars, { base: StaticData.IMM_DEAU_PCT_NUM, step, add: PILLS_A_STEP, most });

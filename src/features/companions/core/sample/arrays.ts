@@ -44,7 +44,7 @@ const flamesOf = (player: Player) =>
   Object.values(arraysOf(player, FIRE_ARRAY)[1] ?? {}).filter((flame) => flame > 0).length;
 
 /** Tells where the skins stand, and how strong the arrays are. */
-export function tellArrays(player: Player, kind: Kind, powers: Numbers): void {
+function tellArrays(player: Player, kind: Kind, powers: Numbers): void {
   const arrays = Object.entries(arraysOf(player, kind));
   const named = (name: string, value: (places: Numbers) => unknown) =>
     Object.fromEntries(arrays.map(([array, places]) => [`${name}_${array}`, value(places)]));

@@ -181,7 +181,5 @@ export const pillsOfSkins = kinds.map(({ type, food, pill: [pill] }) => ({
   percent: LINES[type]?.pctPill?.tid() ?? 0,
 }));
 
-export const carriedGoods = [...entries.map(({ cost }) => cost), ...pillsOfSkins.map(({ pill }) => pill)];
-
 /** The first digits of these goods, by which their use is known. */
 export const SKIN_GOODS = { weapon: 3973, wings: 3974 } as const;

@@ -4,12 +4,10 @@ import type { Growth } from '#core/growth/Growth';
 import { ImmortalSonType } from '#core/tables/ImmortalSonType';
 import { MasterType } from '#core/tables/MasterType';
 import { Incoming, Outgoing } from '#core/tables/messages';
-import { StaticData } from '#core/tables/StaticData';
 import { growthBook } from '#server/core/growthBook';
 import { mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import { climbs } from '../../../campaign/tower/world.ts';
 import { type GodPets, godPetEquip, godPetMaster, godPetSkills } from '../growth/godPets.ts';
 import { lineOf } from './lineBooks.ts';
 
@@ -27,7 +25,6 @@ export const heaven = mirror('godPets', Incoming.ImmortalMsgProxy.godPetEquipUp,
 const state = (player: Player): GodPets => ({
   ...heaven(player),
   stars: lineOf(player, MasterType.PET).sgradeDict,
-  floors: climbs(player)[`cg_${StaticData.GOD_PET_A_INDEX}`] ?? 0,
 });
 
 const bookOf = (growth: Growth<GodPets>, field: Field) =>

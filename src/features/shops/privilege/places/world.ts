@@ -1,10 +1,11 @@
+import { MasterType } from '#core/tables/MasterType';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { give } from '#server/core/bag';
+import { raiserOf } from '#server/core/growthBook';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import { children } from '../../../children/raising/world.ts';
 import { tenPrivileges } from '../ten/world.ts';
 import { PLACES, TRAINING_GOODS, TRAINING_HOURS } from './rules.ts';
 
@@ -43,7 +44,7 @@ export default defineWorld({
       const { endTime, grade } = tenPrivileges(player);
       const isOpen = place && endTime >= now && grade >= PLACES[whole(type)];
       const isFree = !Object.values(places).some(({ sonTypes }) => sonTypes[0] === kind);
-      if (!isOpen || !children(player).skinUpGradeInfo[whole(kind)]) player.notice('406');
+      if (!isOpen || !raiserOf(player).raised(MasterType.CHILD, whole(kind))) player.notice('406');
       else if (!isFree) player.notice('places_training');
       else if (!place.count1) player.notice('privilege68');
       else {
