@@ -4,7 +4,17 @@ import { join, resolve } from 'node:path';
 import { expect, it } from 'vitest';
 
 /** Features of all kinds, whose folders are all that there is of them. */
-const FOLDERS = ['goals/achievement', 'draws/godluck', 'festivals/yoka', 'mouse', 'soul/armour', 'wars/camp'];
+const FOLDERS = [
+  'goals/achievement',
+  'draws/godluck',
+  'family/rat',
+  'festivals/yoka',
+  'mouse',
+  'quiz/fairy',
+  'soul/armour',
+  'wars/camp',
+  'wars/harry',
+];
 const COPY = resolve('.cache/deleting');
 
 function run(...args: string[]): string {

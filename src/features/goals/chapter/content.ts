@@ -49,6 +49,7 @@ const landPictures = Object.fromEntries(
 const texts = defineTexts({
   en_us: {
     chapter_boss: 'Boss',
+    chapter_fairy: 'Fairy',
     chapter_map: 'Map',
     chapter_opens: '{}: from chapter {}',
     chapter_roll: 'Roll Ahead',
@@ -59,6 +60,7 @@ const texts = defineTexts({
   },
   de_de: {
     chapter_boss: 'Boss',
+    chapter_fairy: 'Fee',
     chapter_map: 'Karte',
     chapter_opens: '{} ab Kapitel {}',
     chapter_roll: 'Vorauswürfeln',

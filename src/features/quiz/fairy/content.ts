@@ -5,7 +5,6 @@ import { fairyConfig, fairyGoods, fairyMap, fairyPictures } from './sample.ts';
 const texts = defineTexts({
   en_us: {
     meet_title: 'Ask the Fairy',
-    meet_door: 'Fairy',
     meet_left: 'Encounters left today',
     meet_next: 'The next one comes in {}',
     meet_game: 'Show a hand',
@@ -14,7 +13,6 @@ const texts = defineTexts({
   },
   de_de: {
     meet_title: 'Frag die Fee',
-    meet_door: 'Fee',
     meet_left: 'Begegnungen heute übrig',
     meet_next: 'Die nächste kommt in {}',
     meet_game: 'Zeig eine Hand',

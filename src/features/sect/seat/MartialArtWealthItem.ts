@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
+import { neighbour } from '#core/neighbours';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Image } from '#engine';
 import { BoxFrame } from '#widgets/dialogs/BoxFrame';
@@ -9,6 +10,8 @@ import { MartialArtMsgProxy } from '../state/MartialArtMsgProxy.ts';
 import type { SectMember } from '../state/protocol.ts';
 import { SPOILS_BOX } from '../state/rules.ts';
 import { MemberRow } from './MemberRow.ts';
+
+const sectWar = neighbour('harry', { defFid: 0 });
 
 /** A member who has a box of the spoils, or could get one. */
 export class MartialArtWealthItem extends MemberRow {
@@ -32,7 +35,7 @@ export class MartialArtWealthItem extends MemberRow {
 
   /** Whoever won the last war defends in the next one. */
   private get isDefender(): boolean {
-    return App.martialArt.info.fid === (App.harry.defFid || App.martialArt.memberList.win);
+    return App.martialArt.info.fid === (sectWar.defFid || App.martialArt.memberList.win);
   }
 
   private __giveHandler(): void {

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { msgTip } from '#core/globals';
+import { neighbour } from '#core/neighbours';
 import type { RankVO } from '#core/ranks/records';
 import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
@@ -11,6 +12,8 @@ import { Language } from '#core/text/Language';
 import { enterMap } from '#scene/enterMap';
 import { isOn, Phase, phaseTimes, type Week } from './phases.ts';
 import { type IcePlayer, oddsOf, offsets } from './rules.ts';
+
+const goldRat = neighbour('goldRat', { mapTime: 0 });
 
 /** The player's part in the war. */
 export class DemonsInvadeInfo {
@@ -116,7 +119,7 @@ export class DemonsInvadeManager {
 
   gotoPvpMap(): boolean {
     return this.enter(StaticData.DEMONS_INVADE_PVP_MAP_ID, 1, () => {
-      App.goldRat.mapTime = 0;
+      goldRat.mapTime = 0;
     });
   }
 
