@@ -11,7 +11,7 @@ const LOGIN = 0;
 /** Milliseconds of a log-in until others have their turn. */
 const PIECE = 10;
 
-/** The first message is short. Nobody may send more before it is known who he is. */
+/** The first message, with the key, is short. Longer ones are refused until the key has been checked. */
 const LONGEST_LOGIN = 200;
 
 /** Where frames come in. The first one has to bring a good login key; whatever follows is the player's. */

@@ -110,7 +110,7 @@ function json(value: object | undefined): Page {
 }
 
 /** Doubled slashes are fine: the resource root ends in one, and paths begin with one. */
-export function parseAddress(address: string): { path: string; query: URLSearchParams } {
+function parseAddress(address: string): { path: string; query: URLSearchParams } {
   const [path, query] = address.split(/\?(.*)/s);
   return { path: decodeURIComponent(path).replace(/\/{2,}/g, '/'), query: new URLSearchParams(query) };
 }

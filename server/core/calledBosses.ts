@@ -52,7 +52,7 @@ interface Options {
   /** How strong it is, and how it looks to the player: mostly by `foeOf`. */
   foe: (player: Player, kind: number) => Foe;
   challenges: () => Challenges;
-  /** Relatives whom nobody plays, and who are there now. They call bosses themselves, and come when they are called. */
+  /** Made-up relatives who are there now. They call bosses themselves, and come when they are called. */
   folk: (player: Player) => readonly MadeUpPlayer[];
   /** One of them has called another one. */
   called?: (player: Player, boss: Called) => void;
@@ -64,7 +64,7 @@ interface Options {
   refusal?: (player: Player) => TextKey | undefined;
   /** What a fight brings in which the player has taken this share of the boss. */
   reward: (player: Player, boss: Called, share: number) => Amount[];
-  /** Its life or its end are others: whoever sees it should hear of it. The player is one who has to do with it. */
+  /** Its life or its end has changed, and all who see it must be told. The player is involved in it. */
   changed?: (player: Player, boss: Called) => void;
   /** It has fallen. Right after that it has changed. */
   fell?: (player: Player, boss: Called) => void;
@@ -215,7 +215,7 @@ class CalledBosses {
     }
   }
 
-  // Relatives whom nobody plays
+  // Made-up relatives
 
   private letRelativesCall(player: Player): void {
     const { folk, stays, kindOf, called } = this.options;

@@ -2,7 +2,7 @@ import { game as sample } from '#content/load';
 import { seededRandom } from '#core/seededRandom';
 import type { Realm } from '../Realm.ts';
 
-/** Somebody whom nobody plays: company for those who play alone. */
+/** Somebody played by the server: company for those who play alone. */
 export interface MadeUpPlayer {
   id: number;
   name: string;

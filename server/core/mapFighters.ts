@@ -6,7 +6,7 @@ import { attributesOf, heads, looks, role } from './records.ts';
 
 declare module '../defineWorld.ts' {
   interface WorldFeature {
-    /** What others see of somebody on a map, beside dress and power. Whoever isn't played has the player's realm. */
+    /** What others see of somebody on a map, beside dress and power. Made-up players have the player's realm. */
     seen?: (who: Player | MadeUpPlayer, realm: Realm) => object;
   }
 }
@@ -21,7 +21,7 @@ interface Place {
 
 export type Attributes = Partial<BattleAttr> & { hp: number };
 
-/** Somebody who fights on a map of the server: a player, or one whom nobody plays. */
+/** Somebody who fights on a map of the server: a real player or a made-up one. */
 export interface Fighter {
   id: number;
   name: string;

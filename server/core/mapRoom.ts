@@ -34,7 +34,7 @@ export interface Foe {
   hpBars?: number;
   /** The life that it has left as it comes; all of it without. */
   left?: number;
-  /** Seconds after which it stands up again. While there is one like that nobody wins before the time is over. */
+  /** Seconds after which it stands up again. With such a foe in the room the fight lasts until its time is over. */
   returns?: number;
 }
 
@@ -60,7 +60,7 @@ export interface RoomRow {
   passLasts?: number;
   /** A pass begins. */
   passed?(player: Player, map: MapData, run: Run): void;
-  /** Seconds until it is over. Whoever has passes, or foes that return, has won then. */
+  /** Seconds until it is over. In rows with `passes`, and where foes return, the player has won then. */
   lasts?(player: Player, map: MapData): number;
   /** Everybody has this time for himself, from when he comes: for attacks that are counted. */
   ownTime?: boolean;

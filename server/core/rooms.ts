@@ -103,7 +103,7 @@ function companyOf(player: Player, map: MapData, { shared }: RoomRow | WarRow): 
 
 type Ranking = ReturnType<MapRoom['ranking']>;
 
-/** Who fought how well where a player was last. */
+/** The ranking of the last fight that a player was in. */
 const lastRankings = new WeakMap<Player, Ranking>();
 
 /** The damage ranking of the player's fight, or of the last one. */
@@ -119,7 +119,7 @@ export function leaveRoom(player: Player): void {
     lastRankings.set(player, ranking);
     if (room instanceof MapRoom && ranking.list.length) deed(player, Deed.HARM, ranking.score);
   }
-  // Whoever pays for a lost fight asks for this ranking.
+  // The ranking is kept above for features that also reward a lost fight.
   of.delete(player);
   room?.leave(player);
 }

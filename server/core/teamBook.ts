@@ -69,7 +69,7 @@ interface TeamRules {
 /** Seconds until a made-up player joins: when no real one could come, and when one could. */
 const JOINS = 2;
 const GIVES_WAY = 10;
-/** Seconds until a captain whom nobody plays sets off, and until a made-up player comes who was invited. */
+/** Seconds until a made-up captain sets off, and until a made-up player comes who was invited. */
 const SETS_OFF = 4;
 const COMES = 3;
 /** Seconds for which an invitation holds, and the seat with it. */
@@ -186,7 +186,7 @@ export class TeamBook {
     }
     if (!mayInvite(player, player.game.clock.now())) throw new BadRequest('nobody invites that fast');
     if (!guest) player.game.clock.after(COMES * 1000, () => this.seat(team, uid));
-    // Whoever is blocked isn't told so.
+    // A blocked player isn't told that he is blocked.
     else if (!isBlocked(guest, player.id)) this.ask(guest, team);
     return true;
   }
@@ -237,11 +237,11 @@ export class TeamBook {
   }
 
   private comeBack(team: Team): void {
-    // Whoever hasn't found the way to the map keeps nobody waiting.
+    // The fight doesn't wait for players who haven't entered the map.
     if (!team.fighting.some((one) => roomOf(one)?.map.mapId === team.mapId)) {
       const players = playersOf(team);
       team.isGone = false;
-      // A captain whom nobody plays has other plans now.
+      // A made-up captain leaves.
       if (!players.some((one) => isCaptain(one, team)))
         team.members = team.members.filter(({ iscap }) => !iscap);
       for (const one of players) if (!one.session) this.lost(one);
@@ -267,7 +267,7 @@ export class TeamBook {
     );
   }
 
-  /** Whom the player follows: the captain, or another player where nobody plays him. Without a team himself. */
+  /** Whom the player follows: the captain, or another player where the captain is made up. Without a team himself. */
   leaderOf(player: Player): Player {
     const team = this.teamOf(player);
     const players = team ? playersOf(team) : [];

@@ -14,6 +14,6 @@ export function inTongueOf({ record: { language = '' } }: Player, words: string)
   return phrases.find(words) ?? words;
 }
 
-/** What somebody has said, as a player hears it: those whom nobody plays speak every language, what is typed stays. */
+/** What somebody has said, as a player hears it: made-up players speak his language, real ones are left as typed. */
 export const saidTo = (hearer: Player, speaker: unknown, words: string): string =>
   hearer.game.players.get(Number(speaker)) ? words : inTongueOf(hearer, words);

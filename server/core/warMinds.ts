@@ -12,7 +12,7 @@ const AMBITION = 4;
 /** A post counts as so many pixels further for some, so that they don't all run to the same one. */
 const TASTE = 900;
 
-/** Whom or what somebody goes for whom nobody plays. */
+/** The target that a made-up player goes for. */
 export function targetOf(war: WarRoom, one: Warrior, rolls: Rolls): Warrior | Standing | undefined {
   const [known, angry] = [war.warriors.get(one.target), strikerOf(war, one)];
   if (angry && rolls.chance(60)) return angry;

@@ -113,7 +113,7 @@ const { MapMsgProxy: Tell } = Incoming;
 const TICK = 1000;
 /** Bosses strike at every second tick. */
 const BOSS_STRIKES = 2;
-/** How often somebody strikes in a second whom nobody plays, in percent. */
+/** How often a made-up player strikes in a second, in percent. */
 const STRIKES = 70;
 /** Seconds in which whoever has struck a fallen one has helped. */
 const HELP = 10;
@@ -123,7 +123,7 @@ const DEAD = 2;
 const PATIENCE = 60;
 /** Where people stand around a place. */
 const SCATTER = 60;
-/** The type of somebody whom a client plays. */
+/** The type of a fighter that a player's client leads. */
 const ROBOT = 6;
 /** Seconds in which a client may let one of its fighters do nothing. */
 const SILENCE = 6;
@@ -285,7 +285,7 @@ export class WarRoom {
     return own;
   }
 
-  /** People whom nobody plays come to help a player. */
+  /** Made-up players come to help a real one. */
   join(people: readonly MadeUpPlayer[], player: Player): void {
     const side = this.warriors.get(player.id)?.side ?? 0;
     const coming = people
@@ -305,7 +305,7 @@ export class WarRoom {
     return this.players.find(({ id }) => this.warriors.get(id)?.side === side)?.id ?? 0;
   }
 
-  /** A client that is too slow, or that nobody looks at, leaves its fighters to the server. */
+  /** When a client is too slow, or its page is hidden, the server leads its fighters. */
   private isDriven(one: Warrior): boolean {
     const since = Math.max(one.drivenAt, this.opensAt);
     return !!this.driverOf(one) && this.now - since < SILENCE;
@@ -316,7 +316,7 @@ export class WarRoom {
     return { ...warriorMessage(one), ...(isDriven && { type: ROBOT, driver: this.driverOf(one) }) };
   }
 
-  /** Somebody else's client has to lead those whom a player's client has led. */
+  /** The fighters that a player's client has led pass to another client. */
   private handOver(): void {
     const others = [...this.warriors.values()].filter(({ player }) => !player);
     if (this.row.driven && this.players.length)
@@ -338,7 +338,7 @@ export class WarRoom {
     return isFoe && other.life > 0 && other.safeUntil <= this.now && (!other.player || other.present);
   }
 
-  /** A player's client tells of a blow: his own, or that of somebody whom it plays. */
+  /** A player's client tells of a blow: his own, or that of a fighter that it leads. */
   hit(player: Player, targetId: number, skill: number, damage: number, by = player.id): void {
     const striker = this.warriors.get(by);
     const target = this.warriors.get(targetId) ?? this.posts.find(({ id }) => id === targetId);
@@ -457,7 +457,7 @@ export class WarRoom {
     this.row.taken?.(this, post, to);
   }
 
-  /** What somebody owned belongs to whoever let him fall, or to nobody. */
+  /** What the fallen owned goes to the one who struck him down, if any. */
   private disown({ id }: Warrior, by: Warrior | undefined): void {
     for (const post of this.posts) if (post.owner === id && post.attr.lefthp > 0) this.give(post, by);
   }
@@ -517,7 +517,7 @@ export class WarRoom {
     this.row.second?.(this);
   }
 
-  /** Somebody whom nobody plays goes to his foe, or strikes. */
+  /** A made-up player goes to his foe, or strikes. */
   private act(one: Warrior): void {
     if (!this.mayAct(one)) return;
     const target = targetOf(this, one, this.rolls);

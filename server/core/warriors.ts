@@ -27,7 +27,7 @@ export interface Warrior extends Fighter, Place {
   falls: number;
   /** What the row of the war counts. */
   score: number;
-  /** Who let him fall last. */
+  /** Who struck him down last. */
   killer: number;
   /** Who has struck him lately: the seconds, by id. */
   strikers: Map<number, number>;
@@ -39,7 +39,7 @@ export interface Warrior extends Fighter, Place {
   heldUntil: number;
   /** The second at which a client has last let him strike. */
   drivenAt: number;
-  /** Whom or what he goes for, when nobody plays him. */
+  /** The target that he goes for, when he is made up. */
   target: number;
   /** Where he goes to. */
   goal?: Place;
@@ -60,7 +60,7 @@ export function warriorOf(player: Player, side: number, place: Place): Warrior {
   return recruit(fighterOf(player, place), side, place, attributesOf(player).cap ?? 0);
 }
 
-/** Somebody whom nobody plays, about as strong as a player. */
+/** A made-up player, about as strong as a real one. */
 export function madeUpWarrior(one: MadeUpPlayer, to: Player, side: number, place: Place): Warrior {
   const cap = Math.ceil((attributesOf(to).cap ?? 0) * (0.5 + one.strength / 2));
   return recruit(companionOf(one, to, place), side, place, cap);
@@ -99,7 +99,7 @@ export function woundOf(warrior: Warrior, damage: number, now: number): number {
   return Math.min(life, Math.ceil(Math.min(damage, most * HEAVIEST) * share));
 }
 
-/** A blow of somebody whom nobody plays, or of a boss; the roll is from 0 to 1. */
+/** A blow of a made-up player, or of a boss; the roll is from 0 to 1. */
 export function blowOf(from: Attributes, to: Attributes, roll: number): number {
   const attacker = new BattleAttr().setAttrTemp(from);
   const strength = attacker.atk + (attacker.atkmax - attacker.atk) * roll;
