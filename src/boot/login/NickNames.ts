@@ -8,7 +8,7 @@ interface NameLibrary {
 }
 
 const LIBRARY = 'nick_name_lib_json';
-export const MAN = 1;
+const MAN = 1;
 
 /** Makes up names for new roles. */
 export class NickNames {

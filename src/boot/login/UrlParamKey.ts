@@ -1,4 +1,4 @@
-/** Parameters of the page's address. */
+/** Parameters of the page's address. @protocol */
 export const UrlParamKey = {
   OPENID: 'openId',
   RE_OPENID: 'reOpenId',

@@ -1,7 +1,7 @@
 import { zup } from '../zup.ts';
 import { DispatcherManager } from './DispatcherManager.ts';
 
-/** Joins repeated requests to raise one event: the last values are delivered, once. */
+/** Joins repeated requests to raise one event: the last values are delivered, once. @protocol */
 export class GeventQueueUtil {
   readonly queue = new Map<string, unknown[]>();
 

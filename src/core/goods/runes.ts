@@ -2,7 +2,7 @@
 export const RUNE_CHIP = 7012;
 export const CHIP = RUNE_CHIP * 100_000 + 1;
 /** Gold runes have this quality, normal ones less. */
-export const GOLD_RUNE = 7;
+const GOLD_RUNE = 7;
 
 /** From a normal rune's id to that of its golden form. */
 const GOLD_FORM = 1100;

@@ -1,4 +1,4 @@
-/** Pictures that are released with the screen that showed them. */
+/** Pictures that are released with the screen that showed them. @protocol */
 export const ResConst = {
   CHRISTMAS: 'christmas_bg_jpg',
   LEISUREMAP: 'leisuremap_bg_jpg',

@@ -1,4 +1,4 @@
-/** The kinds of special tips, as a tip's `tipType` names them. */
+/** The kinds of special tips, as a tip's `tipType` names them. @protocol */
 export const SpecialTipType = {
   TYPE_1: 'type_1',
   TYPE_2: 'type_2',

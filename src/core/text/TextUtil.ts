@@ -1,5 +1,6 @@
 import { measureText, TextField } from '#engine';
 
+/** @protocol */
 export class TextUtil {
   /** The width of a field's text, were it in one line and in the field's own look. */
   static measureText(field?: TextField | null): number {

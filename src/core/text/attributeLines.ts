@@ -30,7 +30,7 @@ export interface AttributeStyle {
 }
 
 /** The middle of both bounds, as a multiple of 5. */
-export const attackInFives = (lower: number, upper: number) => 5 * Math.round((lower + upper) / 10);
+const attackInFives = (lower: number, upper: number) => 5 * Math.round((lower + upper) / 10);
 export const attackMean = (lower: number, upper: number) => Math.round((lower + upper) / 2);
 
 /**

@@ -67,6 +67,7 @@ export class ExecQueue {
   }
 }
 
+/** @protocol */
 export class ExecQueueManager {
   private queue: ExecQueue | null = null;
 

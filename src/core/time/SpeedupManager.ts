@@ -1,6 +1,6 @@
 import { clock } from '#engine';
 
-/** The wall clock, scaled by a multiplier from its first reading on. */
+/** The wall clock, scaled by a multiplier from its first reading on. @protocol */
 export class SpeedupManager {
   private readonly multiplier = 1;
   private real = 0;

@@ -2,7 +2,7 @@ import { Ease } from '../tween/index.ts';
 import type { AnimationData, ArmatureData, AtlasData, Key, SkeletonData } from './SkeletonData.ts';
 
 /** The one version of the format that this runtime reads. */
-export const SKELETON_VERSION = 5;
+const SKELETON_VERSION = 5;
 
 /** Throws with the first thing that is wrong in a skeleton file, so that playing it needs no checks. */
 export function checkSkeleton(json: unknown): SkeletonData {

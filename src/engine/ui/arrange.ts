@@ -125,7 +125,7 @@ function placeLine(layout: LineLayout, boxes: readonly Box[], inner: Size): Plac
 }
 
 /** The cells of a tile layout: equal, and as large as the largest box unless the layout says how large. */
-export function tileCell(layout: TileLayout, boxes: readonly Box[]): Size {
+function tileCell(layout: TileLayout, boxes: readonly Box[]): Size {
   return {
     width: layout.columnWidth ?? boxes.reduce((most, box) => Math.max(most, box.width), 0),
     height: layout.rowHeight ?? boxes.reduce((most, box) => Math.max(most, box.height), 0),

@@ -64,7 +64,7 @@ export const mainPath: Growth<PracticeRecord> = {
 };
 
 /** The pill, whose goods name what one of them adds. */
-export const pillId = (): number =>
+const pillId = (): number =>
   parseNotation(TemplateManager.getConfigValue(ConfigConst.god_attributes_dan), 'number');
 
 export const practicePills: Growth<PracticeRecord> = {

@@ -1,7 +1,7 @@
 import { App } from '#core/App';
 import { openSdk } from './openSdk.ts';
 
-/** The customer service of some channels, which only their own script knows. */
+/** The customer service of some channels, which only their own script knows. @protocol */
 export class WXZhiMaManager {
   /** Opens the conversation, and tells the service who speaks. */
   openWXZhiMa(): void {

@@ -11,7 +11,7 @@ import type { RobotVO } from './RobotVO.ts';
 /** A robot of the kind that has a boss's bar. */
 const BOSS = 7;
 
-/** A robot whose life the player reads on the bar of monsters and bosses. */
+/** A robot whose life the player reads on the bar of monsters and bosses. @protocol */
 export class BattleMonsterRobotHandler extends BattleRobotHandler {
   /** Stands for the robot on that bar, and shares its attributes. */
   private monsterVo: MonsterVO | null = null;

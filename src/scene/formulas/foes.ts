@@ -73,6 +73,7 @@ export const bossAttrYmg = copyCurve(
   [81, 114079131600, 57039565, 1.075],
 );
 
+/** @protocol */
 export const cpCopyBossAtt = copyCurve(
   [1, 68700, 35, 1.75],
   [21, 3371278400, 1685640, 1.005],

@@ -35,14 +35,15 @@ export const getCpTokenAttr = (value: number, level: number) => growthCurve('att
 /** Of one of the five elements by its grade. */
 export const darkFiveUpgradeAttr = (value: number, grade: number) => growthCurve('attribute', grade, value);
 
+/** @protocol */
 export function getTalismanAuxAttr(level: number, value: number, kind: number, sub = 0): number {
   return growthCurve('talismanCard', level, value, kind, sub);
 }
 
-/** All experience with which a level of the spirit begins. */
+/** All experience with which a level of the spirit begins. @protocol */
 export const getSpiritGradeExp = (level: number) => growthCurve('spiritExperience', level);
 
-/** All experience with which a grade of the combat talisman begins. */
+/** All experience with which a grade of the combat talisman begins. @protocol */
 export const combatUpgradeGradeExp = (grade: number) => growthCurve('talismanExperience', grade);
 
 // Prices
@@ -70,9 +71,10 @@ export const getNextUpgradeExp2 = getNextUpgradeExp;
 export const chapterOutputGold = (chapter: number) => growthCurve('cost', chapter, 200);
 export const chapterOutputExp = (chapter: number) => growthCurve('cost', chapter, 100);
 
-/** How often somebody of a rebirth grade was reborn. */
+/** How often somebody of a rebirth grade was reborn. @protocol */
 export const getRevolveLifeGrade = turnOf;
 export const getRevolveLifeName = (grade: number) => nameOf(MasterType.REBIRTH_GRADE, grade);
+/** @protocol */
 export const getTurnupName = (grade: number) => nameOf(MasterType.TURN_UP, grade);
 
 function nameOf(master: number, grade: number): string {

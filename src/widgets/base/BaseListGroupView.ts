@@ -8,7 +8,7 @@ export interface ListGroup {
   rightBtn: Button;
 }
 
-/** The arrows of a screen with a list that lies sideways. */
+/** The arrows of a screen with a list that lies sideways. @protocol */
 export class BaseListGroupView {
   private arrows: ArrowList | null = null;
 

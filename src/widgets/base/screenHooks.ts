@@ -48,7 +48,7 @@ export function screenHooks<T extends View>(Base: new () => T) {
 export type Hooked<T extends View> = InstanceType<ReturnType<typeof screenHooks<T>>>;
 
 /** The skin with the name of the object's class, or of the nearest class it extends. What is built in code has none. */
-export function ownSkin(object: object): string | undefined {
+function ownSkin(object: object): string | undefined {
   for (let type = object.constructor; type.name; type = Object.getPrototypeOf(type)) {
     const path = theme.pathOf(type.name);
     if (theme.get(path)) return path;

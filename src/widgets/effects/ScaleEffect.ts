@@ -7,7 +7,7 @@ const PALE = 0.2;
 const STEP = 0.02;
 const LARGEST = 1.4;
 
-/** A picture that pulses: a pale copy swells out of it and sinks back. */
+/** A picture that pulses: a pale copy swells out of it and sinks back. @protocol */
 export class ScaleEffect extends EffectUI {
   private readonly _img = this.addChild(new ImageIcon());
   private readonly copies = Array.from({ length: COPIES }, () => this.addChild(new Bitmap()));

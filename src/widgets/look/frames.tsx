@@ -28,7 +28,7 @@ import {
 
 import { PODIUM, Podium, ROAD_BAND, ROAD_HEIGHT, type RoadLook, roadPicture, Stops } from './bodies.tsx';
 
-export const FRAME_WIDTH = 472;
+const FRAME_WIDTH = 472;
 const MARGIN = 14;
 const TAB_HEIGHT = 44;
 const TAB_GAP = 7;

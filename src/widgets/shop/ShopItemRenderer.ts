@@ -50,7 +50,7 @@ const NAME_MARGIN = 8;
 const ASKING: readonly number[] = [ShopType.PROPS, ShopType.GOAL];
 export const SHOP_EVENTS = [GEvent.SHOP_VIP, GEvent.BLACK_SHOP_UPDATE] as const;
 
-export const moneyName = (type: number): string => {
+const moneyName = (type: number): string => {
   const key = moneyNames[type];
   return key ? Language.getString(key) : '';
 };

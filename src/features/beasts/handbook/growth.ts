@@ -24,7 +24,7 @@ const RAISE = 1;
 export const TOP_GRADE = 10;
 
 /** Awakenings take more of the goods each time. */
-export const costFactor = (total: number): number => Math.max(total - TOP_GRADE + 1, 1);
+const costFactor = (total: number): number => Math.max(total - TOP_GRADE + 1, 1);
 
 export const bookCards: Growth<HandbookRecord> = {
   master: MasterType.HANDBOOK_CARD,
@@ -46,8 +46,7 @@ const needsOf = (skill: number): number[] => {
   return end < 0 ? needs : needs.slice(0, end);
 };
 
-export const cardsOfSkill = (skill: number): number[] =>
-  parseNotation(templateOf(bookSkills, skill)?.p5, 'numbers');
+const cardsOfSkill = (skill: number): number[] => parseNotation(templateOf(bookSkills, skill)?.p5, 'numbers');
 
 /** How many cards of a skill have the grade that its next level asks for; nothing at the top. */
 export function towardsSkill(

@@ -9,7 +9,7 @@ const { FEATURE_BATTLE_SKILL, MYTHICAL_ANIMAL, MYTHICAL_ANIMAL_PART } = MasterTy
 type Words = readonly [english: string, german: string];
 
 /** The chapter whose bosses begin to leave pieces. */
-export const ANIMALS_FROM = 48;
+const ANIMALS_FROM = 48;
 const PART_LEVELS = 10;
 /** What all parts must have for each level of their animal. */
 const NEEDS = [1, 2, 4, 6, 8, 10];

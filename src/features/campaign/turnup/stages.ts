@@ -44,7 +44,7 @@ export function lifeOf(index: number): number {
 }
 
 /** The stages of the boss that is due: they are the ones to claim. */
-export function dueStages(): DamageStage[] {
+function dueStages(): DamageStage[] {
   const index = Math.max(0, App.campaign.turnupBossList.indexOf(dueBoss() as never));
   return lifeOf(index) ? damageStages(lifeOf(index), index) : [];
 }

@@ -100,7 +100,7 @@ export const artGoods: Row[] = [
 ];
 
 /** The pictures of the orbs, by their number and the place of the big skill. */
-export const ORB_MARKS = [4, 5, 6] as const;
+const ORB_MARKS = [4, 5, 6] as const;
 const signs = [
   ['sun', 'sunrise', 'flame', 'polar-star', 'star-swirl'],
   ['mountaintop', 'tree-roots', 'stone-wall', 'earth-crack', 'lotus-flower'],

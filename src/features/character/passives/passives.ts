@@ -32,7 +32,7 @@ export function forceAt({ attrid }: UpgradeTemp, level: number): number {
 }
 
 /** Books that stand in for a skill's own goods, once it is learnt and good enough. */
-export function universalGoods({ qua = 1 }: UpgradeTemp, level: number): number | undefined {
+function universalGoods({ qua = 1 }: UpgradeTemp, level: number): number | undefined {
   if (level <= 0 || qua < GoodsQuality.QUALITY_5) return undefined;
   return qua === GoodsQuality.QUALITY_5 ? StaticData.TID_GOODS_10 : StaticData.TID_GOODS_11;
 }

@@ -27,8 +27,7 @@ export function activation(): { jade: number; vip: number } {
 }
 
 /** The partner's stars count as far as one's own. */
-export const sharedStars = ({ own, love }: Info, kind: number): number =>
-  Math.min(own[kind] ?? 0, love[kind] ?? 0);
+const sharedStars = ({ own, love }: Info, kind: number): number => Math.min(own[kind] ?? 0, love[kind] ?? 0);
 
 /** What the player's own tokens give, level and stars. */
 export const ownGives = ({ g_1, own }: Info) =>

@@ -13,7 +13,7 @@ export interface Won {
 const DAYS = 7;
 
 /** What the server last told of the player's honour. */
-export class FairyHonourVo {
+class FairyHonourVo {
   /** The boxes that were claimed, as a mask. */
   step = 0;
   /** Of today, and of the whole time. */

@@ -7,7 +7,7 @@ import type { BaseUI } from '#widgets/base/BaseUI';
 import { setScene } from '#widgets/figure/SceneView';
 
 /** Until when the stall takes beans: `p2` days less than the event lasts, unless the player still has its tasks. */
-export function beansEnd(): number {
+function beansEnd(): number {
   const { goldBeanVo } = App.funny;
   if (!goldBeanVo) return 0;
   const { endTime, p2 } = goldBeanVo;

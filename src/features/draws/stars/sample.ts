@@ -31,7 +31,7 @@ export const PREVIEW = 1;
 export const LEVELS = 5;
 /** Stars for each treasure of a level, the big one last. */
 const steps = [2, 4, 6, 8];
-export const LEVEL_STARS = 8;
+const LEVEL_STARS = 8;
 
 export const treasures = Array.from({ length: LEVELS }, (_, index) => {
   const level = index + 1;

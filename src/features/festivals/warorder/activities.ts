@@ -79,7 +79,7 @@ const statusOf = (bag: FunnyBagData) =>
   scoreOf(bag) >= levelAt(bag) ? BagStatus.CLAIMABLE : BagStatus.UNMET;
 
 /** The seconds left for the packs, below 0 when there are none. */
-export const packSeconds = ({ p1, actData }: FunnyVo): number =>
+const packSeconds = ({ p1, actData }: FunnyVo): number =>
   (actData.p1 ?? 0) + Number(p1 ?? 0) - App.clock.serverSecond;
 
 /** The bags of levels that can be claimed now. */

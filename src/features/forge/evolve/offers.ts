@@ -13,7 +13,7 @@ export function offersFor(slot: number): GoodsInfo[] {
 }
 
 /** What has to be offered, in words; peak rebirths count anew. */
-export function offerText(normal: [first: TextKey, later: TextKey], peak: [first: TextKey, later: TextKey]) {
+function offerText(normal: [first: TextKey, later: TextKey], peak: [first: TextKey, later: TextKey]) {
   const { step, star } = App.store.currStoreVo ?? { step: 0, star: 0 };
   const past = step - MaxLevel.REVOLVE_LEFE_NORMAL_STEP;
   const [turn, [first, later]] = past > 0 ? [past, peak] : [step, normal];

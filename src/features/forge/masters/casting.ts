@@ -112,7 +112,7 @@ const mealsOf = (soul: number): (readonly [grade: number, most: number])[] =>
     .map(([grade, most]) => [grade, most] as const)
     .sort(([a], [b]) => a - b);
 
-export const lowestCasting = ({ soulInfo }: ForgeRecord): number =>
+const lowestCasting = ({ soulInfo }: ForgeRecord): number =>
   Math.min(...SLOTS.map((slot) => soulInfo[slot] ?? 0));
 
 interface SoulTier {

@@ -28,7 +28,7 @@ const SINGLE = [2, 3];
 const VALUES = ['p1', 'p2'] as const;
 
 /** Seconds for which the gods fight, by the grade of the skill that calls them. */
-export const battleSeconds = (skillGrade: number): number =>
+const battleSeconds = (skillGrade: number): number =>
   Number(godTemplate(GOD_WILL_SKILL, 1, Math.max(skillGrade, 1))?.p3) || 0;
 
 /** What a god does in a fight at a step, in words. What his artifact adds stands beside it: "9+1%". */

@@ -34,7 +34,7 @@ export interface HarmonyKing {
 }
 
 /** The area of the dark shadow, and who holds it. */
-export class DarkShadowInfo {
+class DarkShadowInfo {
   /** The second from which the next challenge of the king is waited for. */
   ct = 0;
   count = 0;

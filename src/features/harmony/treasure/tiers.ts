@@ -29,7 +29,7 @@ const GREAT = 2;
 const rules = () => parseNotation(TemplateManager.getConfigValue(ConfigConst.HARMONY_TREASURE), 'numbers');
 /** Of the paid line, in currency units. */
 export const treasurePrice = (): number => rules()[0] ?? 0;
-export const tierCount = (): number => rules()[1] ?? 0;
+const tierCount = (): number => rules()[1] ?? 0;
 /** What an order names: a kind of offers, and the price. */
 export const treasureOrder = (): string => `5,${treasurePrice()}`;
 

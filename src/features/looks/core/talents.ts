@@ -131,7 +131,7 @@ export const wingArt = artOf({
   place: Ask.sendWingTalent,
   events: [GEvent.EVIL_WING_SKILL, GEvent.EVIL_WING_TALENT],
 });
-export const ARTS: readonly Art[] = [knifeArt, wingArt];
+const ARTS: readonly Art[] = [knifeArt, wingArt];
 
 /** By the master type of the looks, of the skill or of the talents. */
 export const artBy = (master: number): Art | undefined =>

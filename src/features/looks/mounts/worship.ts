@@ -21,7 +21,7 @@ export const WORSHIP_EVENTS = [
 export const isOwn = ({ uid }: Pick<LookOwner, 'uid'>): boolean => String(uid) === String(App.playerVo.uid);
 
 /** Whether the player has worshipped a place in the ranking of a look today. */
-export function isWorshipped(master: number, part: number, place: number): boolean {
+function isWorshipped(master: number, part: number, place: number): boolean {
   return hasBit(App.skinManager.havedWorship(master)[part] ?? 0, place - 1);
 }
 

@@ -40,7 +40,7 @@ declare module '#activities/FunnyManager' {
 const termsOf = ({ conditionList: [terms] }: FunnyBagData) => terms ?? { value: 0 };
 
 /** For players from a VIP grade on. */
-export const vipGate = (need = 0): Gate => gate(() => standing.vip() >= need, 'shop32', need);
+const vipGate = (need = 0): Gate => gate(() => standing.vip() >= need, 'shop32', need);
 
 /** Sold for money of the game: the VIP grade in `p1`, the price in `p2`, the kind of money in `p5`. */
 const sale = {

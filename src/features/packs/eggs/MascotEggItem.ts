@@ -15,7 +15,7 @@ import { isRevealed, stageOf } from './activities.ts';
 import { grow } from './grow.ts';
 import { preview } from './preview.ts';
 
-export const EGG_WIDTH = 84;
+const EGG_WIDTH = 84;
 
 /** The egg of a mascot. The next one comes when it has hatched. */
 export class MascotEggItem extends BaseItemRenderer<FunnyBagData | undefined> {

@@ -7,7 +7,7 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { isRevealed, stageOf } from './activities.ts';
 import { grow } from './grow.ts';
 
-export const STAGE_HEIGHT = 148;
+const STAGE_HEIGHT = 148;
 
 /** The small eggs of a stage. */
 export class MascotItem extends BaseItemRenderer<readonly FunnyBagData[]> {

@@ -4,7 +4,7 @@ import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import type { GoodsItemRenderer } from '#widgets/goods/GoodsItemRenderer';
 
 /** How many of the goods belong to the function on view. Those behind them come with the next one. */
-export const OWN_GOODS = 2;
+const OWN_GOODS = 2;
 
 export class PreRewardGoodsItem extends BaseItemRenderer<GoodsInfo | undefined> {
   declare item: GoodsItemRenderer;

@@ -16,7 +16,7 @@ import {
 } from '#engine/skin/parts';
 import { Chosen, Empty, OnShow, RedDot } from '#widgets/look/index';
 
-export const RUNE_CARD = { width: 104, height: 112, gap: 9 } as const;
+const RUNE_CARD = { width: 104, height: 112, gap: 9 } as const;
 /** Names have two lines. */
 const STRIP = 36;
 

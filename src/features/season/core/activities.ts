@@ -79,7 +79,7 @@ export const seasonTask: Activity = {
 
 /** The war order, in the form of earlier seasons and in that of today. `p1` are the points, `p2` is 1 for the paid track. */
 const order = { ...part, settle: (record: FunnyVo) => App.season.newWarStatus(record), price: priceOf };
-export const seasonOrderOld: Activity = { ...order, type: 30520 };
+const seasonOrderOld: Activity = { ...order, type: 30520 };
 export const seasonOrder: Activity = { ...order, type: 30530 };
 
 export const seasonRank: Activity = {

@@ -17,7 +17,7 @@ export const SECT_BOX = 301;
 export const SPOILS_BOX = 28;
 
 /** Points for an ordinary victory. */
-export const VICTORY_SCORE = 10;
+const VICTORY_SCORE = 10;
 /** Jade for one more provocation, and for one more fight for the head seat. */
 export const PROVOKE_PRICE = 250;
 export const SEAT_PRICE = 30;

@@ -8,7 +8,7 @@ import { ShareMsgProxy } from './ShareMsgProxy.ts';
 const FRESH = 900_000;
 
 /** The places of the tabs. */
-export const ShareTab = { BEAST: 0, TASKS: 1, DAY: 2, HELP: 3, RED_BAGS: 4 } as const;
+const ShareTab = { BEAST: 0, TASKS: 1, DAY: 2, HELP: 3, RED_BAGS: 4 } as const;
 
 /** Sharing the game, and all that it brings. */
 export class ShareFrame extends TabFrame {

@@ -33,7 +33,7 @@ const isOpen = (who: Raiser) => [
 /** The goods of which a part is made. */
 export const devilPiece = (part: number): number => Number(templateOf(devilGrades, part)?.cost) || 0;
 
-export const piecesFor = (grade: number): number => 1 + Math.floor(grade / 5);
+const piecesFor = (grade: number): number => 1 + Math.floor(grade / 5);
 
 /** Where the pieces of a part lie in the bag. */
 const stackOf = (part: number) =>

@@ -32,7 +32,7 @@ const GRADES_A_SKILL = 5;
 /** Its own shape; other skins have higher numbers. */
 export const OWN_SHAPE = 1;
 /** Which pills are eaten: for its attributes, or those that count in percent. */
-export const PillKind = { ATTRIBUTE: 1, PERCENT: 2 } as const;
+const PillKind = { ATTRIBUTE: 1, PERCENT: 2 } as const;
 
 const state = () => App.talisman;
 const common = { state, event: GEvent.COMBAT_CULTIVATE_UPDATE } as const;

@@ -158,7 +158,7 @@ const lowestPiece = ({ equipData }: GoddessRecord, goddess: number) =>
   Math.min(...piecesOf(goddess).map((piece) => equipData[piece] || 0));
 
 /** The stage that all pieces of a goddess have reached. */
-export function piecesStage(record: GoddessRecord, goddess: number): number {
+function piecesStage(record: GoddessRecord, goddess: number): number {
   const [piece = 0] = piecesOf(goddess);
   return Math.max(0, Math.floor((lowestPiece(record, goddess) - 1) / stagesOf(goddessPieces, piece).each));
 }

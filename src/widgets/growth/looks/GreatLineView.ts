@@ -25,7 +25,7 @@ const GREAT = 1.5;
 const SECRET = '???';
 
 /** One of them in large, with its power. */
-export function greatScene(look: GreatLook, { temp, subType }: LookRecord): Scene {
+function greatScene(look: GreatLook, { temp, subType }: LookRecord): Scene {
   return {
     name: temp.name,
     note: noteOf(look.raise.grade(look.state(), subType)),

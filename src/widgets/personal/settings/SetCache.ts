@@ -2,7 +2,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 
 /** How much of a battle is shown. */
-export const EffectLevel = { ALL: 1, OWN: 2, NONE: 3 } as const;
+const EffectLevel = { ALL: 1, OWN: 2, NONE: 3 } as const;
 
 /** What the player wants to see of battles. The avatars ask at the moment they would show something. */
 export class SetCache {

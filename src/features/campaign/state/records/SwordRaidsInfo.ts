@@ -5,7 +5,7 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 import type { SeatPlayer } from '#widgets/teams/PlayerSeat';
 
 /** How many floors are open says the grade of this switch. */
-export const FLOORS_SWITCH = 6022;
+const FLOORS_SWITCH = 6022;
 
 /** Somebody who can be invited: 1 of the family, 2 of the server. */
 export interface SwordGuest extends SeatPlayer {

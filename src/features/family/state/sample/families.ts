@@ -187,12 +187,12 @@ export const forceOf = (player: Player, family = familyOf(player)): number =>
   membersOf(player, family).reduce((sum, { power }) => sum + power, 0);
 
 /** Up to two hours each day somebody whom nobody plays is there; who it is changes with the hours. */
-export function isAround({ id }: MadeUpPlayer, second: number): boolean {
+function isAround({ id }: MadeUpPlayer, second: number): boolean {
   return (id * 7 + Math.floor(second / 3600)) % 3 !== 0;
 }
 
 /** The second at which somebody was last seen; now for whoever is there. */
-export function lastSeen({ role, madeUp }: Person, second: number): number {
+function lastSeen({ role, madeUp }: Person, second: number): number {
   if (role) return role.session ? second : kin(role).seen || role.record.created;
   if (!madeUp || isAround(madeUp, second)) return second;
   return Math.floor(second / 3600) * 3600 - (madeUp.id % 5) * 600;

@@ -42,7 +42,7 @@ export const godSteps: Growth<GodRecord> = {
 };
 
 /** So much experience lies in what the culture takes. */
-export const CULTURE_GAIN = 10;
+const CULTURE_GAIN = 10;
 /** Whoever is taught up to the next grade takes no more than this at once. */
 const MOST = 1000;
 

@@ -201,7 +201,7 @@ export function arrive(player: Player, uid: number): void {
 }
 
 /** Friends who have come far enough by now bring their red bags, each one once. */
-export function fillPot(player: Player): void {
+function fillPot(player: Player): void {
   const own = sharing(player);
   const fresh = friendsOf(player).filter(
     ({ uid, chapter }) => chapter >= HELPFUL && !own.bringers.includes(uid),

@@ -112,7 +112,7 @@ function giveBack(realm: Realm, { id, curruser, currprice }: Offer, payer: numbe
 }
 
 /** The goods change hands for a price that is paid already. */
-export function sellTo(realm: Realm, sale: Offer, uid: Sale['curruser'], price: number): void {
+function sellTo(realm: Realm, sale: Offer, uid: Sale['curruser'], price: number): void {
   const { tid, marks, selleruid } = sale;
   remove(realm, sale);
   const buyer = playerBy(realm, uid);

@@ -45,7 +45,7 @@ export const fusing: Growth<SoulRecord> = {
 };
 
 /** All experience that leads up to a grade of a soul's force. */
-export const forceExperience = (soul: number, grade: number): number =>
+const forceExperience = (soul: number, grade: number): number =>
   growthCurve('talismanExperience', grade, Number(soulTemplate(SOUL_FORCE, soul)?.p5) || 1);
 
 /** What one piece of its goods adds. */

@@ -6,10 +6,10 @@ import { ROUNDS } from '../rules.ts';
 // A period is a week: five days on the ladder, the finals on Saturday, and a day for those who have won.
 
 const HOUR = 3600;
-export const FINALS_DAY = 6;
+const FINALS_DAY = 6;
 const LADDER_HOURS = { st: 9 * HOUR, ct: 14 * HOUR };
 export const FINALS_TIME = 12 * HOUR;
-export const ROUND_TIME = 2 * HOUR;
+const ROUND_TIME = 2 * HOUR;
 
 export interface Phase {
   /** From 1 on, which is the week in which the server has opened. */

@@ -113,7 +113,7 @@ const isSameFamily = (player: Player, one: number, other: number): boolean => {
 };
 
 /** Whoever of somebody's family holds a mine on a floor, with what they add to each other's income. */
-export function familyOn(player: Player, floor: number, uid = player.id): FloorFamily {
+function familyOn(player: Player, floor: number, uid = player.id): FloorFamily {
   const relatives = Object.values(book(player.realm).held).filter(
     (one) => one.floor === floor && (one.uid === uid || isSameFamily(player, uid, one.uid)),
   );
