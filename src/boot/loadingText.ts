@@ -16,6 +16,7 @@ const EARLY: Record<string, readonly [english: string, german: string]> = {
     'The network does not answer. Please try another one.',
     'Das Netz antwortet nicht. Bitte versuche ein anderes.',
   ],
+  登录: ['Log in', 'Anmelden'],
   '登录失败！': ['The log-in failed.', 'Die Anmeldung ist fehlgeschlagen.'],
   '资源加载失败，请重试': [
     'Not everything has loaded. Please try again.',

@@ -5,10 +5,11 @@ import { color } from '../look/index.ts';
 import { BEST, gradeComment, gradeName } from './spiritRoots.ts';
 
 /** Where the parts stand on phones, and elsewhere. The pointer turns about its own point. */
-const PHONE = { first: 190, second: 250, text: 555, prompt: 440, hub: 342, pointer: 101, wheelHeight: 456 };
-const WIDE = { first: 150, second: 220, text: 610, prompt: 520, hub: 354, pointer: 121, wheelHeight: 432 };
+const PHONE = { first: 190, second: 250, text: 555, prompt: 440, pointer: 101 };
+const WIDE = { first: 150, second: 220, text: 610, prompt: 520, pointer: 121 };
 const MIDDLE = 248;
-const WHEEL = 420;
+/** The wheel's picture is higher than its disc, whose middle lies above that of the picture. */
+const WHEEL = { width: 420, height: 456, y: 360, hub: 342 };
 /** The pointer's picture is this much higher than wide. */
 const POINTER_SHAPE = 1.4;
 
@@ -18,7 +19,6 @@ export function spiritShowLook(): SkinData {
   const phone = LoadingConst.IS_MOBILE;
   const at = phone ? PHONE : WIDE;
   const pivot = phone ? { anchorX: 50.5, anchorY: 105.5 } : { anchorX: 60.5, anchorY: 127.5 };
-  const wheel = phone ? 'linggen_json.spirit_wheel_png' : 'linggen_json.spirit_wheel_png';
   return (
     <Skin width={496} height={880}>
       <Label
@@ -56,13 +56,13 @@ export function spiritShowLook(): SkinData {
       />
       <Image
         id="lotteryImg"
-        source={wheel}
-        width={WHEEL}
-        height={at.wheelHeight}
+        source="linggen_json.spirit_wheel_png"
+        width={WHEEL.width}
+        height={WHEEL.height}
         x={MIDDLE}
-        y={360}
-        anchorX={WHEEL / 2}
-        anchorY={at.wheelHeight / 2}
+        y={WHEEL.y}
+        anchorX={WHEEL.width / 2}
+        anchorY={WHEEL.height / 2}
         visible={false}
       />
       <Image
@@ -71,7 +71,7 @@ export function spiritShowLook(): SkinData {
         width={at.pointer}
         height={at.pointer * POINTER_SHAPE}
         x={MIDDLE}
-        y={at.hub}
+        y={WHEEL.hub}
         {...pivot}
         visible={false}
       />
@@ -81,7 +81,7 @@ export function spiritShowLook(): SkinData {
         width={56}
         height={56}
         x={MIDDLE}
-        y={at.hub}
+        y={WHEEL.hub}
         anchorX={28}
         anchorY={28}
         touchEnabled={false}

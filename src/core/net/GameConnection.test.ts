@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { clock } from '#engine';
 import { type HostSocket, transport } from '#engine/net/transport';
 import { GameConnection } from './GameConnection.ts';
@@ -20,6 +20,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   Object.assign(transport, network);
+  vi.unstubAllGlobals();
 });
 
 it('gives up a way that leads nowhere, and tries again until told to leave', () => {
@@ -44,4 +45,29 @@ it('gives up a way that leads nowhere, and tries again until told to leave', () 
   connection.close();
   clock.advance(60_000);
   expect(sockets).toHaveLength(2);
+});
+
+it('connects at once when the network comes back, unless it was told to leave', () => {
+  const page = new EventTarget();
+  vi.stubGlobal('window', page);
+  const connection = new GameConnection({ connected() {}, lost() {}, message() {} });
+  connection.open('ws://nowhere', 'key');
+  const fail = () => (sockets.at(-1)!.onclose as () => void)();
+  // Each pause is longer than the one before.
+  for (const pause of [500, 1000, 2000, 4000, 8000]) {
+    fail();
+    clock.advance(pause);
+  }
+  fail();
+  const tries = sockets.length;
+  page.dispatchEvent(new Event('online'));
+  expect(sockets).toHaveLength(tries + 1);
+  page.dispatchEvent(new Event('online'));
+  expect(sockets).toHaveLength(tries + 1);
+  fail();
+  clock.advance(500);
+  expect(sockets).toHaveLength(tries + 2);
+  connection.close();
+  page.dispatchEvent(new Event('online'));
+  expect(sockets).toHaveLength(tries + 2);
 });

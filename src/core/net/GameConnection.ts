@@ -1,5 +1,5 @@
 import { decode, encode } from '@msgpack/msgpack';
-import { clock, type EngineEvent, now, Socket, SocketEvents } from '#engine';
+import { clock, type EngineEvent, now, onOnline, Socket, SocketEvents } from '#engine';
 import { zup } from '../zup.ts';
 
 /** The first message of a connection: it proves who is there. */
@@ -41,6 +41,7 @@ export class GameConnection {
     this.socket.addEventListener(SocketEvents.OPEN, this.opened, this);
     this.socket.addEventListener(SocketEvents.MESSAGE, this.received, this);
     this.socket.addEventListener(SocketEvents.CLOSE, this.closed, this);
+    onOnline(() => this.hurry());
   }
 
   get isOpen(): boolean {
@@ -109,9 +110,21 @@ export class GameConnection {
     if (message) this.listener.message(message[0], message[1]);
   }
 
+  /** The network is back: nobody waits for the end of a pause that its absence has made long. */
+  private hurry(): void {
+    if (this.retry === undefined) return;
+    this.stopRetry();
+    this.pause = FIRST_PAUSE;
+    this.connect();
+  }
+
   private closed(): void {
     this.hangUp();
-    this.retry = clock.setTimeout(() => this.connect(), this.pause);
+    this.stopRetry();
+    this.retry = clock.setTimeout(() => {
+      this.retry = undefined;
+      this.connect();
+    }, this.pause);
     this.pause = Math.min(this.pause * 2, LONGEST_PAUSE);
     this.listener.lost();
   }

@@ -1,5 +1,6 @@
 export * from './externalInterface.ts';
 export * from './localStore.ts';
+export * from './onOnline.ts';
 export * from './page.ts';
 export * from './readZip.ts';
 export * from './wakeLock.ts';
