@@ -54,6 +54,7 @@ export class FairyMelthingView extends BaseUI {
     points.tid = StaticData.TID_POINT_ID;
     points.count = App.fairyManager.getMelPoint();
     this.preItem.data = points;
+    this.melBtn.skinState = points.count ? undefined : 'later';
   }
 
   private __meltHandler(): void {

@@ -16,10 +16,12 @@ import {
   type List,
 } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { Alert } from '#widgets/dialogs/Alert';
 import type { BaseItemView } from '#widgets/goods/BaseItemView';
 import { FairyAttrItem } from './FairyAttrItem.ts';
 import type { FairyBattleVo } from './FairyBattleVo.ts';
 import { FairyMsgProxy } from './FairyMsgProxy.ts';
+import { nextQuality } from './merging.ts';
 
 type Place = 1 | 2;
 const PLACES = [1, 2] as const;
@@ -123,6 +125,8 @@ export class FairyMergeView extends BaseUI {
     for (const place of PLACES) this.drawPlace(place);
     this.drawLower();
     this.costTxt.text = String(fairyManager.getCost());
+    const isReady = PLACES.every((place) => this.shown[place]);
+    this.mergeBtn.skinState = isReady ? undefined : 'later';
   }
 
   private drawPlace(place: Place): void {
@@ -153,9 +157,11 @@ export class FairyMergeView extends BaseUI {
     this.mergeItem.data = result && this.itemOf(result);
   }
 
+  /** Its power stands in the bag, too, where the server doesn't tell it. */
   private itemOf({ fid, aid, cap }: FairyBattleVo): GoodsInfo {
-    const made = GObj.create(GoodsInfo);
-    return Object.assign(made, { tid: fid, p4: cap, p5: aid?.join() });
+    const [made, p5] = [GObj.create(GoodsInfo), aid?.join()];
+    const held = App.fairyManager.items.find((item) => item.tid === fid && String(item.p5) === p5);
+    return Object.assign(made, { tid: fid, p4: cap || held?.p4, p5 });
   }
 
   private openLocks(place: Place): void {
@@ -164,8 +170,8 @@ export class FairyMergeView extends BaseUI {
   }
 
   private __resultHandler(): void {
-    const { data } = this.mergeItem;
-    if (data) void App.ui.popupByName(UIConst.FAIRY_FRAME, 'FairyTipsPopUi', data);
+    const { result } = this;
+    if (result) void App.ui.popupByName(UIConst.FAIRY_FRAME, 'FairyTipsPopUi', this.itemOf(result));
   }
 
   private __mergeHandler(): void {
@@ -174,11 +180,19 @@ export class FairyMergeView extends BaseUI {
     if (!left?.templateInfo) msgTip(Language.getString('fairy_19'));
     else if (!right?.templateInfo) msgTip(Language.getString('fairy_20'));
     else if (fairyManager.getCost() > App.playerVo.fjade) msgTip(Language.getString('moneyType6'));
-    else {
-      const ask = () => FairyMsgProxy.sendMergeInfo(left.id, right.id, fairyManager.getAllLockArr());
-      if (!sendOnce(this, ask, GEvent.FAIRY_MERGE_INFO)) return;
-      fairyManager.lockAttrDic = {};
-      this.redraw();
-    }
+    else if (nextQuality(left.quality) > left.quality) this.merge(left, right);
+    else
+      Alert.show2({
+        text: Language.getString('fairy_no_better'),
+        confirmCall: () => this.merge(left, right),
+      });
+  }
+
+  private merge(left: GoodsInfo, right: GoodsInfo): void {
+    const { fairyManager } = App;
+    const ask = () => FairyMsgProxy.sendMergeInfo(left.id, right.id, fairyManager.getAllLockArr());
+    if (!sendOnce(this, ask, GEvent.FAIRY_MERGE_INFO)) return;
+    fairyManager.lockAttrDic = {};
+    this.redraw();
   }
 }

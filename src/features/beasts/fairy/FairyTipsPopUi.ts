@@ -24,7 +24,8 @@ export class FairyTipsPopUi extends PopUI {
     const { quality, templateInfo } = item;
     this.nameLabel.text = templateInfo?.name ?? '';
     this.nameLabel.textColor = GoodsQuality.getColorByQuality(quality);
-    this.capLabel.text = Language.getString('public018', Number(item.p4) || 0);
+    const power = Number(item.p4) || 0;
+    this.capLabel.text = power ? Language.getString('public018', power) : '';
     this.itemIcon.data = item;
     this.quaImg.source =
       quality >= GREAT

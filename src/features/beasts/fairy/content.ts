@@ -20,6 +20,8 @@ const texts = defineTexts({
     fairy_best: 'Equip Best',
     fairy_choose: 'Choose an item',
     fairy_gone: 'This item is no longer there',
+    fairy_no_better:
+      'Nothing is better than these. They become one item of the same quality, with new attributes. Merge them?',
     fairy_no_pair: 'Nothing to merge: it takes two of a quality',
     fairy_pair: 'Two of the same quality make one of the next',
     fairy_same: 'Both must be of the same quality',
@@ -34,6 +36,8 @@ const texts = defineTexts({
     fairy_best: 'Die besten einlegen',
     fairy_choose: 'Wähle ein Stück',
     fairy_gone: 'Dieses Stück ist nicht mehr da',
+    fairy_no_better:
+      'Besser als diese geht es nicht. Sie werden zu einem Stück gleicher Qualität mit neuen Werten. Verschmelzen?',
     fairy_no_pair: 'Nichts zu verschmelzen: Es braucht zwei einer Qualität',
     fairy_pair: 'Zwei gleicher Qualität ergeben eines der nächsten',
     fairy_same: 'Beide müssen von gleicher Qualität sein',

@@ -255,11 +255,37 @@ it('merges by itself what comes of the ticked quality, and at a press what is th
   expect([App.fairyManager.fairyArr.length, asks()]).toEqual([1, [[FairyOp.KEEP_MERGING, null, null, [2]]]]);
   await game.press('sureBtn');
   lastTip('fairy_no_pair');
-  give(game.player, { tid: ofQuality(2)[0], count: 1 });
-  await game.advance(300);
-  expect(qualities().sort()).toEqual([2, 4, 4, 4, 4]);
+  // What lay there before isn't touched: the first that comes waits for a second one.
+  for (const left of [
+    [2, 2, 2, 4, 4, 4],
+    [2, 2, 4, 4, 4, 4],
+  ]) {
+    give(game.player, { tid: ofQuality(2)[0], count: 1 });
+    await game.advance(300);
+    expect(qualities().sort()).toEqual(left);
+  }
   expect(items()).toContain(locked);
   await game.press('quaList.1.ckBtn');
   await game.press('sureBtn');
-  expect(qualities().sort()).toEqual([2, 6, 6]);
+  expect(qualities().sort()).toEqual([2, 2, 6, 6]);
+});
+
+it('asks before the best ones merge, since nothing better comes of them', async () => {
+  const [left, right] = await find(8, 8);
+  await see(1);
+  await choose(1, left);
+  await choose(2, right);
+  await game.press('currView.currView.mergeBtn');
+  expect([items().length, asks()]).toEqual([2, []]);
+  expect(game.textOf('contextLab')).toBe(Language.getString('fairy_no_better'));
+  await game.press('yesBtn');
+  expect(qualities()).toEqual([8]);
+});
+
+it('knows the power of what a merge has made, also from a server that leaves it out', async () => {
+  const [item] = await find(6);
+  await see(1);
+  game.receive(1018, { fid: item.tid, aid: idsOf(item.p5) });
+  await game.press('mergeItem');
+  expect(game.textOf('capLabel')).toBe(Language.getString('public018', Number(item.p4)));
 });

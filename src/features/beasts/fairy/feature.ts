@@ -43,5 +43,6 @@ export default defineFeature({
     ],
   },
   goodsKinds: { [FAIRY]: goodsOfFairies },
+  goodsHomes: { [FAIRY]: UIConst.FAIRY_FRAME },
   goodsCounted: () => FairyManager.instance.forgetGone(),
 });

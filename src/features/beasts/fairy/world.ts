@@ -33,6 +33,9 @@ const state = slice('fairyItems', () => ({
   /** The ids of the items in battle, by their seats. */
   seats: {} as Record<number, number>,
   seed: 0,
+  /** The newest item that the automatic merge knows, and the one that waits there for another. */
+  newest: 0,
+  waiting: 0,
 }));
 
 const SEATS = Number(templates.configtemp?.[ConfigConst.GOBLIN_MAX_SEAT]?.value);
@@ -85,6 +88,8 @@ function seat(player: Player, place: number, id: number): Refusal {
   if (item) rewrite(player, [item], { btype: Bag.FAIRIES });
   if (before) rewrite(player, [before], { btype: Bag.MAIN });
   seats[place] = id;
+  // Whatever was good enough for a seat waits for no merge.
+  if (state(player).waiting === id) state(player).waiting = 0;
   tellSeats(player);
   tellAttributes(player);
 }
@@ -159,14 +164,34 @@ function mergeAll(player: Player, items: readonly Stack[]): Stack[] {
   return made;
 }
 
+/** Items that have come since the last look. */
+function newItems(player: Player): Stack[] {
+  const own = state(player);
+  const items = stacksOf(player, Bag.MAIN).filter((item) => isFairy(item) && item.id > own.newest);
+  own.newest = Math.max(own.newest, ...items.map(({ id }) => id));
+  return items;
+}
+
+/** From now on items of a quality merge as they come. Those that are there already stay. */
+function keepMerging(player: Player, fairyauto: number): void {
+  counters.change(player, { fairyauto });
+  newItems(player);
+  state(player).waiting = 0;
+}
+
 /** What the player wants merged without being asked. */
 function mergeArrived(player: Player): void {
   const { fairyauto } = counters(player);
   if (!fairyauto) return;
-  const items = stacksOf(player, Bag.MAIN).filter(
-    (item) => isFairy(item) && !isLocked(item) && qualityOf(item) === fairyauto,
-  );
-  mergeAll(player, items);
+  const own = state(player);
+  const isMeant = (item: Stack | undefined) => !!item && !isLocked(item) && qualityOf(item) === fairyauto;
+  for (const item of newItems(player).filter(isMeant)) {
+    const other = stackIn(player, Bag.MAIN, own.waiting);
+    if (other && isMeant(other)) {
+      join(player, item, other);
+      own.waiting = 0;
+    } else own.waiting = item.id;
+  }
 }
 
 function melt(player: Player, ids: readonly number[]): Refusal {
@@ -187,8 +212,8 @@ const operations: Record<number, Operation> = {
     merge(player, [whole(left, 1), whole(right, 1)], listOf(kept)),
   [FairyOp.MELT]: (player, _first, _second, ids) => melt(player, listOf(ids)),
   [FairyOp.KEEP_MERGING]: (player, _first, _second, qualities) => {
-    const [fairyauto = 0] = listOf(qualities);
-    counters.change(player, { fairyauto });
+    const [quality = 0] = listOf(qualities);
+    keepMerging(player, quality);
   },
   [FairyOp.MERGE_ALL]: (player, _first, _second, ids) => {
     const items = itemsOf(player, listOf(ids));
