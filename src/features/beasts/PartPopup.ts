@@ -16,6 +16,7 @@ export abstract class PartPopup extends StarCardPopup {
     super.updateView();
     if (!this.initFinish || !this.part) return;
     const { upgradeBtn, upBtn, star } = this;
+    upgradeBtn.whenShort = null;
     upgradeBtn.shortText = star ? null : textOfMissing;
     upBtn.shortText = textOfMissing;
     if (star) upgradeBtn.label = Language.getString('public104');

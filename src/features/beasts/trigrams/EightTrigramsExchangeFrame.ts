@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { msgTip } from '#core/globals';
 import { heldCount } from '#core/goods/held';
 import { GEvent } from '#core/tables/GEvent';
 import { ArrayCollection, Events, type List } from '#engine';
@@ -8,7 +9,7 @@ import { setScene } from '#widgets/figure/SceneView';
 import './EightTrigramsExchangeBtn.ts';
 import type { EightTrigramsExchangeView } from './EightTrigramsExchangeView.ts';
 import './EightTrigramsExchangeView.ts';
-import { isUncovered } from './growth.ts';
+import { coveredText, isUncovered } from './growth.ts';
 
 /** The restorer trades paper for scraps of paintings. Each painting that is complete opens his next page. */
 export class EightTrigramsExchangeFrame extends BaseUI {
@@ -44,7 +45,9 @@ export class EightTrigramsExchangeFrame extends BaseUI {
     if (!this.initFinish) return;
     const pages = Object.keys(App.shop.eightTrigramsGoods).map(Number);
     this.itemData.replaceAll(pages.filter((page) => isUncovered(App.eightTrigramsManager, page)));
-    this.pageList.selectedIndex = Math.max(this.itemData.source.indexOf(this.defaultId), 0);
+    const place = this.itemData.source.indexOf(this.defaultId);
+    if (place < 0 && pages.includes(this.defaultId)) msgTip(coveredText(this.defaultId));
+    this.pageList.selectedIndex = Math.max(place, 0);
     this.showPage();
   }
 

@@ -20,7 +20,7 @@ import { EightTrigramsMsgProxy } from './EightTrigramsMsgProxy.ts';
 import { EightTrigramsPopui } from './EightTrigramsPopui.ts';
 import './EightTrigramsUpgradeItem.ts';
 import { EXCHANGE } from './exchange.ts';
-import { eightTrigrams, isUncovered } from './growth.ts';
+import { coveredText, eightTrigrams, isUncovered } from './growth.ts';
 
 const { groups, levels, stars } = eightTrigrams;
 
@@ -86,7 +86,8 @@ export class EightTrigramsView extends PartSetPage {
     this.bigIcon.source = IconManager.getEightTrigramsBigIcon(group);
     for (const [place, mask] of this.masks.entries()) mask.setSubType(group, parts[place]);
     const missing = parts.find((part) => !manager.getUpgradeStar(part));
-    this.descLab.text = missing ? desc : Language.getString('paintings_found');
+    const told = missing ? desc : Language.getString('paintings_found');
+    this.descLab.text = isUncovered(manager, group) ? told : coveredText(group);
     setScene(this, {
       relic: IconManager.getEightTrigramsPopUiIcon(missing ?? parts[0]),
       name,

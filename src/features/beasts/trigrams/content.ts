@@ -13,6 +13,7 @@ const texts = defineTexts({
   en_us: {
     paintings_behind: 'Find all its pieces first',
     paintings_complete: 'Complete',
+    paintings_covered: 'First complete "{}": all its pieces at Lv.{}.',
     paintings_found: 'Everybody is back.',
     paintings_more: 'at Lv.{}: +{}',
     paintings_piece: 'Piece of a Painting',
@@ -24,6 +25,7 @@ const texts = defineTexts({
   de_de: {
     paintings_behind: 'Finde erst alle Teile',
     paintings_complete: 'Vollständig',
+    paintings_covered: 'Vollende zuerst „{}“: alle Teile auf St. {}.',
     paintings_found: 'Alle sind wieder da.',
     paintings_more: 'ab St. {}: +{}',
     paintings_piece: 'Teil eines Gemäldes',

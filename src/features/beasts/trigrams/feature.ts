@@ -38,6 +38,7 @@ export default defineFeature({
     oldPaintings: eightTrigrams.groups,
   },
   rules: paintingRules,
+  goodsHomes: { 3896: 'EightTrigramsView', 3898: 'EightTrigramsView' },
   frames: { [EXCHANGE]: () => import('./EightTrigramsExchangeFrame.ts') },
   tabs: {
     [UIConst.SEALEDBOOK]: [

@@ -1,10 +1,11 @@
 import { App } from '#core/App';
 import { type Curve, growthCurve } from '#core/data/growthCurve';
 import { TemplateManager } from '#core/data/TemplateManager';
-import { templateOf } from '#core/growth/attributes';
+import { partsOf, templateOf } from '#core/growth/attributes';
 import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
 import { Outgoing } from '#core/tables/messages';
+import { Language } from '#core/text/Language';
 import {
   feedingExperience,
   type PartCollection,
@@ -53,6 +54,24 @@ export function isComplete({ partUpgData }: Pick<PartRecord, 'partUpgData'>, gro
   const sum = parts.reduce((all, part) => all + (partUpgData[part] ?? 0), 0);
   return parts.length > 0 && sum >= PIECES * levels.top(parts[0]);
 }
+
+/** Whether a piece is back, or its scrap held. Each is needed once. */
+export function isFound(
+  { partStarData }: Pick<PartRecord, 'partStarData'>,
+  scrap: number,
+  held: (tid: number) => number,
+): boolean {
+  const part = partsOf(stars).find((one) => Number(templateOf(stars, one)?.cost) === scrap);
+  return !!part && (!!partStarData[part] || held(scrap) > 0);
+}
+
+/** Why a painting is still covered. */
+export const coveredText = (group: number): string =>
+  Language.getString(
+    'paintings_covered',
+    templateOf(groups, group - 1)?.name ?? '',
+    levels.top(groups.members(group - 1)[0]),
+  );
 
 /** The first one is never covered, the others until the one before is complete. */
 export const isUncovered = (record: Pick<PartRecord, 'partUpgData'>, group: number): boolean =>

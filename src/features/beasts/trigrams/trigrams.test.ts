@@ -59,7 +59,9 @@ test('each scrap lifts a lid, and with all of them the painting is there', async
   expect(RedPointUtils.checkEightTrigramsPartStar(pieces[0])).toBe(false);
   await game.press('upgradeBtn');
   expect([game.sent.at(-1), held(game.player, INK)]).toEqual([[getPartUpg, 1, pieces[0]], 0]);
-  // Whoever goes to look for more ink leaves the piece behind.
+  // The piece stays beside the ways to more ink, until the player follows one.
+  await game.press('upgradeBtn');
+  expect(game.part('starView')).toBeDefined();
   DispatcherManager.dispatch(GEvent.OUTPUT_CLOSE);
   expect(game.part('starView')).toBeUndefined();
 
@@ -107,6 +109,12 @@ test('a complete painting uncovers the next one, and opens its page of the excha
     return held(game.player, itemid);
   };
   expect([await buy(VILLAGE), await buy(MARKET)]).toEqual([1, 0]);
+
+  // Nobody pays for a scrap that he has found.
+  give(game.player, { tid: second.itemid, count: 1 });
+  ShopMsgProxy.sendShopBuyGoods(second.tid, 1);
+  await game.advance(100);
+  expect(held(game.player, second.itemid)).toBe(1);
 });
 
 test('the paintings open where the player is with the fairy', async () => {

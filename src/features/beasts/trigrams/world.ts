@@ -2,13 +2,13 @@ import { getCap } from '#core/data/fightingPower';
 import { attributesAt, partsOf } from '#core/growth/attributes';
 import { ShopType } from '#core/shop/rules';
 import { Incoming, Outgoing } from '#core/tables/messages';
-import { give } from '#server/core/bag';
+import { give, held } from '#server/core/bag';
 import { role } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
 import { whole } from '#server/values';
 import { ALL } from '../../character/passives/passives.ts';
 import { partBooks } from '../partBooks.ts';
-import { eightTrigrams, foundBonus, isUncovered, levelBonus } from './growth.ts';
+import { eightTrigrams, foundBonus, isFound, isUncovered, levelBonus } from './growth.ts';
 import { allScraps, firstScraps, INK, paperTrail } from './sample.ts';
 
 const { etPartUpgrade, etPartStar, etGroupUpgrade } = Incoming.EightTrigramsMsgProxy;
@@ -56,10 +56,11 @@ export default defineWorld({
     return { ...given, cap: given.cap + getCap(more) };
   },
   login: books.login,
-  /** A page opens with the painting before it. */
+  /** A page opens with the painting before it. Nobody buys a scrap that is of no more use. */
   shopHours: {
-    [ShopType.EIGHT_TRIGRAMS]: (player, { moneytype }) =>
-      isUncovered(books.state(player), 1 + paperTrail.findIndex(({ tid }) => tid === moneytype)),
+    [ShopType.EIGHT_TRIGRAMS]: (player, { moneytype, itemid }) =>
+      isUncovered(books.state(player), 1 + paperTrail.findIndex(({ tid }) => tid === moneytype)) &&
+      !isFound(books.state(player), itemid, (tid) => held(player, tid)),
   },
   starts: {
     /** `paintings:1` gives so many of all their scraps, and ink and paper for them. */
