@@ -68,10 +68,7 @@ export class MonsterParadeView extends BaseUI {
     this.endSecond = Number.isFinite(parade.endTime) ? serverSecond + TIME : serverSecond;
     this.resize();
     LayerManager.instance.addToLayer(this, LayerManager.STAGE_TOP, LayerManager.BLCAK_BLOCKGOUND);
-    this.comments = App.barrage.curType;
-    App.barrage.changType(COMMENTS);
-    // Comments pass above it.
-    App.barrage.curView.show();
+    this.hearWatchers();
     this.tick();
   }
 
@@ -84,12 +81,8 @@ export class MonsterParadeView extends BaseUI {
     sayTyped(this, (text) => MonsterMsgProxy.sendBarrage(this.monsterParadeVo?.uid ?? 0, text));
     this.listen(KsEvent.RESIZE, this.resize);
     this.listen(KsEvent.HEARTBEAT, this.tick);
-    this.listen(KsEvent.GAME_RECONNECTION, this.leave);
-    this.listen(GEvent.SCENE_SWITCH, () => {
-      // Those of the last map have gone with it.
-      this.comments = 0;
-      this.leave();
-    });
+    // It goes on over the next map.
+    this.listen(GEvent.SCENE_SWITCH, this.hearWatchers);
     App.enterFrame.registeEnterFrame(this.march, this);
   }
 
@@ -118,6 +111,14 @@ export class MonsterParadeView extends BaseUI {
       confirmCall: this.leave,
       thisObj: this,
     });
+  }
+
+  /** What watchers say passes instead of the comments of the map, which come back afterwards. */
+  private hearWatchers(): void {
+    const { barrage } = App;
+    this.comments = barrage.curType === COMMENTS ? 0 : barrage.curType;
+    barrage.changType(COMMENTS);
+    barrage.curView.show();
   }
 
   /** The end, whatever has brought it. The next one in line follows. */
@@ -175,13 +176,13 @@ export class MonsterParadeView extends BaseUI {
     if (this.countDown > 0) return;
     this.claim();
     // The last ones may still pass.
-    if (this.paradeGp.x >= this.width) this.over();
+    if (this.getAward && this.paradeGp.x >= this.width) this.over();
   }
 
-  /** What watching brings, once for each parade. */
+  /** What watching brings, once for each parade, and only while somebody hears it. */
   private claim(skipped?: 0 | 1): void {
     const { monsterParadeVo: parade } = this;
-    if (this.getAward || !parade) return;
+    if (this.getAward || !parade || !App.socket.isConnected()) return;
     this.getAward = true;
     MonsterMsgProxy.sendAwardMonsterParade(parade.uid, parade.name, skipped);
   }

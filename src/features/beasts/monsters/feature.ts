@@ -26,6 +26,7 @@ export default defineFeature({
   proxies: [MonsterMsgProxy],
   growth: { monsterLevels, monsterStars, monsterTypes },
   rules: monsterRules,
+  goodsHomes: { 3931: 'MonsterView' },
   frames: { [MONSTER_FRAME]: () => import('./MonsterFrame.ts') },
   popups: {
     MonsterParadeView: () => import('./MonsterParadeView.ts'),

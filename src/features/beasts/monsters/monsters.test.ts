@@ -167,10 +167,11 @@ test('one parade follows the other, each is claimed once, and its question ends 
   const first = onShow()!;
   await game.press('closeBtn');
   expect(game.textOf('contextLab')).toBe(Language.getString('monster19'));
-  // The map changes while the player still thinks.
+  // The map changes while the player still thinks. That's no reason to leave.
   App.scene.enterChapter();
-  await game.until(() => first.destory, 'the end of the parade');
-  await game.advance(300);
+  await game.advance(3000);
+  expect([onShow(), App.barrage.curType]).toEqual([first, 4]);
+  await game.press('yesBtn');
   expect([game.part('contextLab'), App.barrage.curType]).toEqual([undefined, 0]);
   const claims = () => game.sent.filter(([id]) => id === Ask.sendAwardMonsterParade);
   expect([claims(), onShow()]).toEqual([[[Ask.sendAwardMonsterParade, 7, 'Nr. 7', 0]], undefined]);
