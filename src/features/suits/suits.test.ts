@@ -14,6 +14,7 @@ import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { suits } from './core/sample/suits.ts';
 import { DEVIL_PARTS, devilPiece } from './devil/growth.ts';
+import { gradesGive } from './devil/power.ts';
 import { DEVIL_BLOOD } from './devil/sample.ts';
 import { godCasting } from './god/growth.ts';
 import { godPieces, wornPiece } from './god/pieces.ts';
@@ -107,6 +108,9 @@ test('pieces of the devil suit raise its parts, and the part that is furthest be
     expect(App.goods.getGoodsCount(devilPiece(part))).toBe(0);
   }
   expect(App.superSuit.devilSuitMasterGrade).toBe(1);
+  expect(gradesGive(App.superSuit).p1).toBe(App.superSuit.devilGradeSuitCap);
+  await game.press('attrBtn');
+  expect(game.textOf('attrLab')).toMatch(/\+\d/);
   expect(RedPointUtils.checkDevilUpgradeRedpoint()).toBe(false);
 });
 

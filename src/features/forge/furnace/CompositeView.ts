@@ -1,5 +1,5 @@
 import { App } from '#core/App';
-import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { GoodsInfo } from '#core/data/GoodsInfo';
 import { GObj } from '#core/GObj';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
@@ -34,6 +34,12 @@ const GOD_SUIT = 1;
 const godPiece = (slot: number): GoodsInfo | undefined =>
   App.goods.getGoodsListByBagAndType(Bag.COLOR_EQUIPMENT, slot + TO_COLOUR)[0];
 
+/** The one that would be made for it. */
+function firstPiece(slot: number): GoodsInfo | undefined {
+  const { product } = pieceRecipe(slot);
+  return product && Object.assign(GObj.create(GoodsInfo), { tid: product.tid });
+}
+
 /** Makes the first god piece for the chosen slot. What is there already shows alone. */
 export class CompositeView extends ForgeView {
   declare pieceCell: GrowthCell;
@@ -48,7 +54,7 @@ export class CompositeView extends ForgeView {
 
   override initEvent(): void {
     this.pieceCell.addEventListener(Events.TOUCH_TAP, () => {
-      const piece = godPiece(this.equipType);
+      const piece = godPiece(this.equipType) ?? firstPiece(this.equipType);
       if (piece) GObj.create(DevelopEquipPreviewFrame).show(this.equipType + TO_COLOUR, piece);
     });
     this.seeBtn.addEventListener(Events.TOUCH_TAP, () => OutputAlert.show(StaticData.TID_GOD_FRAGMENT, 1));

@@ -120,6 +120,10 @@ test('the first god piece comes out of the forge, and is worn', async () => {
   await own(game, FRAGMENT, 5);
   expect(RedPointUtils.checkForgeRedPoint()).toBe(true);
   await game.open(UIConst.STORE, 3);
+  // Its details can be read before.
+  await game.press('pieceCell');
+  expect(game.part('baseList')).toBeDefined();
+  await game.press('closeBtn');
   game.tap('composeBtn');
   await game.advance(200);
   expect(App.goods.getGoodsListByBagAndType(7, 2011)).toHaveLength(1);

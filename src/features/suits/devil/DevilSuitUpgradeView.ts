@@ -19,13 +19,12 @@ export class DevilSuitUpgradeView extends RaisePanel<SuperSuitRecord> {
     super.updateView();
     const { superSuit } = App;
     const master = Math.min(superSuit.devilSuitMasterGrade, devilMasterTop());
-    const shown = Math.max(master, 1);
-    const share = Math.round(100 * superSuit.devilMasterAddValByGrade(shown));
+    const share = Math.round(100 * superSuit.devilMasterAddValByGrade(master));
     this.masterLab.text = Language.getString('ssuit28', master);
     this.bonusLab.text = Language.getString(
       'ssuit6',
       share,
-      Math.trunc(superSuit.devilMasterFixDamage(shown)),
+      Math.trunc(superSuit.devilMasterFixDamage(master)),
     );
     const have = superSuit.devilSuitProByGrade(master + 1);
     this.reachedLab.text =

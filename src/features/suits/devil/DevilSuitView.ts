@@ -9,7 +9,10 @@ import { SuitView, type SuitWay } from '../SuitView.ts';
 import { DevilSuitEvoView } from './DevilSuitEvoView.ts';
 import { DevilSuitUpgradeView } from './DevilSuitUpgradeView.ts';
 import { DEVIL_PARTS, devilPiece } from './growth.ts';
-import { evolutionGives } from './power.ts';
+import { evolutionGives, gradesGive } from './power.ts';
+
+/** What the suit gives by each of its ways. */
+const GIVES = [gradesGive, evolutionGives];
 
 /** The devil suit: the grades of its parts, and their evolution. */
 export class DevilSuitView extends SuitView {
@@ -29,9 +32,10 @@ export class DevilSuitView extends SuitView {
 
   override initEvent(): void {
     super.initEvent();
-    this.attrBtn.addEventListener(Events.TOUCH_TAP, () =>
-      App.ui.popupByName(UIConst.SUPER_SUIT, 'AttrPopui', evolutionGives(App.superSuit)),
-    );
+    this.attrBtn.addEventListener(Events.TOUCH_TAP, () => {
+      const gives = GIVES[this.toggles.selectedIndex];
+      App.ui.popupByName(UIConst.SUPER_SUIT, 'AttrPopui', gives(App.superSuit));
+    });
   }
 
   protected override pieceOf(part: number): ItemTemp | undefined {

@@ -2,8 +2,9 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { attributesAt } from '#core/growth/attributes';
 import type { AttributeTemplate } from '#core/text/AttributeTemplate';
 import { AttributeUtil } from '#core/text/AttributeUtil';
+import { devilMasterShare } from '../core/devilMaster.ts';
 import type { SuperSuitRecord } from '../core/SuperSuitRecord.ts';
-import { DEVIL_PARTS, type DevilSkill, devilEvolution, devilSkills } from './growth.ts';
+import { DEVIL_PARTS, type DevilSkill, devilEvolution, devilGrades, devilSkills } from './growth.ts';
 
 const times = (value: number, factor: number) => Math.round(value * factor);
 
@@ -17,6 +18,16 @@ export const skillGives = ({ attribute, part }: DevilSkill, { devilGradeInfo }: 
 
 export const unlockedSkills = (part: number, { devilEvoSKillStatus }: SuperSuitRecord): DevilSkill[] =>
   devilSkills(part).filter(({ id }) => devilEvoSKillStatus[id]);
+
+/** What the grades of the parts give, with what their master adds to each. */
+export function gradesGive({ devilGradeInfo, devilSuitMasterGrade }: SuperSuitRecord): AttributeTemplate {
+  const factor = 1 + devilMasterShare(devilSuitMasterGrade);
+  const all = DEVIL_PARTS.flatMap((part) => {
+    const given = devilGradeInfo[part] && attributesAt(devilGrades, part, devilGradeInfo[part]);
+    return given || [];
+  });
+  return AttributeUtil.computeAttrByFun(AttributeUtil.multiAttrAdd2(all), times, factor);
+}
 
 /** What the evolution of parts adds, with the skills that it has unlocked. */
 export function evolutionGives(suit: SuperSuitRecord, parts = DEVIL_PARTS): AttributeTemplate {

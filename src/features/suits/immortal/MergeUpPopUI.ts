@@ -6,6 +6,7 @@ import { PartUpPopUI } from './PartUpPopUI.ts';
 /** Merges one part. */
 export class MergeUpPopUI extends PartUpPopUI {
   protected override readonly row = immortalMerge;
+  protected override readonly deed = 'immortal_merge';
 
   override initEvent(): void {
     super.initEvent();

@@ -4,6 +4,7 @@ import { raiseState } from '#core/growth/raiseState';
 import { GEvent } from '#core/tables/GEvent';
 import { attackMean } from '#core/text/attributeLines';
 import { Language } from '#core/text/Language';
+import type { PlainText } from '#core/text/TextTable';
 import type { Label } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import type { CostLine } from '#widgets/dialogs/CostLine';
@@ -23,17 +24,19 @@ export abstract class PartUpPopUI extends PopUI {
   declare upgradeBtn: RaiseButton;
   declare maxGradeLab: Label;
   protected abstract readonly row: Growth<SuperSuitRecord>;
+  /** What is done with a part here. */
+  protected abstract readonly deed: PlainText;
 
   protected override draw(part?: number): void {
     if (!part) return;
     const { row } = this;
     const grade = row.grade(App.superSuit, part);
     const isTop = raiseState(row, part).shut === 'top';
-    this.titleLab.text = partPiece(part)?.name ?? '';
+    this.titleLab.text = `${Language.getString(this.deed)}: ${partPiece(part)?.name ?? ''}`;
     this.cell.look = partCell(part, grade);
     this.nowNext.follow(row, part, { attack: attackMean, lines: 3 });
     this.costLine.cost = this.upgradeBtn.raise(row, part).cost;
-    this.upgradeBtn.label = Language.getString(grade ? 'public008' : '475');
+    this.upgradeBtn.label = Language.getString(grade ? this.deed : '475');
     showPart(this.upgradeBtn, !isTop);
     showPart(this.costLine, !isTop);
     showPart(this.maxGradeLab, isTop);

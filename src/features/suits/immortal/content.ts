@@ -5,6 +5,7 @@ const texts = defineTexts({
   en_us: {
     immortal_suit: 'Immortal Suit',
     immortal_merge: 'Merge',
+    immortal_step: 'Step',
     immortal_steps: 'Steps',
     immortal_enchant: 'Enchant',
     immortal_master: 'Merge Master Lv.{}',
@@ -22,6 +23,7 @@ const texts = defineTexts({
   de_de: {
     immortal_suit: 'Rüstung der Unsterblichen',
     immortal_merge: 'Verschmelzen',
+    immortal_step: 'Schritt',
     immortal_steps: 'Schritte',
     immortal_enchant: 'Verzaubern',
     immortal_master: 'Schmelzmeister St. {}',

@@ -45,6 +45,8 @@ const pieces = PIECES.flatMap(([noun, icon], index) =>
     const step = place + 1;
     const slot = 2011 + index;
     const power = 60 * step;
+    // In the middle of both bounds lies a multiple of 5, so that every screen writes the same.
+    const attack = 10 * step;
     const qua = FIRST_QUALITY + Math.floor(place / STEPS_PER_QUALITY);
     const tidOf = (at: number) => slot * 100_000 + at * 1000;
     const attacks = GoodsSonList.ATTR_TYPE[index] === ATTACK;
@@ -52,7 +54,7 @@ const pieces = PIECES.flatMap(([noun, icon], index) =>
     return {
       attribute: {
         tid: attributes + 20 * index + step,
-        ...(attacks ? { atk: power * 0.15, atkmax: power * 0.18 } : { hp: power * 1.5, def: power * 0.05 }),
+        ...(attacks ? { atk: attack - step, atkmax: attack + step } : { hp: power * 1.5, def: power * 0.05 }),
         p1: power,
       },
       item: {
