@@ -18,6 +18,7 @@ declare module '#redpoint/RedPointRules' {
 export default defineFeature({
   growth: { ancestors },
   rules: { checkAncestorRed },
+  goodsHomes: { 3963: 'AncestorCollectionView' },
   frames: { [FRAME]: () => import('./AncestorFrame.ts') },
   ways: { openAncestorFrame: (sonType) => void App.ui.openMain(FRAME, sonType) },
   maps: { [ANCESTOR_MAP]: { server: true, observer: () => import('#scene/observers/DungeonObiter') } },

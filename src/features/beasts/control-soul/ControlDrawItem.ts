@@ -20,7 +20,7 @@ export class ControlDrawItem extends BaseItemRenderer<ControlDrawItemVo> {
   protected override draw(data: ControlDrawItemVo): void {
     const { goodsInfo, dropnum, havenum, isBigReward } = data;
     this.item.data = goodsInfo;
-    this.countLab.text = Language.getString('public022', dropnum - havenum, dropnum);
+    this.countLab.text = Language.getString('shop_left', dropnum - havenum);
     this.goneImg.visible = dropnum > 0 && dropnum <= havenum;
     this.bigImg.visible = isBigReward;
   }

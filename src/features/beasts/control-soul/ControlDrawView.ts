@@ -1,5 +1,5 @@
 import { App } from '#core/App';
-import { gate, passes } from '#core/gates/passes';
+import { type Gate, gate, passes } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
@@ -103,10 +103,7 @@ export class ControlDrawView extends BaseUI {
   private draw(count: DrawCount): void {
     const wind = App.controlSoulManager;
     const left = wind.getReaminDrawNum() ?? count;
-    const mayDraw = passes(
-      gate(() => !this.blackMask.visible && !wind.isAutoFlash, 'cs_15'),
-      count > 1 && gate(() => left >= count, 'cs_12'),
-    );
+    const mayDraw = passes(this.isSeen, count > 1 && gate(() => left >= count, 'cs_12'));
     if (!mayDraw || !canPay(drawPrice(count))) return;
     if (clock.now() - this.drawnAt < PAUSE) {
       msgTip(Language.getString('store003'));
@@ -116,8 +113,13 @@ export class ControlDrawView extends BaseUI {
     sendOnce(this, () => ControlSoulMsgProxy.getDraw(DrawOp.DRAW, count), GEvent.CS_DRAW);
   }
 
+  /** Nobody draws from things that he hasn't seen, or has them replaced. */
+  private get isSeen(): Gate {
+    return gate(() => !this.blackMask.visible && !App.controlSoulManager.isAutoFlash, 'cs_15');
+  }
+
   private refresh(): void {
-    if (App.controlSoulManager.getReaminDrawNum() === 0) return;
+    if (!passes(this.isSeen) || App.controlSoulManager.getReaminDrawNum() === 0) return;
     const { count } = REFRESH;
     Alert.show(Language.getString('cs_13', count), Language.getString('5'), Alert.YES | Alert.NO, () => {
       if (App.playerVo.fjade < count) {

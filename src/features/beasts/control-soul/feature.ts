@@ -41,6 +41,7 @@ export default defineFeature({
     soulKites: controlSoul.groups,
   },
   rules: kiteRules,
+  goodsHomes: { 3895: 'ControlUpgradeView' },
   frames: { [UIConst.CONTORL_SOUL]: () => import('./ControlSoulFrame.ts') },
   tabs: {
     [UIConst.SOUL]: [

@@ -21,6 +21,7 @@ export default defineFeature({
   goodsCounted(tids) {
     for (const tid of tids) DarkFiveManager.instance.upgradeGoodsNum(tid, heldCount(tid));
   },
+  goodsHomes: { 3011: 'DarkFiveView' },
   tabs: {
     [UIConst.ROLE]: [{ ...roleTabs.darkFive, id: 'DarkFiveView', view: () => import('./DarkFiveView.ts') }],
   },

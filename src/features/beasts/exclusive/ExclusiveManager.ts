@@ -9,7 +9,7 @@ import { MasterType } from '#core/tables/MasterType';
 import { ExclusiveVo } from './ExclusiveVo.ts';
 import { fanLimit } from './growth.ts';
 
-/** What is worn beside the looks of companions, by the master type of its templates. */
+/** What the player wears himself, by the master type of its templates. Everything else is a companion's. */
 const worn: Readonly<Record<number, (() => number) | undefined>> = {
   [MasterType.HEAD_IMAGE]: () => App.playerVo.currentHead,
   [MasterType.HEAD_FRAME]: () => App.playerVo.currentFrame,
@@ -127,6 +127,6 @@ export const looksOf = (card: ExclusiveVo | undefined): number[] =>
 export function isWorn(look: number): boolean {
   if (TemplateManager.getAppellTempById(look)) return App.playerVo.apid === look;
   const [master, subType] = [UpgradeTemplate.getMasterTypeByTid(look), UpgradeTemplate.getSubTypeByTid(look)];
-  const line = App.imm.getImmInfoByType(App.imm.getImmTypeBySkinType(master));
-  return (line ? line.use : worn[master]?.()) === subType;
+  const companion = App.imm.getImmTypeBySkinType(master);
+  return (worn[master]?.() ?? App.imm.getImmInfoByType(companion)?.use) === subType;
 }

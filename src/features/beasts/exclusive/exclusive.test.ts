@@ -58,6 +58,9 @@ describe('what is known of the cards', () => {
     expect(exclusive.getIsUse(COURTYARD)).toBe(false);
     App.playerVo.apid = 201;
     expect(exclusive.getIsUse(COURTYARD)).toBe(true);
+    temp.p6 = `${MasterType.FASHION}003000001`;
+    App.player.fashionUse = 3;
+    expect(exclusive.getIsUse(COURTYARD)).toBe(true);
     temp.p6 = '';
     expect([exclusive.getIsUse(COURTYARD), exclusive.getIsUse(999), game.warnings]).toEqual([
       false,

@@ -34,6 +34,7 @@ export default defineFeature({
   goodsCounted(tids) {
     for (const tid of tids) ExclusiveManager.instance.upgradeGoodsNum(tid, heldCount(tid));
   },
+  goodsHomes: { 3013: UIConst.EXCLUSIVE },
   frames: {
     [UIConst.EXCLUSIVE]: () => import('./ExclusiveFrame.ts'),
     [SHOP]: () => import('./ExclusiveShopFrame.ts'),

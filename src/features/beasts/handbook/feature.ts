@@ -28,5 +28,6 @@ export default defineFeature({
   goodsCounted(tids) {
     for (const tid of tids) HandbookManager.instance.goodsCounted(tid, heldCount(tid));
   },
+  goodsHomes: { 3012: UIConst.HANDBOOK },
   frames: { [UIConst.HANDBOOK]: () => import('./HandbookFrame.ts') },
 });

@@ -205,8 +205,7 @@ export abstract class KnightCollectionView extends BaseUI {
     this.starView.stars = star;
     const { limit } = headroom(levels, card);
     const isCapped = level >= limit;
-    const reach = [Language.getString('public022', level, limit), !isCapped && Language.getString('knight8')];
-    this.gradeTxt.text = star ? reach.filter(Boolean).join(' ') : '';
+    this.gradeTxt.text = star ? Language.getString('knights_reach', level, limit) : '';
     const isWaiting = star > 0 && isCapped && level < levels.top(card);
     this.nowNext.follow(levels, card, {
       grade: (at) => Language.getString('public028', at),

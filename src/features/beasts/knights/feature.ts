@@ -48,6 +48,7 @@ export default defineFeature({
   growth: { knightLevels, knightStars, knightTypes, collLevels, collStars, diffLevels, diffStars },
   rules: knightRules,
   goodsCounted: (tids) => KnightManager.instance.goodsCounted(tids),
+  goodsHomes: { 3903: 'KnightCardView' },
   frames: { [UIConst.KNIGHT]: () => import('./KnightFrame.ts') },
   popups: { [SHOW]: () => import('./KnightCardShow.ts') },
   itemShows: { [MasterType.KNIGHT_COLLECTION_CARD]: SHOW, [MasterType.DIFF_GOD_CARD]: SHOW },

@@ -23,5 +23,6 @@ export default defineFeature({
   proxies: [MythicalMsgProxy],
   growth: { mythicalAnimals, mythicalParts },
   rules: mythicalRules,
+  goodsHomes: { 3988: UIConst.MYTHICAL_ANI },
   frames: { [UIConst.MYTHICAL_ANI]: () => import('./MythicalAniView.ts') },
 });

@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { GObj } from '#core/GObj';
@@ -8,7 +9,15 @@ import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { GoodsSonList } from '#core/tables/GoodsSonList';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Container, type Label, type List, type Scroller } from '#engine';
+import {
+  ArrayCollection,
+  type Button,
+  type Container,
+  Events,
+  type Label,
+  type List,
+  type Scroller,
+} from '#engine';
 import { PopUI } from '../../base/PopUI.ts';
 import { shrinkToFit } from '../../base/shrinkToFit.ts';
 import type { TimeLabel } from '../../base/TimeLabel.ts';
@@ -16,7 +25,7 @@ import { showPart } from '../../dialogs/showPart.ts';
 import type { ItemAvatarView } from '../../figure/ItemAvatarView.ts';
 import type { BaseItemView } from '../BaseItemView.ts';
 import type { GoodsPowerView } from './GoodsPowerView.ts';
-import { kindOf, lookOf } from './goodsKinds.ts';
+import { homeOf, kindOf, lookOf } from './goodsKinds.ts';
 import type { SellView } from './SellView.ts';
 import type { ShowcaseView } from './ShowcaseView.ts';
 
@@ -44,6 +53,8 @@ export class GoodsDetailsFrame extends PopUI {
   declare powerView: GoodsPowerView;
   declare attrScroller: Scroller;
   declare sectionList: List;
+  /** The way to the screen where they are used. */
+  declare homeBtn: Button;
   declare sellView: SellView;
 
   private _goodsData: GoodsInfo | null = null;
@@ -62,6 +73,7 @@ export class GoodsDetailsFrame extends PopUI {
     showPart(this.needLab, need !== '');
     this.showTime(bags.getGoodsEndTime(goods.id));
     this.showKind(goods);
+    showPart(this.homeBtn, showButtons && !!homeOf(goods));
     this.updateCounts(goods);
   }
 
@@ -70,6 +82,10 @@ export class GoodsDetailsFrame extends PopUI {
   }
 
   override initEvent(): void {
+    this.homeBtn.addEventListener(Events.TOUCH_TAP, () => {
+      const home = this._goodsData && homeOf(this._goodsData);
+      if (home && App.ui.open(home)) this.__closeHandler();
+    });
     this.listen(GEvent.GOODS_UPDATE, this.__goodsUpdateHandler);
   }
 

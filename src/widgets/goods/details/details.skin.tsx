@@ -36,6 +36,7 @@ const frame = (
     <Scroller id="attrScroller" width={WIDTH} maxHeight={280}>
       <List id="sectionList" itemRenderer="SectionItem" layout={rows({ gap: 8 })} />
     </Scroller>
+    <Button id="homeBtn" labelKey="418" kind="primary" />
     <Part is="SellView" id="sellView" />
   </Popup>
 );

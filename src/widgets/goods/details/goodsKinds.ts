@@ -48,12 +48,19 @@ declare module '#core/contributions' {
      * raise. The first that is known counts, in this order.
      */
     goodsKinds?: Record<number | `growth${number}`, GoodsKind>;
+    /** The screen where some goods are used, which their details lead to, by goods id / 100000 or / 100000000. */
+    goodsHomes?: Record<number, string>;
   }
 }
 
 /** Goods that change somebody's look, or are special in another way, begin their `p7` with a number of their own. */
 export function lookOf({ templateInfo }: GoodsInfo): string {
   return templateInfo?.p7?.split(ComConst.SPL1)[0] ?? '';
+}
+
+export function homeOf({ sonType, masterType }: GoodsInfo): string | undefined {
+  const homes: Record<string, string | undefined> = contributedTable('goodsHomes');
+  return homes[sonType] ?? homes[masterType];
 }
 
 /** Goods that nobody describes have their texts only. */
