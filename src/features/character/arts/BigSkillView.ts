@@ -88,7 +88,6 @@ export class BigSkillView extends ArtPage {
   override initView(): void {
     super.initView();
     this.skillDesc1.text = this.skillDesc2.text = '';
-    this.skillDesc3.text = Language.getString('skill081');
     this.skillDesc4.text = Language.getString('skill107');
     for (const { button, name, goods } of this.pills) {
       button.artImg.source = IconManager.getGoodsBigIconURL(goods);
@@ -118,6 +117,7 @@ export class BigSkillView extends ArtPage {
     if (!selectedtemp) return;
     const more = Math.max((App.skill.bigSkillStarDic[art] ?? 0) - 1, 0);
     this.artCell.look = lookOfArt(selectedtemp);
+    this.skillDesc3.text = selectedtemp.name ?? '';
     const number = (name: 'p1' | 'p2' | 'p3' | 'p4') => Number(selectedtemp[name]) || 0;
     const damage = (number('p1') + number('p3') * more) / 10;
     const effect = place === OF_FOOD ? number('p2') : (number('p2') + number('p4') * more) / 10;

@@ -165,6 +165,7 @@ export class EncircleView extends BaseUI {
     this.realmBar.value = need ? Math.trunc((have / need) * 100) : 100;
     this.realmBar.labelFunction = () => (need ? Language.getString('public022', have, need) : 'MAX');
     this.advanceBtn.raise(skillRealm, REALM);
+    showPart(this.advanceBtn, need !== undefined);
     showPart(this.notActiveLab, !grade);
     showPart(this.playBtn, grade > 0);
   }

@@ -30,7 +30,9 @@ export class RevolveLifeItem extends BaseUI {
       NumberUtil.goodsCount(Math.min(value, target)),
       NumberUtil.goodsCount(target),
     );
-    this.proLab.textColor = this.condComplete ? Color.A : Color.xebe6d5;
+    this.nameLab.textColor = this.proLab.textColor = this.condComplete ? Color.A : Color.xebe6d5;
     this.doneImg.visible = this.condComplete;
+    // Only what is still to be done has a way to go.
+    this.proBar.visible = !this.condComplete;
   }
 }

@@ -12,7 +12,7 @@ import { Language } from '#core/text/Language';
 import { type Button, type DisplayObject, Events, type Label, parseMarkup, Tween } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
-import { showDot } from '#widgets/base/dots';
+import { showDot, showDue } from '#widgets/base/dots';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { AppellIcon } from '#widgets/figure/AppellIcon';
@@ -72,7 +72,9 @@ export class AppellItem extends BaseItemRenderer<ListedTitle> {
     showPart(this.wearBtn, active || !!p5);
     this.wearBtn.kind = active && !worn ? 'smallPrimary' : 'small';
     this.wearBtn.label = Language.getString(active ? (worn ? 'appell2' : 'appell1') : 'public012');
-    showDot(this.wearBtn, RedPointUtils.checkAppellActive(title));
+    showDue(this.wearBtn, RedPointUtils.checkAppellActive(title));
+    // What is owned can always be worn.
+    if (active) this.wearBtn.skinState = undefined;
     const isRaisable = RedPointUtils.checkAppellUpgrade(title);
     showPart(this.gradeBtn, active && !!p4 && grade < MaxLevel.BIG_APPELL_MAX_LEVEL);
     showDot(this.gradeBtn, isRaisable);

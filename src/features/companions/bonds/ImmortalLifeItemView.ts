@@ -2,8 +2,9 @@ import { App } from '#core/App';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { templateOf } from '#core/growth/attributes';
 import { canRaise, player } from '#core/growth/raiseState';
+import { Color } from '#core/tables/Color';
 import { Language } from '#core/text/Language';
-import { type DisplayObject, Events, type Label, registerPart } from '#engine';
+import { type DisplayObject, Events, type Label, parseMarkup, registerPart } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
@@ -36,7 +37,11 @@ export class ImmortalLifeItemView extends BaseItemRenderer<LifeTalisman> {
     this.nameLab.text = talisman.name ?? '';
     this.maskImg.visible = growth.grade(player.stateOf(growth), sonType) <= 0;
     const either = `\n${Language.getString('immpet29').trimStart()}`;
-    this.conditionLab.text = conditions.map(({ text, need }) => Language.getString(text, need)).join(either);
+    const written = conditions.map(({ text, need, have }) => {
+      const condition = Language.getString(text, need);
+      return have >= need ? `<font color='${Color.B_S}'>${condition}</font>` : condition;
+    });
+    this.conditionLab.textFlow = parseMarkup(written.join(either));
     this.redImg.visible = canRaise(growth, sonType);
   }
 }

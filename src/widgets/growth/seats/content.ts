@@ -3,14 +3,14 @@ import { defineContent, defineTexts, type KeysOf } from '#content/define';
 const texts = defineTexts({
   en_us: {
     seats_best: 'Send the strongest',
-    seats_free: 'Free',
+    seats_free: 'Empty',
     seats_leave: 'Take out',
     seats_nobody: 'Nobody is free',
     seats_strongest: 'Your strongest are in battle',
   },
   de_de: {
     seats_best: 'Die Stärksten aufstellen',
-    seats_free: 'Frei',
+    seats_free: 'Leer',
     seats_leave: 'Entfernen',
     seats_nobody: 'Niemand ist frei',
     seats_strongest: 'Deine Stärksten sind schon im Kampf',
