@@ -1,3 +1,4 @@
+import { contributedTable } from '../contributions.ts';
 import { TemplateManager } from '../data/TemplateManager.ts';
 import { standing } from '../gates/standing.ts';
 import { heldCount } from '../goods/held.ts';
@@ -6,6 +7,13 @@ import { instanceOf } from '../services.ts';
 import { StaticData } from '../tables/StaticData.ts';
 import type { ShopTemp } from '../tables/templates.ts';
 import { type Buyer, basketOf, type Purchase, ShopType } from './rules.ts';
+
+declare module '#core/contributions' {
+  interface Feature {
+    /** Goods that are good for nothing to the player now, by their ids. Shops keep them back. */
+    useless?: Record<number, () => boolean>;
+  }
+}
 
 /** Kinds of money that no shop of the manager takes, though other prices name them. */
 const ELSEWHERE = [7, 8, 9, 17, 18, 22];
@@ -134,7 +142,10 @@ export class ShopManager {
     if (type === ShopType.SUPREMACY) return this.getTianZunShopGoods();
     if (type === ShopType.GOD) return this.getTianShenShopGoods();
     if (type === ShopType.FAMILY) return goodsOfGrade(this._familyGoods, this.familyGradeValue);
-    return (this.getShopGoodsListByShopType(type) ?? []).filter((goods) => goods.type === type);
+    const useless = contributedTable('useless');
+    return (this.getShopGoodsListByShopType(type) ?? []).filter(
+      (goods) => goods.type === type && !useless[goods.itemid]?.(),
+    );
   }
 
   /** What one press would buy of these. */

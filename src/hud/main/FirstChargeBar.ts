@@ -1,7 +1,10 @@
 import { App } from '#core/App';
+import { standing } from '#core/gates/standing';
+import { hasBit } from '#core/hasBit';
 import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
+import { StaticData } from '#core/tables/StaticData';
 import { type Button, Events } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
@@ -29,7 +32,7 @@ export class FirstChargeBar extends BaseUI {
   }
 
   isShow(): boolean {
-    return this.isOffered && App.ui.hasPopup(POPUP);
+    return this.isOffered && App.ui.hasPopup(POPUP) && hasGifts();
   }
 
   showPop(): void {
@@ -53,4 +56,11 @@ export class FirstChargeBar extends BaseUI {
   end(): void {
     this.dispose();
   }
+}
+
+/** Whoever has recharged is led there until the last gift is taken, others as long as they have no VIP grade to speak of. */
+function hasGifts(): boolean {
+  const { hasFirstCharge, firsrtChargeState } = App.vip;
+  if (!hasFirstCharge) return standing.vip() < StaticData.FIRST_CHARGE_HIDE_LV;
+  return DAYS.some((day) => !hasBit(firsrtChargeState, day - 1));
 }

@@ -224,8 +224,7 @@ export class MainToolBar extends BarView {
 
   private updateOffers(): void {
     this.updateIsOpenSkill();
-    const mayBuy = standing.vip() < StaticData.FIRST_CHARGE_HIDE_LV;
-    if (mayBuy && standing.chapter() >= StaticData.FIRSTCHARGE_CH) FirstChargeBar.instance.show();
+    if (standing.chapter() >= StaticData.FIRSTCHARGE_CH) FirstChargeBar.instance.show();
     else FirstChargeBar.instance.hide();
   }
 

@@ -50,6 +50,7 @@ export class FlashSales {
 }
 
 /** Something is left, and the sale before it, if there is one, is over. */
-function isOpen({ id, p4, ...offer }: Offer): boolean {
+function isOpen(offer: Offer): boolean {
+  const { id, p4 } = offer;
   return runs(offer) && !offers.determineSeckillFunnyBuy(id) && (!p4 || offers.determineSeckillFunnyBuy(p4));
 }

@@ -7,6 +7,7 @@ import { Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { UIConst } from '#core/tables/UIConst';
 import { Events, type Group, type ToggleButton, tiles } from '#engine';
+import { Turn } from '#widgets/announcements/Announcements';
 import type { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { slide } from '#widgets/base/EdgePanel';
@@ -19,6 +20,7 @@ import { entriesOf } from '../base/entries.ts';
 import { FirstChargeBar } from '../main/FirstChargeBar.ts';
 import { PreWardBar } from '../resources/PreWardBar.ts';
 import { TopToolsBar } from '../top/TopToolsBar.ts';
+import { type Offer, offers, previews } from './activities.ts';
 import { FlashSales } from './FlashSales.ts';
 import { HijackingBar } from './HijackingBar.ts';
 import { TURNUP } from './leftEntries.ts';
@@ -34,6 +36,8 @@ const TOP = { usual: 236, lowest: 360, beside: 496, end: 548 };
 const WIDTH = 90;
 const SALES = [
   GEvent.CHAPTER_CHANGE,
+  GEvent.FIRST_CHARGE_INFO,
+  GEvent.FUN_OPEN_GET,
   GEvent.FUNNY_TEMP_UPDATE,
   GEvent.FUNNY_USER_UPDATE,
   GEvent.HIDE_IN_IOS,
@@ -138,7 +142,7 @@ export class LeftToolBar extends BarView {
 
   private updateOffers(): void {
     this.flashSales?.update();
-    this.openFreshBoxes();
+    this.openFreshOffers();
     this.arrange();
   }
 
@@ -152,20 +156,20 @@ export class LeftToolBar extends BarView {
   private arrange(): void {
     this.placeOffer(this.hijackingBar, this.hijackingBar.isShow() && isFightPurchase());
     this.placeOffer(this.firstChargeBar, this.firstChargeBar.isShow());
-    this.placeOffer(PreWardBar.instance, App.uiset.isRegistered(UIConst.PREREWARD));
+    this.placeOffer(PreWardBar.instance, App.uiset.isRegistered(UIConst.PREREWARD) && !previews.isOver);
     const columns = columnsFor(this.mainGroup.numChildren, this.top ?? TOP.usual);
     this.mainGroup.layout = tiles({ columns, columnWidth: CELL, rowHeight: CELL });
     this.updateSwitch();
   }
 
-  /** Some boxes open by themselves as soon as something has triggered them. */
-  private openFreshBoxes(): void {
+  /** Some boxes and offers open by themselves as soon as something has triggered them. */
+  private openFreshOffers(): void {
     if (!App.player.isShowMap()) return;
-    for (const [place, { p1, actData }] of activeBoxes().entries()) {
-      if (p1 !== 1 || actData?.p2 !== 1) continue;
-      actData.p2 = 0;
-      SwitchHelps.openTriggerBox(place);
-    }
+    for (const [place, box] of activeBoxes().entries())
+      if (isFresh(box)) inFreeMoment(() => SwitchHelps.openTriggerBox(place));
+    for (const offer of offers.directTriggerVo)
+      if (offers.checkDirectBuy(offer) && isFresh(offer))
+        inFreeMoment(() => App.ui.popupByName(null, 'DirectBuyPopUi', offer));
   }
 
   /** The switch is there while there is something to fold. */
@@ -179,6 +183,22 @@ export class LeftToolBar extends BarView {
   private __swithHandler(): void {
     App.topToolsBar.displayState = !this._displayState;
   }
+}
+
+/** Whether an offer asks to open by itself. It is heard once. */
+function isFresh({ p1, actData }: Offer): boolean {
+  const asks = Number(p1) === 1 && actData?.p2 === 1;
+  if (asks) actData.p2 = 0;
+  return asks;
+}
+
+/** Neither in a fight with a boss nor over another screen. */
+function inFreeMoment(open: () => void): void {
+  const begin = (over: () => void) => {
+    open();
+    over();
+  };
+  App.announcements.add({ turn: Turn.GOODS, onMap: true, begin });
 }
 
 /** In so few columns so many buttons find room. They fill row by row, and the last row may stand beside the hints. */

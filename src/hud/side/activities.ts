@@ -37,6 +37,7 @@ export const offers = neighbour('funny' as string, {
   isGetGodCardBuy: (): boolean => false,
 });
 
+export const previews = neighbour('preview', { isOver: false });
 export const gifts = neighbour('recharGift', { rechargeGetState: 0, rechargeState: 0, packState: 0 });
 export const newPlayer = neighbour('np', { getCurBagData: (_place: number): object | null => null });
 export const harmony = neighbour('harmony', { checkHarmonyBtn: (): boolean => false });

@@ -10,7 +10,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { DateUtil } from '#core/text/DateUtil';
 import { isSold } from '#platform/game/isSold';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
-import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { anyRed } from '#redpoint/anyRed';
 import { runs } from '../top/activities.ts';
 import { gifts, type Offer, offers, privileges, supreme } from './activities.ts';
 
@@ -70,10 +70,15 @@ function boxEnd({ endTime = 0, p3, actData }: Offer): number {
   return Number(p3) ? (actData?.p1 ?? 0) + Number(p3) : endTime;
 }
 
-/** The hall beckons until the player has some privilege. */
+const isPrivilegeWaiting = anyRed(
+  'checkPrivilegeRedPoint',
+  'checkFairyJadeRedPoint',
+  'checkPeakPrivilegeRedPoint',
+);
+
+/** The hall is lit for goods that wait there, and beckons until the player has some privilege. */
 export function isPrivilegeRed(): boolean {
-  if (RedPointUtils.checkPrivilegeRedPoint() && !supreme.checkPrivilegeAllOpen()) return true;
-  if (RedPointUtils.checkFairyJadeRedPoint() && !App.player.checkFairyJadeAllOpen()) return true;
+  if (isPrivilegeWaiting()) return true;
   const { isSilver, isGold, isPoint } = supreme.supremeVO;
   const { weekDays, monthTimeDays, foreverDays } = App.player.rechargeCardInfo;
   const hasAny = isSilver || isGold || isPoint || weekDays || monthTimeDays || foreverDays;

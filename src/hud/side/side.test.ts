@@ -156,6 +156,12 @@ describe('at the left', () => {
     box.actData.p1 -= 2;
     dispatch(GEvent.FUNNY_USER_UPDATE);
     expect(shows('trigger_box')).toBe(false);
+
+    const popup = vi.spyOn(App.ui, 'popupByName').mockResolvedValue(null);
+    const offer = { id: 3, p1: 1, actData: { p2: 1 } };
+    Object.assign(funny, { directTriggerVo: [offer], checkDirectBuy: () => true });
+    for (let times = 0; times < 2; times++) dispatch(GEvent.FUNNY_USER_UPDATE);
+    expect(popup.mock.calls).toEqual([[null, 'DirectBuyPopUi', offer]]);
   });
 
   it('offers the spirit root until its time is over', async () => {
@@ -187,7 +193,7 @@ describe('at the left', () => {
     expect(hijackingBar.parent).toBeNull();
   });
 
-  it('offers the first purchase from a chapter on, to those who have bought little', () => {
+  it('offers the first purchase from a chapter on, and then leads to its gifts until the last one is taken', () => {
     App.uiset.addPopUI('FirstChargePopUi', BaseUI as never);
     App.playerVo.chapter = StaticData.FIRSTCHARGE_CH - 1;
     enter();
@@ -201,11 +207,29 @@ describe('at the left', () => {
     expect(isThere()).toBe(true);
     App.playerVo.vipGrade = StaticData.FIRST_CHARGE_HIDE_LV;
     expect(isThere()).toBe(false);
+    App.vip.hasFirstCharge = true;
+    App.vip.firsrtChargeState = 0b011;
+    expect(isThere()).toBe(true);
+    App.vip.firsrtChargeState = 0b111;
+    App.playerVo.vipGrade = 1;
+    dispatch(GEvent.FIRST_CHARGE_INFO);
+    expect(firstChargeBar.stage).toBeNull();
   });
 
   it('has a button for each flash sale, once the sale before it is over', () => {
-    const first: Offer = { id: 1, isExist: true };
-    const second: Offer = { id: 2, isExist: true, p4: '1' };
+    /** As records do, it reckons whether it runs. */
+    class Sale implements Offer {
+      isOver = false;
+      constructor(
+        readonly id: number,
+        readonly p4?: string,
+      ) {}
+      get isExist(): boolean {
+        return !this.isOver;
+      }
+    }
+    const first = new Sale(1);
+    const second = new Sale(2, '1');
     const done = new Set<string>();
     Object.assign(funny, {
       discountGifDic: [first, second],
@@ -219,7 +243,7 @@ describe('at the left', () => {
     done.add('1');
     dispatch(GEvent.FUNNY_USER_UPDATE);
     expect(sales()).toEqual([2]);
-    second.isExist = false;
+    second.isOver = true;
     dispatch(GEvent.FUNNY_USER_UPDATE);
     expect(sales()).toEqual([]);
   });

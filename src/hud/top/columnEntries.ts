@@ -35,6 +35,8 @@ const harry = neighbour('harry', { harryVo: {} as { secs?: number } });
 
 const isSelling = () => !WxGameUtil.isHideInIOS();
 const hasBothGifts = () => activities.checkGiftReward(1) && activities.checkGiftReward(2);
+/** They are there for some days only. */
+const hasGiftsAhead = () => activities.hasTenYuanGift && !hasBothGifts();
 const soaring = () => activities.soaringGift.find(runs);
 const isFuture = (second = 0) => second > App.clock.serverSecond;
 
@@ -122,7 +124,7 @@ export const columnEntries = inBar('topRight', [
     label: 'top_contest',
     open: UIConst.HARRY,
     // The two gifts of the first minutes come first, and the free one keeps its place.
-    show: () => !App.topRightBar.getBtnByType(Type.FREE_GIFT) && hasBothGifts() && isContestOpen(),
+    show: () => !App.topRightBar.getBtnByType(Type.FREE_GIFT) && !hasGiftsAhead() && isContestOpen(),
     caption: () => Language.getString(isFuture(harry.harryVo.secs) ? 'harry45' : 'harry46'),
     until: () => harry.harryVo.secs ?? 0,
     dot: anyRed('checkHarryDayReward', 'checkWorship'),
@@ -132,8 +134,7 @@ export const columnEntries = inBar('topRight', [
     type: Type.TEN_YUAN_GIFT,
     label: 'top_gift',
     open: () => App.ui.openMain(UIConst.PACKS, TEN_YUAN),
-    show: () =>
-      App.uiset.isRegistered(UIConst.PACKS) && isSelling() && activities.hasTenYuanGift && !hasBothGifts(),
+    show: () => App.uiset.isRegistered(UIConst.PACKS) && isSelling() && hasGiftsAhead(),
     caption: () => (isFuture(activities.freeGiftInfo.firstTime) ? '' : Language.getString('preview1')),
     until: () => activities.freeGiftInfo.firstTime,
     dot: 'checkTenYuanOpen' as const,

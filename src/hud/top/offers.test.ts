@@ -192,6 +192,12 @@ it('shows the ways of the column one after the other', async () => {
   dispatch(GEvent.TENYUAN_USER_UPDATE);
   await game.advance(20);
   expect(shown()).toEqual([Type.GOAL, Type.HARRY2, Type.ACTIVITY_ENTRY]);
+  // The gifts are gone after a week, and with them what was taken.
+  taken.clear();
+  funny.hasTenYuanGift = false;
+  dispatch(GEvent.FUNNY_TEMP_UPDATE);
+  await game.advance(20);
+  expect(shown()).toEqual([Type.GOAL, Type.HARRY2, Type.ACTIVITY_ENTRY]);
   const soaring = column.getBtnByType(Type.GOAL);
   expect(TopToolsBar.instance.getBtnByType(Type.GOAL)).toBe(soaring);
 

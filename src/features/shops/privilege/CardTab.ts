@@ -81,9 +81,9 @@ export function labelCard(button: Button, card: PrivilegeCard): void {
   const isWaiting = card.isWaiting();
   const price = TolvaneUtil.moneyText(card.price());
   button.kind = isWaiting ? 'main' : 'gold';
-  button.label = isWaiting
-    ? Language.getString('104')
-    : TolvaneUtil.tranString(Language.getString('privilege54', price));
+  if (isWaiting) button.label = Language.getString('104');
+  else if (card.hasVoucher?.()) button.label = Language.getString('supreme_voucher');
+  else button.label = TolvaneUtil.tranString(Language.getString('privilege54', price));
   showDot(button, isWaiting);
 }
 

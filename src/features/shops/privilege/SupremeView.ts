@@ -1,3 +1,4 @@
+import { GEvent } from '#core/tables/GEvent';
 import {
   ArrayCollection,
   type Button,
@@ -40,7 +41,7 @@ export class SupremeView extends BaseUI {
 
   override initEvent(): void {
     this.buyBtn.addEventListener(Events.TOUCH_TAP, () => pressCard(this, this.card));
-    this.listen(this.card.events, this.updateView);
+    this.listen([...this.card.events, GEvent.GOODS_UPDATE], this.updateView);
   }
 
   override initData(): void {
@@ -70,7 +71,7 @@ export class SupremeView extends BaseUI {
   private updateView(): void {
     const { card } = this;
     labelCard(this.buyBtn, card);
-    showPart(this.buyBtn, card.isWaiting() || (isSold() && !card.isHeld()));
+    showPart(this.buyBtn, card.isWaiting() || ((isSold() || !!card.hasVoucher?.()) && !card.isHeld()));
     showPart(this.getImg, card.isHeld() && !card.isWaiting());
   }
 }

@@ -1,8 +1,10 @@
 import { App } from '#core/App';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { heldCount } from '#core/goods/held';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
 import type { TextNames } from '#engine/ui/Label';
 import { type PrivilegeVo, perksOf } from './perks.ts';
 import { SupremeMsgProxy } from './SupremeMsgProxy.ts';
@@ -20,6 +22,8 @@ export interface PrivilegeCard {
   isHeld: () => boolean;
   /** Its goods can be taken now. */
   isWaiting: () => boolean;
+  /** Something in the bag pays for it. */
+  hasVoucher?: () => boolean;
   /** The key of its goods, in `previewtemp`. */
   reward: string;
   /** Asks for an order; the answer leads to the payment. */
@@ -68,6 +72,7 @@ export const CARDS: readonly SupremeCard[] = kinds.map((card, place) => {
     price,
     isHeld: () => App.supreme.supremeVO[card.owned],
     isWaiting: () => isWaiting(card, App.supreme.supremeVO),
+    ...(place === 0 && { hasVoucher: () => heldCount(StaticData.TIPS_GOODS_340201502) > 0 }),
     reward: `574_${place + 1}`,
     order: () => {
       if (App.indulge.checkPayorder(price(), true))

@@ -6,6 +6,7 @@ import { PrivilegeManager } from './PrivilegeManager.ts';
 const texts = defineTexts({
   en_us: {
     supreme_tab: 'Cards',
+    supreme_voucher: 'Use the voucher',
     gift_secure_entry: 'Account',
     gift_secure_title: 'A Safe Account',
     gift_secure_note: 'Keep your password to yourself. Nobody of ours will ever ask for it.',
@@ -17,6 +18,7 @@ const texts = defineTexts({
   },
   de_de: {
     supreme_tab: 'Karten',
+    supreme_voucher: 'Gutschein einlösen',
     gift_secure_entry: 'Konto',
     gift_secure_title: 'Ein sicheres Konto',
     gift_secure_note: 'Behalte dein Passwort für dich. Niemand von uns wird je danach fragen.',

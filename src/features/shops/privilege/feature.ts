@@ -47,6 +47,7 @@ export default defineFeature({
       },
     ],
   },
+  useless: { [StaticData.TIPS_GOODS_340201502]: () => CARDS[0].isHeld() },
   rules: {
     checkSecure: () => canTakeGift(gifts.SecureFrame),
     checkSingleDayRp: () => canTakeGift(gifts.SingleDayFrame),

@@ -1,5 +1,6 @@
 import { parseNotation } from '#core/data/notation';
 import { hasBit, withBits } from '#core/hasBit';
+import { ShopType } from '#core/shop/rules';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
@@ -167,6 +168,11 @@ export default defineWorld({
   stageBoxes: Object.fromEntries(
     [10, 11, 12, 13].map((kind) => [kind, (player: Player) => giveLinked(player, kind)]),
   ),
+
+  /** The voucher is for the silver card alone. */
+  shopHours: {
+    [ShopType.PROPS]: (player, { itemid }) => itemid !== VOUCHER.tid || !cards(player).o1,
+  },
 
   newDay: (player) => {
     links(player).taken = links(player).taken.filter((kind) => kind !== DAY_GIFT);

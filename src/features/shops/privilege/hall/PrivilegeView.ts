@@ -1,9 +1,7 @@
 import { App } from '#core/App';
-import { heldCount } from '#core/goods/held';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
-import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { type Button, Events } from '#engine';
 import { isSold } from '#platform/game/isSold';
@@ -45,11 +43,10 @@ export class PrivilegeView extends CardPage {
     this.descLabel.text = Language.getString(isSilver ? 'privilege100' : 'public125');
     const canTry = isSilver && supreme.canTry;
     const isTrying = isSilver && supreme.checkExpSilver();
-    // A voucher pays, too.
-    const hasVoucher = heldCount(StaticData.TIPS_GOODS_340201502) > 0;
+    const hasVoucher = !!this.card.hasVoucher?.();
     if (isSilver) showPart(this.buyBtn, false);
     this.goBtn.label = hasVoucher
-      ? Language.getString('public012')
+      ? Language.getString('supreme_voucher')
       : TolvaneUtil.tranString(
           Language.getString('peakPrivilege2', TolvaneUtil.moneyText(this.card.price())),
         );

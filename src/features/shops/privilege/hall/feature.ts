@@ -66,6 +66,8 @@ function openPrivilege(tab?: number, card = 0): void {
   const waiting = Object.values(isRed).findIndex((rule) => rule());
   if (tab !== undefined) App.ui.openMain(PRIVILEGE_HALL, tab, card);
   else if (waiting >= 0) App.ui.openMain(PRIVILEGE_HALL, HallTab.CARDS, waiting);
+  else if (checkFairyJadeRedPoint()) App.ui.openMain(PRIVILEGE_HALL, HallTab.TIME);
+  else if (checkPeakPrivilegeRedPoint()) App.ui.openMain(PRIVILEGE_HALL, HallTab.PEAK);
   else App.ui.openMain(PRIVILEGE_HALL);
 }
 

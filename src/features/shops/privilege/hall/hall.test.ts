@@ -1,17 +1,23 @@
 import { afterEach, expect, it } from 'vitest';
+import { LEFT } from '#activities/sample';
 import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { POINT_CARD } from '#core/gates/ways';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { DAY_SECONDS } from '#core/time/dayStart';
+import { isPrivilegeRed } from '#hud/side/leftTests';
+import { ChargeSubject } from '#platform/game/chargeOrder';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
+import { mailBook } from '#server/core/mailBook';
+import { makeOrder, payOut } from '#server/platform/orders';
 import { playChannel } from '#server/platform/playChannel';
 import type { StartAs } from '#server/startAs';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { PrivilegeHallFrame } from './PrivilegeHallFrame.ts';
+import { timePrice } from './timeCards.ts';
 
 const TICKS = 892;
 let game: TestGame;
@@ -119,6 +125,38 @@ it('sells the peak privilege, which pays each day, grows, and can be extended in
   endsIn(2);
   await game.advance(4000);
   expect([isThere('getBtn'), isThere('lastTimeLab'), isThere('buyBtn')]).toEqual([false, false, true]);
+});
+
+it('sends what the cards have brought while nobody was there, and is lit for what they bring today', async () => {
+  game = await startGame({ startAs: { chapter: 20 } });
+  const friend = await game.friend();
+  const { player } = friend;
+  const pay = (subject: number, id: number, price: number) => {
+    const order = makeOrder(player, subject, id, 100 * price) as { cp_orderno: string };
+    payOut(player.game, order.cp_orderno);
+  };
+  pay(ChargeSubject.TIME_CARD, 0, timePrice(0));
+  pay(ChargeSubject.BAG, App.funny.peakPrivilegeVo!.bagList[0].id, 68);
+  friend.leave();
+  await pass(3 * DAY_SECONDS);
+  friend.enter();
+  await game.advance(500);
+  const left = mailBook(player).mails.filter(({ title }) => title === LEFT.title);
+  expect(left.map(({ goods }) => goods)).toContainEqual([
+    { tid: StaticData.TID_JADE_ID, count: 3 * (40 + 50) },
+    { tid: StaticData.ENCHANT_STONE, count: 3 * 2 },
+  ]);
+});
+
+it('opens on the cards with something to take, also when all of them are held', async () => {
+  game = await startGame({ startAs: { chapter: 20 } });
+  game.receive(29, { o1: true, o2: true, o3: true, c1: true, c2: true, c3: true, pcn: 0 });
+  const days = { weekDays: 3, monthTimeDays: 3, foreverDays: 1 };
+  const taken = { isGetWeek: true, isGetMonth: false, isGetForever: true };
+  game.receive(Incoming.PlayerMsgProxy.exorcismUpdate, { rechargeCardInfo: { ...days, ...taken } });
+  expect(isPrivilegeRed()).toBe(true);
+  SwitchHelps.openPrivilege();
+  expect((await shownHall()).tabIndex).toBe(2);
 });
 
 it('opens on the first tab that shows, and leaves out cards that are all held', async () => {

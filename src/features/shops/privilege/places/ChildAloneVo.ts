@@ -1,4 +1,4 @@
-import { getChildAloneOpen, trainable } from './rules.ts';
+import { freeChildren, getChildAloneOpen } from './rules.ts';
 
 /** A place in which a child trains alone. */
 export class ChildAloneVo {
@@ -21,6 +21,6 @@ export class ChildAloneVo {
 
   get isRed(): boolean {
     const isFree = !this.son && !getChildAloneOpen(this.type);
-    return isFree && trainable().length > 0 && (this.count1 !== 0 || this.count2 !== 0);
+    return isFree && freeChildren().length > 0 && (this.count1 !== 0 || this.count2 !== 0);
   }
 }

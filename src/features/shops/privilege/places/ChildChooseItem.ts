@@ -45,6 +45,7 @@ export class ChildChooseItem extends BaseItemRenderer<ChildAloneVo> {
     const closed = App.child.getChildAloneOpen(place.type);
     if (!App.child.childInfo.childAloneList.length) msgTip(Language.getString('child49'));
     else if (closed) msgTip(closed);
+    else if (!place.count1 && !place.count2) msgTip(Language.getString('places_tired'));
     else
       void App.ui.popupByName(null, place.son ? 'ChildReplacePopui' : 'ChildChoosePopui', place, place.type);
   }

@@ -16,6 +16,7 @@ const texts = defineTexts({
     places_choose: 'Choose a child first',
     places_training: 'This child trains already',
     places_away: 'Training',
+    places_tired: 'Nobody can begin here any more today',
   },
   de_de: {
     places_note: 'Ein Kind übt acht Stunden lang und bringt mit, was es findet',
@@ -30,6 +31,7 @@ const texts = defineTexts({
     places_choose: 'Wähle zuerst ein Kind',
     places_training: 'Dieses Kind übt schon',
     places_away: 'Übt',
+    places_tired: 'Hier kann heute niemand mehr anfangen',
   },
 });
 

@@ -16,6 +16,9 @@ export const trainable = (): number[] =>
     .filter(([, grade]) => grade)
     .map(([kind]) => Number(kind));
 
+/** Those who don't train anywhere now. */
+export const freeChildren = (): number[] => trainable().filter((kind) => !getChildAloneBySonType(kind));
+
 /** Why a place is closed; nothing for an open one. */
 export function getChildAloneOpen(type: number): string | undefined {
   const card = App.privilege.tenPrivilegeVo;
@@ -23,8 +26,9 @@ export function getChildAloneOpen(type: number): string | undefined {
   return card.grade < PLACES[type] ? Language.getString('places_grade', PLACES[type]) : undefined;
 }
 
-export const getChildAloneBySonType = (kind: number): boolean =>
-  App.privilege.childAloneList.some(({ son }) => son === kind);
+export function getChildAloneBySonType(kind: number): boolean {
+  return App.privilege.childAloneList.some(({ son }) => son === kind);
+}
 
 /** Looks anew which children there are, before the places are shown. */
 export function getChildAloneList(): void {

@@ -46,7 +46,7 @@ export default defineWorld({
       const isFree = !Object.values(places).some(({ sonTypes }) => sonTypes[0] === kind);
       if (!isOpen || !raiserOf(player).raised(MasterType.CHILD, whole(kind))) player.notice('406');
       else if (!isFree) player.notice('places_training');
-      else if (!place.count1) player.notice('privilege68');
+      else if (!place.count1) player.notice('places_tired');
       else {
         place.count1--;
         Object.assign(place, { startTime: now, endTime: now + 3600 * TRAINING_HOURS, sonTypes: [kind] });
