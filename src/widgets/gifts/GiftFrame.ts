@@ -26,6 +26,7 @@ export abstract class GiftFrame extends BaseUI {
   declare getImg: DisplayObject;
   declare moreBtn: Button | undefined;
   abstract readonly gift: Gift;
+  private wasTaken = false;
 
   /** What a platform lets through may come late, or twice. */
   protected readonly claimOnce = (): void => {
@@ -54,6 +55,7 @@ export abstract class GiftFrame extends BaseUI {
   }
 
   override initData(): void {
+    this.wasTaken = this.gift.isTaken();
     this.goodsList.dataProvider = new ArrayCollection(goodsOfGift(this.gift));
     this.showState();
   }
@@ -72,9 +74,12 @@ export abstract class GiftFrame extends BaseUI {
   private __changeHandler(): void {
     const { texts, isTaken, closes } = this.gift;
     this.showState();
-    if (!isTaken()) return;
+    // Of other gifts it hears, too, also while another tab is on show.
+    const isNew = isTaken() && !this.wasTaken;
+    this.wasTaken = isTaken();
+    if (!isNew) return;
     if (closes) GObj.disposeObject(this);
-    if (texts?.thanks) Alert.show(Language.getString(texts.thanks));
+    if (texts?.thanks) Alert.show(Language.getString(texts.thanks), null, Alert.YES);
   }
 
   protected __getHandler(): void {

@@ -47,11 +47,11 @@ export default defineContent({
   json: {
     desc_json: {
       [HelpType.AUCTION_INFO]:
-        'What your family brings home from its wars is sold to its members, twice a day.<br/>A bid is paid at once. Whoever is outbid gets it back, and the last bid of all wins the lot. It comes by mail.',
+        'What families bring home from their wars is sold twice a day. The members of all families bid for the same lots.<br/>A bid is paid at once. Whoever is outbid gets it back, and the last bid of all wins the lot. It comes by mail.',
     },
     'desc_json@de_de': {
       [HelpType.AUCTION_INFO]:
-        'Was deine Familie aus ihren Kriegen heimbringt, wird zweimal am Tag an ihre Mitglieder verkauft.<br/>Ein Gebot wird sofort bezahlt. Wer überboten wird, bekommt es zurück, und das letzte Gebot gewinnt das Los. Es kommt per Post.',
+        'Was Familien aus ihren Kriegen heimbringen, wird zweimal am Tag verkauft. Die Mitglieder aller Familien bieten um dieselben Lose.<br/>Ein Gebot wird sofort bezahlt. Wer überboten wird, bekommt es zurück, und das letzte Gebot gewinnt das Los. Es kommt per Post.',
     },
   },
   texts,

@@ -19,7 +19,7 @@ const texts = defineTexts({
     exchange_realm: 'From realm {}',
     exchange_points_name: 'Merit Counter',
     exchange_points_desc:
-      'Each boss beaten is worth a point, and so is whatever you recharge. Spend them before the week ends.',
+      'Each boss beaten is worth a point, and so is whatever you recharge. When the week ends, the rest is exchanged for you and comes by mail.',
   },
   de_de: {
     exchange_title: 'Tausch',
@@ -31,7 +31,7 @@ const texts = defineTexts({
     exchange_realm: 'Ab Reich {}',
     exchange_points_name: 'Verdiensttheke',
     exchange_points_desc:
-      'Jeder besiegte Boss bringt einen Punkt, und jede Aufladung auch. Gib sie aus, bevor die Woche endet.',
+      'Jeder besiegte Boss bringt einen Punkt, und jede Aufladung auch. Am Ende der Woche wird der Rest für dich getauscht und kommt per Post.',
   },
 });
 

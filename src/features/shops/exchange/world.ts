@@ -1,8 +1,9 @@
+import type { ActData } from '#activities/records';
 import type { Amount, Cost } from '#core/goods/enough';
 import { SHOP_POINTS } from '#core/goods/money';
 import { ShopType } from '#core/shop/rules';
 import { StaticData as Known } from '#core/tables/StaticData';
-import { activityBook, type BagOffer } from '#server/core/activityBook';
+import { type ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
 import { give } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { journey } from '#server/core/journey';
@@ -45,7 +46,11 @@ const treasuries = [
   }),
 ];
 
-const merits = activityBook(integralShop, {
+/** What the points of a week buy that nobody has spent: as much as at the counter. */
+const STONES_A_POINT = 10 / 15;
+const leftOf = ({ p1 = 0, p2 = 0 }: ActData) => p1 - p2;
+
+const merits: ActivityBook = activityBook(integralShop, {
   name: 'merits',
   runs: { days: WEEK, every: WEEK },
   describe: 'exchange_points_name',
@@ -54,7 +59,11 @@ const merits = activityBook(integralShop, {
   p1: 'poster_double_what',
   backbanner: 'abacus',
   counts: [Deed.BOSS, Deed.CHARGE],
-  own: (_player, { act }) => ({ p2: (act.p1 ?? 0) - (act.p2 ?? 0) }),
+  own: (_player, { act }) => ({ p2: leftOf(act) }),
+  owes: (player) => ({
+    tid: Known.TID_GOODS_2,
+    count: Math.ceil(leftOf(merits.state(player).act) * STONES_A_POINT),
+  }),
   bags: [
     exchange('500100002,2', points(10), 5),
     exchange(`${Known.TID_GOODS_2},10`, points(15), 5),
@@ -75,10 +84,7 @@ export default defineWorld({
   },
   purses: {
     [SHOP_POINTS]: {
-      held: (player) => {
-        const { p1 = 0, p2 = 0 } = merits.state(player).act;
-        return p1 - p2;
-      },
+      held: (player) => leftOf(merits.state(player).act),
       add: (player, amount) => {
         merits.change(player, ({ act }) => {
           act.p2 = (act.p2 ?? 0) - amount;

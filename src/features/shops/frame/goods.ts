@@ -1,6 +1,7 @@
 import { type Row, reserveIds } from '#content/define';
 import { ShopType } from '#core/shop/rules';
 import { StaticData as Known } from '#core/tables/StaticData';
+import { DRAGON_KEY } from '../../character/goods/sample/boxes.ts';
 
 /** Goods, how many of them, and what they are worth in gold. */
 export type Ware = readonly [tid: number, count: number, worth: number];
@@ -78,7 +79,13 @@ export const shelf = (type: number, name: string, { money, wares, row }: Stall):
 /** Of what the black market has, some is cheaper and one thing is a gift. */
 const black = shelf(ShopType.BLACK, 'black', {
   money: JADE,
-  wares: [[Known.TID_GOODS_2, 5, 0], ...purses, ...everyday.slice(1, 7), ...fine.slice(0, 8)],
+  wares: [
+    [Known.TID_GOODS_2, 5, 0],
+    ...purses,
+    ...everyday.slice(1, 7),
+    ...fine.slice(0, 8),
+    [Known.TID_GOODS_19, 1, 150],
+  ],
   row: (place, [, , worth]) => {
     const moneytype = place % 3 ? JADE : GOLD;
     const discount = place % 4 === 1 ? 60 : 100;
@@ -118,7 +125,7 @@ const VIP_GRADES = 21;
 
 export const shopGoods: Row[] = [
   ...black,
-  ...shelf(ShopType.PROPS, 'props', { money: GOLD, wares: everyday }),
+  ...shelf(ShopType.PROPS, 'props', { money: GOLD, wares: [...everyday, [DRAGON_KEY, 1, 500]] }),
   ...levels(ShopType.JADE, 'jade', 10),
   ...realms.flatMap(([needminfairy, needmaxfairy], realm) =>
     shelf(ShopType.CROSS, `cross/${realm}`, {

@@ -12,6 +12,7 @@ import { Alert } from '#widgets/dialogs/Alert';
 import type { Gift } from '#widgets/gifts/Gift';
 import { gifts } from './gifts.ts';
 import { arrivals } from './launch.ts';
+import { hasTime } from './platformState.ts';
 
 const WAIT = 1000;
 /** The first days of a server, in which new players are shown the way. */
@@ -22,7 +23,7 @@ function claimOnArrival(gift: Gift): void {
   const thank = () => {
     if (!gift.isTaken()) return;
     DispatcherManager.removeListener(GEvent.PRIVILEGE_REWARD_UPDATE, thank);
-    Alert.show(Language.getString('platform2'));
+    Alert.show(Language.getString('platform2'), null, Alert.YES);
   };
   DispatcherManager.addListener(GEvent.PRIVILEGE_REWARD_UPDATE, thank);
   gift.claim();
@@ -41,8 +42,7 @@ export class MemberGiftBtn extends EntryBtn {
   }
 
   private invite(): void {
-    const isBusy = App.ui.existUI || App.ui.isOpening || App.guide.isPointing;
-    if (!this.isDue || !this.showRedPoint || isBusy) return;
+    if (!this.isDue || !this.showRedPoint || !hasTime()) return;
     this.isDue = false;
     openEntry(this.entry);
   }

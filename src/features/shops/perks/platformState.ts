@@ -2,6 +2,7 @@ import { page } from '#boot/tavrel';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { openSdk } from '#platform/game/openSdk';
 import type { PlatformResult } from '#platform/game/TavrelSDKManager';
 import { gifts } from './gifts.ts';
@@ -24,12 +25,15 @@ export function watchPlatform(): void {
   DispatcherManager.addListener(GEvent.MINI_CLIENT_DOWNLOAD_STATE_UPDATE, () => {
     App.privilege.clientStatus = App.privilege.downClient;
   });
-  DispatcherManager.addListener(GEvent.CHAPTER_CHANGE, askToShare);
+  DispatcherManager.addListener(KsEvent.HEARTBEAT, askToShare);
 }
 
+/** Nothing is open, and no lesson points at anything. */
+export const hasTime = (): boolean => !App.ui.existUI && !App.ui.isOpening && !App.guide.isPointing;
+
+/** It waits for a free moment, and comes again until its gift is taken. */
 function askToShare(): void {
   const { playerVo, tavrelSDK, ui } = App;
-  // A log-in only tells where the player is.
-  if (!playerVo._init || playerVo.chapter !== SHARE_CHAPTER || ui.existUI) return;
-  if (tavrelSDK.isWXShare && !gifts.WxFirstSharePopUi.isTaken()) ui.openMain('WxFirstSharePopUi');
+  if (!playerVo._init || !tavrelSDK.isWXShare || playerVo.chapter < SHARE_CHAPTER || !hasTime()) return;
+  if (!gifts.WxFirstSharePopUi.isTaken()) ui.openMain('WxFirstSharePopUi');
 }
