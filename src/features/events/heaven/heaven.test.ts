@@ -1,15 +1,18 @@
 import { expect, it } from 'vitest';
+import { LEFT } from '#activities/sample';
 import { App } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { amountsOf } from '#core/goods/enough';
 import { Incoming } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { UIConst } from '#core/tables/UIConst';
 import { held } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
+import { mailBook } from '#server/core/mailBook';
 import { startGame, type TestGame } from '#test/startGame';
 import { ActivityMsgProxy } from './ActivityMsgProxy.ts';
-import { previews } from './sample/prizes.ts';
+import { previews, rechargeDays } from './sample/prizes.ts';
 import type { TreasureHeavenFrame } from './TreasureHeavenFrame.ts';
 import type { TreasureHeavenItem } from './TreasureHeavenItem.ts';
 import { boxIdOf } from './TreasureHeavenVO.ts';
@@ -102,6 +105,34 @@ it('races against others, pays each box once, and what was left at the end of th
   expect(held(game.player, theme)).toBeGreaterThanOrEqual(before + 3);
 });
 
+it('tells the score as a round begins and as a box opens, and writes to whoever was away at its end', async () => {
+  game = await startGame({ startAs: {} });
+  const friend = await game.friend();
+  const race = () => App.activity.treasureHeavenVO;
+  const pass = async (seconds: number) => {
+    game.world.game.moveBy(1000 * seconds);
+    await answers();
+  };
+  const toNextRound = async () => {
+    if (race().status) await pass(race().endTime - App.clock.serverSecond + 60);
+    while (!race().status) await pass(600);
+  };
+  await toNextRound();
+  const score = () => App.rank.getData(RankType.treasure_heaven_rank)?.score;
+  for (const gathered of [100, 1]) deed(game.player, Deed.KILL, gathered);
+  deed(friend.player, Deed.KILL, 100);
+  await answers();
+  expect(score()).toBe(101);
+  friend.leave();
+  await toNextRound();
+  expect([score(), race().rewardState[`reward_${race().rounds}_100`]]).toEqual([0, 0]);
+  const letters = () => mailBook(friend.player).mails.filter(({ title }) => title === LEFT.title).length;
+  expect(letters()).toBe(0);
+  friend.enter();
+  await answers();
+  expect(letters()).toBe(1);
+});
+
 it('redeems a gift code once, however it is written', async () => {
   game = await startGame({ startAs: {} });
   const jade = held(game.player, 101201601);
@@ -119,6 +150,18 @@ it('counts days with a recharge, and pays their boxes', async () => {
   for (const days of [1, 2]) ActivityMsgProxy.getDayCount(days);
   await answers();
   expect(App.activity.evDayReChgVO).toMatchObject({ cd: 1, r: 0, hr: 1 });
+  deed(game.player, Deed.CHARGE, 6);
+  for (let day = 0; day < 2; day++) {
+    game.world.game.moveBy(86_400_000);
+    deed(game.player, Deed.CHARGE, 6);
+  }
+  await answers();
+  // That of the day before came by mail.
+  const reward = amountsOf(rechargeDays['406_0']);
+  const letters = mailBook(game.player).mails.filter(
+    ({ goods }) => JSON.stringify(goods) === JSON.stringify(reward),
+  );
+  expect([App.activity.evDayReChgVO.r, letters.length]).toEqual([1, 1]);
   game.receive(dayliyChg, { cd: 5 });
   expect(App.activity.evDayReChgVO).toMatchObject({ cd: 5, hr: 1 });
 });

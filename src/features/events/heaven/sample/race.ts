@@ -1,7 +1,8 @@
+import { type Amount, amountsOf } from '#core/goods/enough';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { give } from '#server/core/bag';
 import { madeUpPlayers } from '#server/core/madeUpPlayers';
-import { claimByMail } from '#server/core/mailBook';
+import { sendLeft } from '#server/core/mailBook';
 import { templates } from '#server/core/templates';
 import { slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
@@ -38,7 +39,7 @@ export const windows = (game: GameServer) =>
       {
         openTime: hour * HOUR,
         endTime: (hour + ROUND_HOURS) * HOUR,
-        opens: () => game.players.online().forEach(tellRace),
+        opens: () => game.players.online().forEach(beginRound),
         closes: () => game.players.online().forEach(endRound),
       },
     ]),
@@ -54,7 +55,7 @@ function runningRound({ calendar }: GameServer) {
 function raceOf(player: Player) {
   const race = races(player);
   const round = runningRound(player.game);
-  if (race.start && race.end < player.game.clock.second()) claimByMail(player, () => payOut(player));
+  if (race.end < player.game.clock.second()) settle(player);
   if (round && round.start !== race.start) {
     Object.assign(race, { ...round, wave: ((player.day - 1) % WAVES) + 1, score: 0, rewardState: {} });
   }
@@ -64,15 +65,27 @@ function raceOf(player: Player) {
 export function tellRace(player: Player): void {
   const { rounds, wave, end, rewardState } = raceOf(player);
   const isOn = !!runningRound(player.game);
+  // The client may still know the boxes of yesterday's round.
+  const closed = Object.fromEntries(TARGETS.map((target) => [rewardKey(rounds, target), 0]));
   player.send(Incoming.ActivityMsgProxy.treasureHeavenInfo, {
     share: { wave, state: isOn ? 1 : 0, str: isOn ? end : 0, rounds },
-    user: rewardState,
+    user: { ...closed, ...rewardState },
   });
 }
 
+function beginRound(player: Player): void {
+  tellRace(player);
+  tellScore(player);
+}
+
+/** The client knows its score from the ranking. */
+const tellScore = (player: Player) =>
+  player.game.answer(player, Outgoing.RankMsgProxy.sendTreasureHeavenRank, []);
+
+/** Others ask for it, too, which changes nothing. */
 export function scoreOf(player: Player): number {
   const { start, score } = races.seen(player);
-  return runningRound(player.game)?.start === start ? score : 0;
+  return start && runningRound(player.game)?.start === start ? score : 0;
 }
 
 /** Made-up players gather as time goes by. */
@@ -91,9 +104,8 @@ export function gather(player: Player, treasure: number): void {
   const race = raceOf(player);
   const before = race.score;
   race.score += treasure;
-  // The client knows its score from the ranking. A new box is worth telling.
-  if (TARGETS.some((target) => before < target && race.score >= target))
-    player.game.answer(player, Outgoing.RankMsgProxy.sendTreasureHeavenRank, []);
+  // A new box is worth telling. Its dot comes with the next step.
+  if (TARGETS.some((target) => before <= target && race.score >= target)) tellScore(player);
 }
 
 export function claimBox(player: Player, target: number): void {
@@ -103,31 +115,36 @@ export function claimBox(player: Player, target: number): void {
     player.notice(runningRound(player.game) ? 'public127' : 'public035');
     return;
   }
-  payBox(player, target);
+  give(player, openBox(player, target), { show: true });
   tellRace(player);
 }
 
-function payBox(player: Player, target: number): void {
+function openBox(player: Player, target: number): Amount[] {
   const race = races(player);
   race.rewardState[rewardKey(race.rounds, target)] = 1;
-  give(player, templates.previewtemp?.[`407_${boxIdOf(race, target)}`], { show: true });
+  return amountsOf(templates.previewtemp?.[`407_${boxIdOf(race, target)}`]);
 }
 
 function endRound(player: Player): void {
-  payOut(player);
+  give(player, prizesOf(player), { show: true });
   tellRace(player);
 }
 
-/** Hands out the boxes that were left, and the prize of the player's place. */
-function payOut(player: Player): void {
+/** Whoever was away at the end finds a letter. */
+const settle = (player: Player) => sendLeft(player, prizesOf(player));
+
+/** The boxes that were left, and the prize of the player's place. There is nothing twice. */
+function prizesOf(player: Player): Amount[] {
   const race = races(player);
-  if (!race.start) return;
-  for (const target of TARGETS) if (isClaimable(race, target, race.score)) payBox(player, target);
+  if (!race.start) return [];
+  const left = TARGETS.filter((target) => isClaimable(race, target, race.score));
+  const goods = left.flatMap((target) => openBox(player, target));
   if (race.score) {
     const place = 1 + scoresOf(player.realm, race.end).filter((score) => score > race.score).length;
-    give(player, templates.previewtemp?.[`408_${race.wave}_${place}`], { show: true });
+    goods.push(...amountsOf(templates.previewtemp?.[`408_${race.wave}_${place}`]));
   }
   race.start = 0;
+  return goods;
 }
 
 const finals = new WeakMap<Realm, { end: number; second: number; scores: readonly number[] }>();
