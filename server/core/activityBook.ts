@@ -250,6 +250,11 @@ export class ActivityBook {
     return book && { book, place: bag % BAGS };
   }
 
+  /** What clients call the bag at that place. */
+  bagId(place: number): number {
+    return this.id * BAGS + place;
+  }
+
   /** While it runs, bags are bought and progress counts. */
   isRunning(player: Player): boolean {
     const { startTime, endTime } = this.times(player);
@@ -477,7 +482,7 @@ export class ActivityBook {
       ...times,
       actData,
       bagList: bags.map((bag, place) => ({
-        id: this.id * BAGS + place,
+        id: this.bagId(place),
         sort: bag.sort ?? place,
         ...standings[place],
         ...fixedPartOf(bag),
@@ -494,7 +499,7 @@ export class ActivityBook {
       FIELDS.some(
         (_, field) => numbers[FIELDS.length * place + field] !== known?.[FIELDS.length * place + field],
       );
-    const changed = standings.flatMap((bag, place) => (isNews(place) ? [[this.id * BAGS + place, bag]] : []));
+    const changed = standings.flatMap((bag, place) => (isNews(place) ? [[this.bagId(place), bag]] : []));
     this.told.set(player, numbers);
     this.noteOwed(player, bags, standings);
     const state = this.state(player);

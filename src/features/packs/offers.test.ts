@@ -6,6 +6,7 @@ import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { ChargeSubject } from '#platform/game/chargeOrder';
 import { endRuns } from '#server/core/activityBook';
+import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
 import { makeOrder, payOut } from '#server/platform/orders';
 import { runActivity } from '#test/runActivity';
@@ -118,4 +119,29 @@ it('counts what was recharged for a flash sale, also when a reconnection has tol
   const { bagList } = await tell(6);
   await game.press('bagList.0.actionBtn');
   expect(game.sent).toContainEqual([Outgoing.FunnyMsgProxy.sendActivePackage, bagList[0].id, 0]);
+});
+
+it('keeps an offer of the evening until its hours are over, and opens another one then', async () => {
+  game = await startGame({ startAs: { day: 5, chapter: 60 } });
+  App.vip.hasFirstCharge = true;
+  const { clock } = game.world.game;
+  const pass = async (seconds: number) => {
+    game.world.game.moveBy(1000 * seconds);
+    await game.advance(500);
+  };
+  const isOffered = () => App.funny.directTriggerVo.some((offer) => App.funny.checkDirectBuy(offer));
+  await pass(clock.today() + 2 * 86_400 - 3600 - clock.second());
+  const seen = [isOffered()];
+  const win = async () => {
+    deed(game.player, Deed.CHAPTER_BOSS);
+    await game.advance(500);
+    seen.push(isOffered());
+  };
+  await win();
+  for (const hours of [1.5, 2]) {
+    await pass(3600 * hours);
+    seen.push(isOffered());
+  }
+  await win();
+  expect(seen).toEqual([false, true, true, false, true]);
 });

@@ -2,12 +2,13 @@ import { moneyText } from '#activities/BagRow';
 import { WonOncePage } from '#activities/draws/WonOncePage';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import type { FunnyVo } from '#activities/FunnyVo';
+import { App } from '#core/App';
 import { parseNotation } from '#core/data/notation';
 import { GEvent } from '#core/tables/GEvent';
 import { HelpType } from '#core/tables/HelpType';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { drawsOf, isWon } from './activities.ts';
+import { drawsOf, isWon, luck } from './activities.ts';
 
 const SLOTS = 10;
 
@@ -19,7 +20,7 @@ export class ComposeLuckFunnyView extends WonOncePage {
 
   override initData(): void {
     super.initData();
-    const [first] = this.record?.bagList ?? [];
+    const [first] = App.funny.running(luck)[0]?.bagList ?? [];
     if (first) FunnyMsgProxy.sendComposeLuck(first.id);
   }
 

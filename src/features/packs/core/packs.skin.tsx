@@ -27,7 +27,7 @@ const packs = (
       relic: 'strongbox',
     }}
     titleKey="packs_title"
-    height={750}
+    height={802}
     tabs
   />
 );

@@ -53,7 +53,10 @@ it('has a mascot hatch by mail for whoever has broken enough eggs', async () => 
   expect(mails.map(({ goods }) => goods.length)).toEqual([3]);
 });
 
-it('offers a box for a while once a deed has triggered it', async () => {
+it('offers a box for a while once a deed has triggered it, also past midnight', async () => {
+  const { clock } = game.world.game;
+  game.world.game.moveBy(1000 * (clock.today() + 86_400 - 1800 - clock.second()));
+  await game.advance(500);
   expect(boxesNow()).toEqual([]);
   deed(game.player, Deed.CHAPTER_BOSS);
   await game.until(() => boxesNow().length, 'a box');
@@ -61,6 +64,14 @@ it('offers a box for a while once a deed has triggered it', async () => {
   await game.advance(300);
   expect(game.textOf('boxList.0.nameLab')).toBe("The Victor's Box");
   App.ui.closeAll();
+  // It lasts as long as it says.
+  const left: number[] = [];
+  for (let hour = 0; hour < 2; hour++) {
+    game.world.game.moveBy(3_600_000);
+    await game.advance(500);
+    left.push(boxesNow().length);
+  }
+  expect(left).toEqual([1, 0]);
 });
 
 it('gives merge gifts for jade that comes back the next day, each once', async () => {

@@ -43,9 +43,10 @@ export class GodCardBuyView extends ActivityPage {
     const money = (amount: number | string) => TolvaneUtil.moneyText(amount);
     this.goodsList.goods = bag.getGoods();
     showPrice(this.buyBtn, price);
-    this.lastMoney.text = Language.getString('packs_former', money(bag.conditionList[0]?.p2 ?? 0));
+    const former = bag.conditionList[0]?.p2 ?? 0;
+    this.lastMoney.text = Language.getString('packs_former', money(former));
     showPart(this.buyBtn, !bought && isOnSale(bag));
-    showPart(this.lastMoney, !bought);
+    showPart(this.lastMoney, !bought && former > 0);
     showPart(this.boughtTip, bought);
     // The cards wait with the jade of today.
     if (bought && wasOpen) SwitchHelps.openRewardHall(TIME_CARDS);

@@ -141,7 +141,7 @@ const repeated: ActivityBook = ownChoice(again, 'choice_again', {
 const vips = ownChoice(honour, 'choice_vip', {
   backbanner: 'crown',
   bags: [1, 4, 8].map((grade, place) => ({
-    ...forGoal(grade, { p4: 'choice_vip', goods: [SMALL, GOOD, GREAT][place], slots: 2 }),
+    ...forGoal(grade, { p4: `choice_vip_${place + 1}`, goods: [SMALL, GOOD, GREAT][place], slots: 2 }),
     progress: (player) => role(player).vipGrade,
   })),
 });
@@ -168,9 +168,9 @@ const packs = [
     backbanner: 'present',
     counts: [Deed.CHARGE],
     bags: [
-      forGoal(6, { p4: 'choice_thanks', goods: SMALL, slots: 2 }),
-      forGoal(68, { p4: 'choice_thanks', goods: GOOD, slots: 3 }),
-      forGoal(328, { p4: 'choice_thanks', goods: GREAT, slots: 3 }),
+      forGoal(6, { p4: 'choice_thanks_1', goods: SMALL, slots: 2 }),
+      forGoal(68, { p4: 'choice_thanks_2', goods: GOOD, slots: 3 }),
+      forGoal(328, { p4: 'choice_thanks_3', goods: GREAT, slots: 3 }),
     ],
   }),
   ...[vips, repeated],

@@ -5,9 +5,10 @@ import { gate } from '#core/gates/passes';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
-import { type Button, Events, type Label } from '#engine';
+import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
+import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import { PrizeDraw } from '#widgets/prizes/PrizeDraw';
 import type { PrizeRing } from '#widgets/prizes/PrizeRing';
@@ -20,6 +21,7 @@ export class FightDrawFrame extends BaseUI {
   declare machine: PrizeRing;
   declare needLab: Label;
   declare drawBtn: Button;
+  declare allImg: DisplayObject;
   private draw!: PrizeDraw<number>;
   private goods: readonly GoodsInfo[] = [];
 
@@ -54,13 +56,18 @@ export class FightDrawFrame extends BaseUI {
     this.machine.prizes = this.goods;
     this.machine.gone = levelList.flatMap(({ status }, place) => (status === DRAWN ? place : []));
     const next = fd.getNearCap();
+    const isAll = levelList.length > 0 && levelList.every(({ status }) => status === DRAWN);
     setScene(this, { note: Language.getString('draw_turn'), value: turn });
     this.needLab.text = fd.drawsLeft
       ? Language.getString('draw_left', fd.drawsLeft)
       : next
         ? Language.getString('draw_next', NumberUtil.grouped(next))
         : '';
+    this.drawBtn.kind = fd.drawsLeft > 0 ? 'main' : 'plain';
     showDot(this.drawBtn, fd.drawsLeft > 0);
+    // Otherwise another turn would have begun.
+    showPart(this.drawBtn, !isAll);
+    showPart(this.allImg, isAll);
   }
 
   private reveal(place: number, done: () => void): void {

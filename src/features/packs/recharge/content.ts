@@ -35,6 +35,7 @@ const texts = defineTexts({
     draw_left: '{} {draw|draws} {is|are} open',
     draw_next: 'The next draw opens at power {}',
     draw_last: 'The great prize comes last',
+    draw_all: 'All prizes of all rounds are yours',
   },
   de_de: {
     gift_title: 'Dankeschön',
@@ -67,6 +68,7 @@ const texts = defineTexts({
     draw_left: '{} {Los|Lose} {ist|sind} offen',
     draw_next: 'Das nächste Los öffnet bei Kampfkraft {}',
     draw_last: 'Der große Preis kommt zuletzt',
+    draw_all: 'Alle Preise aller Runden sind dein',
   },
 });
 

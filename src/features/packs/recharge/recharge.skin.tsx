@@ -177,6 +177,7 @@ const fightDraw = (
     <Label textKey="draw_last" style="quiet" horizontalCenter={0} top={136} />
     <Label id="needLab" style="gold" horizontalCenter={0} bottom={74} />
     <MainAction id="drawBtn" labelKey="draw_entry" />
+    <Laurels id="allImg" textKey="draw_all" horizontalCenter={0} bottom={20} />
   </Frame>
 );
 

@@ -1,3 +1,4 @@
+import type { Activity } from '#activities/Activity';
 import { ActivityPage } from '#activities/ActivityPage';
 import { moneyText } from '#activities/BagRow';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
@@ -6,6 +7,7 @@ import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label, type List } from '#engine';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
+import { togetherGift } from './activities.ts';
 
 /** A long table: with all that players bring, another dish comes for everybody. */
 export class AllTogetherGiftView extends ActivityPage {
@@ -14,6 +16,7 @@ export class AllTogetherGiftView extends ActivityPage {
   declare totalLab: Label;
   declare ownLab: Label;
   declare rechargeBtn: Button;
+  protected readonly row: Activity = togetherGift;
 
   constructor() {
     super();
@@ -30,7 +33,7 @@ export class AllTogetherGiftView extends ActivityPage {
     const rule = Language.getString('togethergift4', moneyText(1));
     this.joinLab.text = TolvaneUtil.tranString(rule);
     // Others have brought something since the log-in.
-    if (this.record) FunnyMsgProxy.sendFunnyData([this.record.type]);
+    FunnyMsgProxy.sendFunnyData([this.row.type]);
   }
 
   protected override draw({ bagList: [first] }: FunnyVo): void {

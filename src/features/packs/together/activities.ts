@@ -35,10 +35,10 @@ const shared: Omit<Activity, 'type'> = {
     return jade ? { goods: { tid: StaticData.TID_JADE_ID, count: jade } } : undefined;
   },
   gates: (bag) => [gate(() => isOpen(bag), 'funny2')],
-  /** The server tells once for all bags how far everybody is. */
+  /** The server tells how far everybody is once for all bags, or with each of them. */
   settle: ({ bagList, p1 }) => {
     for (const bag of bagList) {
-      bag.totalFinish = Number(p1) || 0;
+      if (p1 !== undefined) bag.totalFinish = Number(p1) || 0;
       if (bag.isExhausted) bag.status = BagStatus.DONE;
       else bag.status = isOpen(bag) && !termsOf(bag).jade ? BagStatus.CLAIMABLE : BagStatus.UNMET;
     }

@@ -8,10 +8,11 @@ import { endRuns } from '#server/core/activityBook';
 import { held } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
+import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
 import type { ActivePackageView } from './ActivePackageView.ts';
 import type { AllTogetherFrame } from './AllTogetherFrame.ts';
-import { isOpen, isTakeable } from './activities.ts';
+import { isOpen, isTakeable, togetherGift } from './activities.ts';
 import world from './world.ts';
 
 let game: TestGame;
@@ -63,4 +64,11 @@ it('sends by mail what was served and not fetched, once', () => {
   // The tea has been drunk.
   expect(goods).not.toContainEqual({ tid: StaticData.TID_GOODS_2, count: 15 });
   expect(new Set(goods.map(({ tid }) => tid)).size).toBe(goods.length);
+});
+
+it('takes how far everybody is from the bags where the record itself says nothing', async () => {
+  game = await startGame();
+  const bag = { totalFinish: 500, conditionList: [{ value: 300 }] };
+  const { bagList } = await runActivity(game, togetherGift, { bagList: [bag] });
+  expect([bagList[0].totalFinish, isOpen(bagList[0])]).toEqual([500, true]);
 });
