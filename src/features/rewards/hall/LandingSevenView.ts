@@ -11,6 +11,12 @@ export class LandingSevenView extends LadderView {
   protected override titleOf({ need }: RewardStep): string {
     return Language.getString('landingseven001', StringUtil.getNumString(need));
   }
+
+  protected override showSteps(): void {
+    super.showSteps();
+    const isOver = this.hall.steps(this.ladder).steps.every(({ state }) => state === 'claimed');
+    this.noteLab.text = Language.getString(isOver ? 'hall_landing_over' : 'hall_tomorrow');
+  }
 }
 
 export class LandingSevenQevView extends LandingSevenView {

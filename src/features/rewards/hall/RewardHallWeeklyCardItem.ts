@@ -43,6 +43,8 @@ export class RewardHallWeeklyCardItem extends BaseItemRenderer<number> {
     if (isWeeklyCard) this.descLab.text = day > weekDay ? Language.getString('rewardhal34', numeral) : '';
     else if (day === 1) this.descLab.text = Language.getString('rewardhal33');
     else this.descLab.text = Language.getString('rewardhal32', numeral);
+    // Otherwise it would lie over the button, and take its taps.
+    showPart(this.descLab, this.descLab.text !== '');
   }
 
   private __receiveHandler(): void {

@@ -173,7 +173,14 @@ const sign = (
 const weekCard = (
   <Skin>
     <Label id="descLab" style="text" horizontalCenter={0} top={2} width={WIDTH} textAlign="center" />
-    <RowList id="week_packsList" itemRenderer="RewardHallWeeklyCardItem" gap={8} top={32} bottom={70} />
+    <RowList
+      id="week_packsList"
+      scrollerId="week_packsScroller"
+      itemRenderer="RewardHallWeeklyCardItem"
+      gap={8}
+      top={32}
+      bottom={70}
+    />
     <Button
       id="buyBtn"
       labelKey="hall_buy_card"

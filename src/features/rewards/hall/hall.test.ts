@@ -8,7 +8,7 @@ import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DAY_SECONDS } from '#core/time/dayStart';
-import type { List } from '#engine';
+import type { List, Scroller } from '#engine';
 import { give, held } from '#server/core/bag';
 import { role } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
@@ -138,4 +138,17 @@ it('has something new after midnight, also for who stays', async () => {
   const hall = App.rewardHall;
   expect([hall.isLit('login'), hall.isLit('sign'), hall.isLit('landing')]).toEqual([true, true, true]);
   expect([hall.onlineaward, hall.cldays, hall.online < 60]).toEqual([0, 3, true]);
+});
+
+it('begins the week card with today, whose button nothing covers', async () => {
+  const frame = await game.open<RewardHallFrame>(UIConst.REWARDHALL);
+  frame.showTab(5);
+  await settle();
+  expect(game.part('week_packsList.1.descLab')).toBeDefined();
+  Object.assign(App.rewardHall, { isWeeklyCard: true, weekDay: 6, receive: false });
+  DispatcherManager.dispatch(GEvent.WEEKLY_CARD_UPDATE);
+  await settle();
+  const day = 'week_packsList.5';
+  expect([!!game.part(`${day}.receiveBtn`), game.part(`${day}.descLab`)]).toEqual([true, undefined]);
+  expect((game.part('week_packsScroller') as Scroller).scrollV).toBeGreaterThan(0);
 });

@@ -3,9 +3,18 @@ import { goodsList } from '#core/data/goodsList';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
+import {
+  ArrayCollection,
+  type Button,
+  type DisplayObject,
+  Events,
+  type Label,
+  type List,
+  type Scroller,
+} from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
+import { intoSight } from '#widgets/base/intoSight';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import { setScene } from '#widgets/figure/SceneView';
@@ -14,6 +23,7 @@ import type { PreviewVo } from './PreviewVo.ts';
 
 /** The road ahead: what opens next, and the reward for getting there. */
 export class PreRewardFrame extends BaseUI {
+  declare previewScroller: Scroller;
   declare previewList: List;
   declare goodsList: List;
   declare descLab: Label;
@@ -45,6 +55,8 @@ export class PreRewardFrame extends BaseUI {
     const waiting = previews.findIndex(({ isRed }) => isRed);
     const coming = previews.findIndex(({ isOpen }) => !isOpen);
     this.previewList.selectedIndex = waiting >= 0 ? waiting : coming >= 0 ? coming : previews.length - 1;
+    this.stage?.layoutNow();
+    intoSight(this.previewScroller, this.previewList);
     this.updateView();
   }
 

@@ -34,6 +34,11 @@ export class PreviewManager {
       .sort((a, b) => need(a) - need(b));
   }
 
+  /** Every reward is taken. */
+  get isOver(): boolean {
+    return this.list.every(({ status }) => status);
+  }
+
   hasReward(): boolean {
     return Object.values(this.indexDict).some(({ isRed }) => isRed);
   }

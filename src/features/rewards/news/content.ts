@@ -1,5 +1,8 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { StaticData } from '#core/tables/StaticData';
+import { BEASTS_FROM } from '../../beasts/animals/sample.ts';
+import { HALLOWS_FROM } from '../../beasts/hallows/sample.ts';
+import { GODS_CHAPTER } from '../../gods/core/sample/gods.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -41,6 +44,17 @@ const functions = [
   ['Market', StaticData.SHOP_CH, 'coins', ENCHANT_STONE, 2],
   ['Realm', StaticData.TURNUP_CH, 'lotus', TID_STAR_1, 1],
   ['Skill Book', StaticData.SEALEDBOOK_CH, 'book', EUQIP_EVO, 2],
+  ['Gems', StaticData.GEM_CH, 'gems', TID_GOODS_2, 10],
+  ['Meridians', StaticData.TENDONS_CH, 'meridian', ENCHANT_STONE, 3],
+  ['Wings', StaticData.PINION_CH, 'kite-swallow', TID_GOODS_2, 15],
+  ['Scripts', StaticData.GODSCRIPT_OPEN_CHAPTER, 'scrolls', EUQIP_EVO, 2],
+  ['Knights', StaticData.KNIGHT_CH, 'crossed-swords', ENCHANT_STONE, 4],
+  ['God Suit', StaticData.GODSUIT_CH, 'lamellar', TID_STAR_1, 2],
+  ['God rank', StaticData.GOD_RANK_OPEN_CHAPTER, 'laurels', TID_GOODS_2, 25],
+  ['Divine Beasts', BEASTS_FROM, 'bell', ENCHANT_STONE, 5],
+  ['Gods', GODS_CHAPTER, 'imperial-crown', TID_STAR_1, 2],
+  ['Hallows', HALLOWS_FROM, 'orb', EUQIP_EVO, 4],
+  ['Shura', StaticData.SHURA_CH, 'masks', TID_STAR_1, 3],
 ] as const;
 
 export default defineContent({
@@ -55,7 +69,13 @@ export default defineContent({
     })),
   },
   phrases: {
-    de_de: { Honours: 'Ehren', Market: 'Markt', Realm: 'Reich' },
+    de_de: {
+      Honours: 'Ehren',
+      Market: 'Markt',
+      Realm: 'Reich',
+      Scripts: 'Schriften',
+      'God rank': 'Götterrang',
+    },
   },
   texts,
 });

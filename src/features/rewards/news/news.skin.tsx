@@ -27,7 +27,7 @@ const frame = (
     height={588}
   >
     <Rectangle left={0} right={0} top={44} height={10} radius={5} color={familyColor.accentShade} />
-    <Scroller left={0} right={0} height={STOP_HEIGHT} vertical="off">
+    <Scroller id="previewScroller" left={0} right={0} height={STOP_HEIGHT} vertical="off">
       <List id="previewList" itemRenderer="PreviewItemRender" layout={columns({ gap: 6 })} />
     </Scroller>
     <Card left={0} right={0} top={STOP_HEIGHT + 12} height={128} padding={[12, 10]}>
