@@ -9,12 +9,14 @@ import type { Growth } from '#core/growth/Growth';
 import { priceOf, ShopType } from '#core/shop/rules';
 import { StaticData } from '#core/tables/StaticData';
 import type { ShopTemp } from '#core/tables/templates';
+import { UIConst } from '#core/tables/UIConst';
 import { way } from '#core/tasks/sample/ways';
 import { resources } from '#engine';
 import { drawCosts } from '#server/core/drawBook';
 import { raiserOf } from '#server/core/growthBook';
 import { isCommon } from '#server/core/roadDrops';
 import { startGame, type TestGame } from '#test/startGame';
+import { stalls } from '../../features/shops/frame/stalls.ts';
 import { offerOf, outputOf, type Way } from './outputs.ts';
 
 afterEach(() => void vi.restoreAllMocks());
@@ -66,15 +68,18 @@ test('whatever players pay with, they are told where it comes from, and get ther
       return chapter < from ? `falls from ${from}, not ${chapter}` : undefined;
     }
     if (skipType) return contributedTable('jumps')[skipType] ? undefined : `no jump ${skipType}`;
-    const shop = shopsByTab[frame];
+    const shop = frame === UIConst.SHOP ? stalls[Number(one.tab) || 0].type : shopsByTab[frame];
     if (shop && !wares.some(({ type, itemid }) => type === shop && itemid === tid)) return `not in ${frame}`;
     return App.uiset.isRegistered(frame) || App.ui.hasPopup(frame) ? undefined : `no ${frame}`;
   };
-  const faults = [...costsIn(game)].flatMap(([tid, use]) => {
+  const costs = costsIn(game);
+  const all = new Set([...costs.keys(), ...Object.keys(sample.world.templates.itemtemp).map(Number)]);
+  const faults = [...all].flatMap((tid) => {
     const output = outputOf(tid);
-    const name = `${tid} ${TemplateManager.getGoodsTempsById(tid)?.name} (${use})`;
-    if (!output || !(output.way?.length || offerOf(tid, output))) return `${name}: no source`;
-    return (output.way ?? []).flatMap((one) => faultOf(tid, one) ?? []).map((fault) => `${name}: ${fault}`);
+    const use = costs.get(tid);
+    const name = `${tid} ${TemplateManager.getGoodsTempsById(tid)?.name} (${use ?? 'in the bag'})`;
+    if (use && !(output?.way?.length || (output && offerOf(tid, output)))) return `${name}: no source`;
+    return (output?.way ?? []).flatMap((one) => faultOf(tid, one) ?? []).map((fault) => `${name}: ${fault}`);
   });
   expect(faults).toEqual([]);
 });

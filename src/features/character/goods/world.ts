@@ -30,6 +30,7 @@ import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { record, whole } from '#server/values';
+import { DRAGON_KEY } from './sample/boxes.ts';
 import { gearFor } from './sample/gear.ts';
 import { savings, showcase, welcomeGoods } from './sample/gifts.ts';
 import { compose, exchange, raiseWorn } from './sample/trade.ts';
@@ -65,6 +66,9 @@ const kindOf = (tid: number) => Math.floor(tid / 100_000);
 const masterOf = (tid: number) => Math.floor(tid / 100_000_000);
 
 export default defineWorld({
+  /** Chests fall everywhere. */
+  drops: [{ goods: [DRAGON_KEY], from: 1, boss: 15 }],
+
   requests: {
     [Ask.useGoods]: (player, id, count, choice) => {
       dropExpired(player);

@@ -2,10 +2,13 @@ import type { Row } from '#content/define';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { choicesOf } from '../../boxes/boxKind.ts';
 import { gearFor } from './gear.ts';
+import { supplies } from './sources.ts';
+
+/** Opens a Dragonlock Chest. */
+export const DRAGON_KEY = 300300001;
 
 type Content = readonly (readonly [tid: number, count: number])[];
 
-const KEY = 300300001;
 const SPIRIT_STONE = 300100000;
 
 const goodsText = (content: Content) => content.map((row) => row.join(',')).join('|');
@@ -45,8 +48,8 @@ const boxes: readonly Box[] = [
     icon: 'mimic-chest',
     qua: 6,
     desc: 'The lock breathes. It wants a dragon key.',
-    outsrc: 'Sect shop,ShopFrame,2|Boss hunts,BossFrame',
-    p2: KEY,
+    outsrc: 'Chapters and their bosses',
+    p2: DRAGON_KEY,
     content: [
       [Known.TID_JADE_ID, 100],
       [Known.EUQIP_EVO, 5],
@@ -128,12 +131,12 @@ const boxes: readonly Box[] = [
 
 const others: Row[] = [
   {
-    tid: KEY,
+    tid: DRAGON_KEY,
     name: 'Dragon Key',
     icon: 'boss-key',
     qua: 5,
     desc: 'Turns in a Dragonlock Chest, and nowhere else.',
-    outsrc: 'Boss hunts,BossFrame|Sect shop,ShopFrame,2',
+    outsrc: supplies,
     revGold: 1000,
   },
   {

@@ -1,6 +1,7 @@
 import type { Amount } from '#core/goods/enough';
 import { GoodsSonList } from '#core/tables/GoodsSonList';
 import { StaticData as Known } from '#core/tables/StaticData';
+import { DRAGON_KEY } from './boxes.ts';
 import { gearFor } from './gear.ts';
 
 const one = (tid: number, count = 1): Amount => ({ tid, count });
@@ -17,7 +18,7 @@ export const welcomeGoods: Amount[] = [
   one(500100001, 2),
   one(500100002, 3),
   one(500100003, 2),
-  one(300300001),
+  one(DRAGON_KEY),
   one(500100004),
   one(501400001),
   one(300200001),
@@ -44,7 +45,7 @@ export const showcase = (level: number): Amount[] => [
   ),
   ...QUALITIES.map((quality) => one(gearFor(2001, level, quality))),
   ...[500100001, 500100002, 500100003, 500100004].map((tid) => one(tid, 10)),
-  ...[300300001, 501400001, 501400002, 300200001, 300200002, 300200003].map((tid) => one(tid, 5)),
+  ...[DRAGON_KEY, 501400001, 501400002, 300200001, 300200002, 300200003].map((tid) => one(tid, 5)),
   ...[Known.TID_GOODS_2, Known.EUQIP_EVO, Known.IMM_41, Known.TID_RENAME_CARD].map((tid) => one(tid, 99)),
   ...[Known.TID_GOLD_ID, Known.TID_POINT_ID, Known.TID_JADE_ID].map((tid) => one(tid, 1_000_000)),
 ];

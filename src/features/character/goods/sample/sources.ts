@@ -2,7 +2,7 @@ import { FIELD_BOSSES } from '#content/outputs';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { way } from '#core/tasks/sample/ways';
 
-const supplies = 'Supplies,PropsShopView';
+export const supplies = 'Supplies,PropsShopView';
 const backyard = 'Backyard,BlackShopView';
 const family = `Tasks and gifts of the family,${way.family}`;
 
