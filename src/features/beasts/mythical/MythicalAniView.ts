@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
-import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { templateOf } from '#core/growth/attributes';
 import { costOf, headroom } from '#core/growth/raiseState';
 import { Color } from '#core/tables/Color';
@@ -32,7 +31,7 @@ import { BaseSunRotateItem } from '#widgets/effects/BaseSunRotateItem';
 import { BaseSunRotateVo } from '#widgets/effects/BaseSunRotateVo';
 import { setScene } from '#widgets/figure/SceneView';
 import { SubjectView } from '#widgets/figure/SubjectView';
-import { paysToday } from '#widgets/goals/paysToday';
+import { openTodaysGoal, paysToday } from '#widgets/goals/paysToday';
 import type { GrowthCell } from '#widgets/growth/GrowthCell';
 import type { RaiseButton } from '#widgets/growth/RaiseButton';
 import { mythicalAnimals, mythicalParts, partsOfAnimal } from './growth.ts';
@@ -113,7 +112,7 @@ export class MythicalAniView extends BaseUI {
       },
       buyBtn: {
         art: 'icons/sign/trophy.png',
-        open: () => SwitchHelps.openGoal(0),
+        open: openTodaysGoal,
         show: () => partsOfAnimal(this._subType).some((part) => paysToday(piecesOf(part))),
         events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.ADVANCE_REWARD_SCORE],
       },

@@ -1,7 +1,6 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
-import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { toChars } from '#core/globals';
 import { canRaise } from '#core/growth/raiseState';
 import { neighbour } from '#core/neighbours';
@@ -31,7 +30,7 @@ import { showDot } from '#widgets/base/dots';
 import type { PowerView } from '#widgets/base/PowerView';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
-import { paysToday } from '#widgets/goals/paysToday';
+import { openTodaysGoal, paysToday } from '#widgets/goals/paysToday';
 import type { RaiseAllButton } from '#widgets/growth/RaiseAllButton';
 import type { RaiseButton } from '#widgets/growth/RaiseButton';
 import { guide } from '../skills/guide.ts';
@@ -97,7 +96,7 @@ export class EncircleView extends BaseUI {
   override initEvent(): void {
     this.toggles.addEventListener(Events.CHANGE, this.__tabHandler, this);
     this.playBtn.addEventListener(Events.TOUCH_TAP, this.playStrike, this);
-    this.goalBtn.addEventListener(Events.TOUCH_TAP, () => SwitchHelps.openGoal(0));
+    this.goalBtn.addEventListener(Events.TOUCH_TAP, openTodaysGoal);
     this.listen([GEvent.PAS_SKILLINFO_UPDATE, GEvent.GOODS_UPDATE], this.updateDots);
     this.listen(GEvent.PAS_SKILLINFO_UPDATE, this.updatePower);
     this.listen(GEvent.SKILL_REALM_UPDATE, this.updateRealm);

@@ -1,5 +1,4 @@
 import { App } from '#core/App';
-import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
@@ -8,6 +7,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import type { Button } from '#engine';
 import { Doors } from '#hud/base/doors';
+import { openTodaysGoal } from '#widgets/goals/paysToday';
 import { LookPage } from '#widgets/growth/looks/LookPage';
 import type { LookRecord } from '#widgets/growth/looks/lookCard';
 import { roleDoors, toPopup } from '../../character/role/roleDoors.ts';
@@ -54,7 +54,7 @@ export abstract class ArmsPage extends LookPage {
       goalGiftBtn: {
         label: 'companions_goal',
         art: 'icons/sign/trophy.png',
-        open: () => SwitchHelps.openGoal(0),
+        open: openTodaysGoal,
         show: () => App.goal.checkIsTodayByGoalType(goal()) || countsToday(row),
         events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       },

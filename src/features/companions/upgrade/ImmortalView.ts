@@ -25,6 +25,7 @@ import { onRise } from '#widgets/base/onRise';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
+import { openTodaysGoal } from '#widgets/goals/paysToday';
 import type { LevelBar } from '#widgets/growth/LevelBar';
 import { figureOf } from '#widgets/growth/looks/figureOf';
 import { PctPillView } from '#widgets/growth/looks/PctPillView';
@@ -142,7 +143,7 @@ export abstract class ImmortalView extends BaseUI {
       [this.banBtn, () => this.onClickBanBtn()],
       [this.playBtn, () => this.__playHandler()],
       [this.packageBtn, () => App.ui.openMain(UIConst.PACKS)],
-      [this.goalGiftBtn, () => SwitchHelps.openGoal(0)],
+      [this.goalGiftBtn, openTodaysGoal],
       [this.immGoBtn, () => SwitchHelps.openImmBattle()],
     ];
     for (const [button, act] of taps) button.addEventListener(Events.TOUCH_TAP, act);

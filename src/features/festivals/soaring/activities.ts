@@ -9,6 +9,8 @@ declare module '#activities/FunnyManager' {
     soaringGift: FunnyVo[];
     readonly hasSoaringGift: boolean;
     findCurrSoaringFunny(): FunnyVo | undefined;
+    /** The goods that today's race is about; 0 without one. */
+    findCurrFunny(): number;
     /** The race of each day: what its places bring, and the rewards along the way. */
     newFeiSheng: FunnyVo | null;
     newFeiShengReward: FunnyVo | null;

@@ -55,6 +55,10 @@ export default defineFeature({
       return !!App.funny.findCurrSoaringFunny();
     },
     findCurrSoaringFunny: () => App.funny.soaringGift.find(({ isExist }) => isExist),
+    findCurrFunny: () => {
+      const record = presentRace().record();
+      return record?.isExist ? Number(record.p1) || 0 : 0;
+    },
     getSoaringTwoData: (place) =>
       App.funny.soaringTwoVo?.bagList.find(({ conditionList: [first] }) => (first?.p1 ?? 0) >= place),
   }),

@@ -1,9 +1,8 @@
 import { App } from '#core/App';
-import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { isopen } from '#core/gates/switches';
 import { GEvent } from '#core/tables/GEvent';
 import type { Door } from '#hud/base/doors';
-import { paysToday } from '#widgets/goals/paysToday';
+import { openTodaysGoal, paysToday } from '#widgets/goals/paysToday';
 
 // Small buttons that stand beside cards of all kinds.
 
@@ -23,7 +22,7 @@ export const combineDoor = (frame: string): Door => ({
 export const goalDoor = (soul: number, isToday = () => false): Door => ({
   label: 'companions_goal',
   art: 'icons/sign/trophy.png',
-  open: () => SwitchHelps.openGoal(0),
+  open: openTodaysGoal,
   show: () => isToday() || paysToday(soul),
   events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
 });
