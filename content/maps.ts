@@ -31,6 +31,8 @@ export interface MapOptions {
   /** What the monsters look like: one model for all, or one for each group. */
   model?: string | readonly string[];
   name?: string;
+  /** The name of the place, as players read it; that of its country without one. */
+  place?: string;
   /** Their attribute template; without one they have those of the chapter. */
   attr?: number;
   /** The last group is one strong foe. */
@@ -70,7 +72,7 @@ export function chapterMap(mapId: number, options: MapOptions = {}): MapData {
   return {
     mapId,
     resId: landscape,
-    nameicon: NAMES[landscape % NAMES.length],
+    nameicon: options.place?.replaceAll(' ', '_') ?? NAMES[landscape % NAMES.length],
     w: LAND,
     h: LAND,
     type,

@@ -19,6 +19,26 @@ const gear = Object.entries(GEAR).flatMap(([piece, german]) => [
   ...Object.entries(SETS).map(([set, name]) => [`{} ${set} ${piece}`, `{}${german.replace('{}', name)}`]),
 ]);
 
+const PLACES = {
+  Orchards: 'gärten',
+  Thickets: 'haine',
+  Hills: 'hügel',
+  Peaks: 'spitzen',
+  Lakes: 'seen',
+  Ravine: 'schlucht',
+  Gardens: 'lauben',
+  Caves: 'grotten',
+  Terraces: 'terrassen',
+};
+
+/** Also as the names of the pictures in which they are drawn. */
+const places = Object.fromEntries(
+  Object.entries(PLACES).flatMap(([place, german]) => [
+    [`{} ${place}`, `{}${german}`],
+    [`{}_${place}`, `{}${german}`],
+  ]),
+);
+
 /**
  * What templates, constants and maps say, in German, by the English wording. `{}` stands for a part that is put into
  * German in its turn.
@@ -71,31 +91,21 @@ export const phrases_de: Record<string, string> = {
   ...Object.fromEntries(gear),
 
   // Places of the road. All are feminine or plural, for "der Jadeschlucht".
-  Jade: 'Jade',
   Misty: 'Nebel',
+  Jade: 'Jade',
+  Amber: 'Bernstein',
+  Silver: 'Silber',
+  Heron: 'Reiher',
   Thunder: 'Donner',
+  Whispering: 'Flüster',
+  Echo: 'Echo',
+  Cloud: 'Wolken',
+  ...places,
+
+  // What other things are named after
   Lotus: 'Lotus',
   Frost: 'Frost',
-  Amber: 'Bernstein',
   Ember: 'Glut',
-  'Willow Ravine': 'Weidenschlucht',
-  'Willow Terraces': 'Weidenterrassen',
-  'Willow Ford': 'Weidenfurt',
-  'Willow Pass': 'Weidensteige',
-  'Willow Grove': 'Weidenlichtung',
-  'Willow Peaks': 'Weidenspitzen',
-  'Willow Marsh': 'Weidenmarsch',
-  'Willow Cliffs': 'Weidenklippen',
-  'Willow Hollow': 'Weidensenke',
-  '{} Ravine': '{}schlucht',
-  '{} Terraces': '{}terrassen',
-  '{} Ford': '{}furt',
-  '{} Pass': '{}steige',
-  '{} Grove': '{}lichtung',
-  '{} Peaks': '{}spitzen',
-  '{} Marsh': '{}marsch',
-  '{} Cliffs': '{}klippen',
-  '{} Hollow': '{}senke',
 
   // Who lives there
   'Hollow Soldier': 'Hohler Soldat',
@@ -195,7 +205,7 @@ export const phrases_de: Record<string, string> = {
   'Reach level {}': 'Erreiche Stufe {}',
   'Leave {} chapters behind': 'Lass {} Kapitel hinter dir',
   'Defeat {} foes': 'Besiege {} Gegner',
-  'Wear gear of {} quality in all': 'Trage Ausrüstung mit {} Qualität insgesamt',
+  'Wear gear with a total quality of {}': 'Trage Ausrüstung mit einer Qualität von insgesamt {}',
   'Know {} active skills': 'Beherrsche {} aktive Künste',
   'Grow to a power of {}': 'Erreiche Kampfkraft {}',
   'Set out on the road': 'Mach dich auf den Weg',
@@ -743,10 +753,10 @@ export const phrases_de: Record<string, string> = {
     'Da war ein Tor über den Wolken. Ich fiel … und ich wusste, wie man ein Schwert hält.',
   'Hm. Nobody here has told you about that gate. Nobody here is old enough.':
     'Hm. Von diesem Tor hat dir hier niemand erzählt. Dafür ist hier niemand alt genug.',
-  'The ravine is full of spirits since last night. Go and see whether your hands still remember.':
-    'Seit heute Nacht ist die Schlucht voller Geister. Geh und sieh, ob deine Hände sich noch erinnern.',
-  'The master of the ravine, with that old blade! What did it say when it fell?':
-    'Der Meister der Schlucht, mit dieser alten Klinge! Was hat er gesagt, als er fiel?',
+  'The orchards are full of spirits since last night. Go and see whether your hands still remember.':
+    'Seit heute Nacht sind die Gärten voller Geister. Geh und sieh, ob deine Hände sich noch erinnern.',
+  'The master of the orchards, with that old blade! What did it say when it fell?':
+    'Der Meister der Gärten, mit dieser alten Klinge! Was hat er gesagt, als er fiel?',
   '“So it is you.” As if it had been waiting for me.': '„Du bist es also.“ Als hätte er auf mich gewartet.',
   'Then somebody knows that you are awake. Wear what you have won; the next valley lies higher, and its master will be warned.':
     'Dann weiß jemand, dass du wach bist. Trag, was du gewonnen hast; das nächste Tal liegt höher, und sein Meister ist gewarnt.',

@@ -22,7 +22,7 @@ export default async function opening(visit: Visit): Promise<void> {
   await visit.read('titleTxt', /first boss/);
   await visit.read('infoGroup.parent.descTxt', /Challenge/);
   await visit.tap('infoGroup');
-  await listen(visit, /master of the ravine/);
+  await listen(visit, /master of the orchards/);
   await visit.read('titleTxt', /first boss/);
 }
 

@@ -7,7 +7,7 @@ export interface ChapterStage {
   total: number;
 }
 
-/** Reads the `step` of a main task's template: "12,Jade Ravine,2,4". */
+/** Reads the `step` of a main task's template: "12,Amber Hills,2,4". */
 export function stageOf(step: string | undefined): ChapterStage | undefined {
   if (!step) return undefined;
   const [chapter, name = '', done, total] = step.split(',');

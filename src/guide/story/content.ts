@@ -41,11 +41,11 @@ const stories: Record<string, StoryEntry> = {
     say('master', 'Hm. Nobody here has told you about that gate. Nobody here is old enough.'),
     say(
       'master',
-      'The ravine is full of spirits since last night. Go and see whether your hands still remember.',
+      'The orchards are full of spirits since last night. Go and see whether your hands still remember.',
     ),
   ),
   novice_7: story(
-    say('master', 'The master of the ravine, with that old blade! What did it say when it fell?'),
+    say('master', 'The master of the orchards, with that old blade! What did it say when it fell?'),
     say('you', '“So it is you.” As if it had been waiting for me.'),
     say(
       'master',

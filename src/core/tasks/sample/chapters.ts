@@ -12,10 +12,23 @@ const TASKS = STAGES + 1;
 /** In the first chapters a stage is one group of monsters. */
 const SHORT_CHAPTERS = 5;
 
-const SIGHTS = ['Jade', 'Misty', 'Crane', 'Thunder', 'Lotus', 'Frost', 'Amber', 'Willow', 'Ember', 'Moonlit'];
-const PLACES = ['Ravine', 'Terraces', 'Ford', 'Pass', 'Grove', 'Peaks', 'Marsh', 'Cliffs', 'Hollow'];
+const SIGHTS = [
+  'Misty',
+  'Jade',
+  'Amber',
+  'Silver',
+  'Heron',
+  'Thunder',
+  'Whispering',
+  'Echo',
+  'Cloud',
+  'Crane',
+];
+/** One for each country that the road leads through, from peach trees to the cities in the sky. */
+const PLACES = ['Orchards', 'Thickets', 'Hills', 'Peaks', 'Lakes', 'Ravine', 'Gardens', 'Caves', 'Terraces'];
 
-function nameOf(chapter: number): string {
+/** What a chapter's place is called, on its map and in its tasks. */
+export function nameOf(chapter: number): string {
   return `${SIGHTS[(chapter - 1) % SIGHTS.length]} ${PLACES[(chapter - 1) % PLACES.length]}`;
 }
 

@@ -1,5 +1,6 @@
 import type { MapData, PathPoint } from '#content/define';
 import { arenaMap, chapterMap } from '#content/maps';
+import { nameOf } from '#core/tasks/sample/chapters';
 import { GMath } from '#core/text/GMath';
 import { chapterBossMapId, chapterMapId } from '../../mapIds.ts';
 import { SceneType } from '../../SceneType.ts';
@@ -27,6 +28,7 @@ export function chapterRoad(chapter: number): MapData {
   const foes = foesOf(chapter);
   const map = chapterMap(chapterMapId(chapter), {
     landscape: landscapeOf(chapter),
+    place: nameOf(chapter),
     groups: SIZES.length,
     size: MOST,
     model: foes.map(([model]) => model),

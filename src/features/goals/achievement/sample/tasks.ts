@@ -41,7 +41,7 @@ const ladders: readonly Ladder[] = [
   },
   {
     type: Measure.GEAR_QUALITY,
-    title: (n) => `Wear gear of ${n} quality in all`,
+    title: (n) => `Wear gear with a total quality of ${n}`,
     goals: [15, 30, 50, 65, 78],
     p4: way.bag,
   },
