@@ -259,7 +259,9 @@ export class NoviceArrowView extends BaseUI {
 
   /** Looks for what covers the target only now and then: that goes through all that is on the screen. */
   private isReachable(target: DisplayObject): boolean {
-    if (isVeiled(target)) return false;
+    // The words would lie on the buttons of an open group.
+    const { popup } = App.topToolsBar;
+    if (isVeiled(target) || (popup && !popup.contains(target))) return false;
     if (target !== this.reached.target || now() >= this.reached.until) {
       this.reached = { target, isFree: isWithinReach(target), until: now() + LOOKS_EVERY };
       this.lookAtSizes(target);

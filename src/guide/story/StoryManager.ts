@@ -1,12 +1,17 @@
+import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import type { Callback } from '#core/PairList';
+import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
+import { clock, Rectangle } from '#engine';
 import { ForceDialogView } from './ForceDialogView.ts';
 import { type DialogNode, StoryInfo } from './StoryInfo.ts';
 
 const DIALOG = 1;
+/** A tap for words that have just gone is still on its way for so many milliseconds. */
+const LATE_TAP = 500;
 
 /** Plays one story at a time, and tells whoever asked for it when it is over. `App.story` */
 export class StoryManager {
@@ -53,8 +58,16 @@ export class StoryManager {
   stopStory(): void {
     this.storyInfo.cleanUp();
     this.callback = this.receiver = null;
+    if (this._forceDialogView) catchLateTap();
     GObj.disposeObject(this._forceDialogView);
     this._forceDialogView = null;
     DispatcherManager.dispatch(GEvent.UI_ENTER);
   }
+}
+
+/** It would open whatever lies below the words. */
+function catchLateTap(): void {
+  const cover = Object.assign(new Rectangle(), { left: 0, right: 0, top: 0, bottom: 0, fillAlpha: 0 });
+  App.layer.addToLayer(cover, LayerManager.STAGE_TOP, LayerManager.NONE_BLOCKGOUND);
+  clock.setTimeout(() => cover.removeFromParent(), LATE_TAP);
 }

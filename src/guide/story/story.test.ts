@@ -66,6 +66,17 @@ it('completes the story that plays before another one begins, and hears no secon
   expect(App.story.storyInfo.currNameId).toBe('other');
 });
 
+it('catches a tap that comes too late for its last words', async () => {
+  await game.advance(100);
+  const { bagBtn } = MainToolBar.instance;
+  App.story.playStory('other');
+  game.tap(findPart(game.stage, 'skipBtn')!);
+  game.stage.layoutNow();
+  const early = game.stage.tap(bagBtn);
+  await game.advance(600);
+  expect([early, game.stage.tap(bagBtn)]).toEqual([false, true]);
+});
+
 it.each([
   ['nobody has written', 'missing', false],
   ['the review build leaves out', 'talk', true],

@@ -27,6 +27,9 @@ export function Lacquer(props: PartProps<'Rectangle'>): PartData {
   );
 }
 
+/** In a row of few a sign has more room than a finger needs. What lies between them opens nothing. */
+const REACH = 84;
+
 interface SignOptions {
   width?: number;
   height?: number;
@@ -39,7 +42,16 @@ interface SignOptions {
 function Sign({ width = 56, height = 62, sign, size, top }: SignOptions): SkinData {
   return (
     <Skin width={width} height={height}>
-      <Rectangle fill color={0} fillAlpha={0} states={{ down: { fillAlpha: 0.2 } }} />
+      <Rectangle
+        percentWidth={100}
+        maxWidth={REACH}
+        horizontalCenter={0}
+        top={0}
+        bottom={0}
+        color={0}
+        fillAlpha={0}
+        states={{ down: { fillAlpha: 0.2 } }}
+      />
       <Image id="artImg" width={sign} height={sign} top={top} horizontalCenter={0} />
       <Label id="labelDisplay" style="text" bold size={size} top={top + sign + 1} horizontalCenter={0} />
       <Image id="iconDisplay" width={16} height={16} horizontalCenter={sign / 2 + 4} top={top - 4} />

@@ -10,7 +10,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { type Button, Ease, Events, type Group, type Label, Tween } from '#engine';
+import { type Button, Ease, Events, type Group, type Label, localStore, Tween } from '#engine';
 import { SceneType } from '#scene/SceneType';
 import { showDot, UNREAD } from '#widgets/base/dots';
 import { isAnyTabRed } from '#widgets/base/tabs';
@@ -26,6 +26,8 @@ import { BottomBtnBar } from './BottomBtnBar.ts';
 import { chatLine, unreadTab } from './chat.ts';
 
 const ABOVE_DOCK = 92;
+/** How fast fights go is the choice of this device. */
+const FAST = 'fastFights';
 const SLIDE = 400;
 const RED_BAG = 'OpenRedBagFrame';
 const FRIENDS = 'FriendFrame';
@@ -210,6 +212,7 @@ export class BottomToolsBar extends BarView {
     new Doors(this, DOORS, { updated: () => this.updateLine() });
     this.updateChat();
     this.updateBarState();
+    if (localStore.get(FAST) && !this.isPlay) this.changePace();
   }
 
   // The row
@@ -280,6 +283,12 @@ export class BottomToolsBar extends BarView {
   // The pace
 
   __playHandler(): void {
+    this.changePace();
+    if (this.isPlay) localStore.set(FAST, '1');
+    else localStore.remove(FAST);
+  }
+
+  private changePace(): void {
     this.isPlay = !this.isPlay;
     const { val, play_role_interval, play_skill_interval, isPlay } = this;
     StaticData.PLAY_ROLE_INTERVAL = isPlay ? play_role_interval / val : play_role_interval;

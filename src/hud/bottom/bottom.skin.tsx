@@ -50,7 +50,7 @@ const band = (
           <Button id="chatBtn" skinName={lineButton} />
           <Group id="chatGroup" percentWidth={100} height={LINE}>
             <Group left={4} right={6} top={11} height={22} clip touchChildren={false}>
-              <Label id="chatLab1" style="text" size={17} left={0} top={0} wordWrap={false} />
+              <Label id="chatLab1" style="text" size={17} left={0} right={0} top={0} maxLines={1} />
             </Group>
             <Button id="chatBgImg" kind="bare" fill />
           </Group>

@@ -8,12 +8,17 @@ import { Deed } from '#core/tasks/deeds';
 import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import { Language } from '#core/text/Language';
 import { later, type Owner } from '#core/time/later';
+import { PowerSaver } from '#widgets/personal/settings/PowerSaver';
 import { toMainBoss } from './toMainBoss.ts';
 
 /** How long the server takes to empty the bag. */
 const SMELTING = 300;
 /** How often an automatic run looks whether the player has closed his screens. */
 export const LOOK_AGAIN = 1000;
+/** Whoever has just tapped something may tap again, and a fight takes most buttons away. */
+const BUSY = 3000;
+/** So often the run gives way to him before it goes on. */
+const MANNERS = 3;
 
 const goods = neighbour('goods', { onekeySmeltingEquip: (): void => {} });
 
@@ -32,6 +37,8 @@ export class MainTaskRun {
   /** The boss task for which the player has been taken to the boss. */
   private challenged = 0;
   private stopWaiting = () => {};
+  /** How often it has given way. */
+  private waits = 0;
 
   constructor(private readonly bar: Runner) {}
 
@@ -63,9 +70,16 @@ export class MainTaskRun {
 
   private challenge(): void {
     if (isBagFull()) this.smelt();
-    else if (App.ui.existUI) this.updateIn(LOOK_AGAIN);
+    else if (isReading() || this.givesWay()) this.updateIn(LOOK_AGAIN);
     else if (!App.scene.isCanSwitc(false)) this.bar.autoTaskSelected = false;
     else if (toMainBoss()) this.challenged = App.task.taskVo.tid;
+  }
+
+  /** Only for a moment: whoever keeps on tapping wants to get on, too. */
+  private givesWay(): boolean {
+    const isTapping = PowerSaver.instance.untouched < BUSY && this.waits < MANNERS;
+    this.waits = isTapping ? this.waits + 1 : 0;
+    return isTapping;
   }
 
   /** Makes room in the bag and goes on. What is still full after that holds pieces that only the player can judge. */
@@ -84,6 +98,9 @@ export class MainTaskRun {
     this.stopWaiting = later(this.bar, milliseconds, () => this.update());
   }
 }
+
+/** The player looks at a screen or a popup. */
+const isReading = () => App.ui.existUI || App.layer.topLayer.isCovered;
 
 function isBagFull(): boolean {
   return App.player.isBagFull(false, StaticData.CHECK_BAG_SIZE);

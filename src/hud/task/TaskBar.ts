@@ -16,7 +16,7 @@ import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import { Language } from '#core/text/Language';
 import type { TextKey } from '#core/text/TextTable';
 import { later } from '#core/time/later';
-import { type Button, Events, type Group, type Label, type ToggleButton } from '#engine';
+import { type Button, Events, type Group, type Label, localStore, type ToggleButton } from '#engine';
 import { isRed } from '#redpoint/anyRed';
 import { showDot } from '#widgets/base/dots';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
@@ -41,6 +41,8 @@ const HALO = 1.45;
 /** Between the two buttons; and what the plate of the way takes beside its word. */
 const TEXT_ROOM = 208;
 const WAY_ROOM = 28;
+/** Whose automatic run is on, so that it goes on after the page was opened anew. */
+const RUNNING = 'automaticTasks';
 /** So many chapters before automatic tasks open, their switch appears and tells of them. */
 const AHEAD = 2;
 
@@ -107,6 +109,7 @@ export class TaskBar extends BarView {
 
   /** For good: the player wants it, or it doesn't get on without him. */
   stopAuto(): void {
+    localStore.remove(RUNNING);
     this.autoTaskSelected = false;
     this.isResting = false;
   }
@@ -148,6 +151,9 @@ export class TaskBar extends BarView {
     this.autoTaskBtn.selected = this.isAuto;
     this.isDisplayAutoBtn();
     this.__taskUpdateHandler();
+    if (localStore.get(RUNNING) !== String(App.playerVo.uid)) return;
+    this.hasAgreed = this.isResting = true;
+    this.arrive();
   }
 
   override show(): void {
@@ -327,6 +333,7 @@ export class TaskBar extends BarView {
 
   private getSlected(): void {
     this.hasAgreed = true;
+    localStore.set(RUNNING, String(App.playerVo.uid));
     this.autoTaskSelected = true;
     this.__taskUpdateHandler();
   }

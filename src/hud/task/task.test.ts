@@ -181,6 +181,18 @@ describe('an automatic run', () => {
     expect([enterMap.mock.calls.length, bar.autoTaskSelected]).toEqual([1, false]);
   });
 
+  it('leaves the buttons to a finger that has just tapped', async () => {
+    const enterMap = gotoBoss();
+    showBar().autoTaskSelected = true;
+    game.stage.touch('begin', 250, 400);
+    game.stage.touch('end', 250, 400);
+    game.receive(TASKS, { main: { tid: BOSS } });
+    await game.advance(2000);
+    expect(enterMap).not.toHaveBeenCalled();
+    await game.advance(2000);
+    expect(enterMap).toHaveBeenCalledTimes(1);
+  });
+
   it.each([
     ['goes on when smelting has made room', ROOM, true],
     ['ends when the bag stays full', FULL, false],
@@ -214,6 +226,22 @@ describe('an automatic run', () => {
     enter();
     await game.advance(1100);
     expect(bar.autoTaskSelected).toBe(false);
+  });
+
+  it('goes on once the page was opened anew', async () => {
+    const arrive = async () => {
+      App.scene.watched = false;
+      App.scene.enter(100_004);
+      await game.until(() => App.scene.mapId, 'the road');
+      await game.advance(2500);
+    };
+    game = await startGame({ startAs: { chapter: 4, level: 30 } });
+    await arrive();
+    game.tap(TaskBar.instance.autoTaskBtn);
+    game.tap(Alert.instance.yesBtn);
+    game = await startGame({ reload: game });
+    await arrive();
+    expect(TaskBar.instance.autoTaskSelected).toBe(true);
   });
 
   it('takes a player from chapter to chapter', async () => {

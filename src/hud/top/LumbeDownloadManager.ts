@@ -5,6 +5,7 @@ import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
+import { OpenedOffers } from '../side/offerButtons.ts';
 
 const DOWNLOAD_REWARD = 4;
 
@@ -19,7 +20,7 @@ export class LumbeDownloadManager {
   readonly limitLV = 20;
   /** Seconds from the start to the invitation. */
   readonly TIME = 300;
-  /** The second of the invitation. */
+  /** The second of the invitation, once it is known. It waits until the player has nothing else open. */
   JUMPTIME = 0;
   hasInit = false;
 
@@ -33,12 +34,10 @@ export class LumbeDownloadManager {
     this.hasInit = true;
     DispatcherManager.addListener(GEvent.PRIVILEGE_REWARD_UPDATE, this.__rewardHandler, this);
     if (App.playerVo.days <= 1) {
-      if (this.isAtLevel) this.invite();
       DispatcherManager.addListener(GEvent.LEVEL_CHANGE, this.__levelHandler, this);
-    } else {
-      this.JUMPTIME = App.clock.serverSecond + this.TIME;
-      DispatcherManager.addListener(KsEvent.HEARTBEAT, this.__heartbeatHandler, this);
-    }
+      this.__levelHandler();
+    } else this.JUMPTIME = App.clock.serverSecond + this.TIME;
+    DispatcherManager.addListener(KsEvent.HEARTBEAT, this.__heartbeatHandler, this);
   }
 
   private get isAtLevel(): boolean {
@@ -50,15 +49,17 @@ export class LumbeDownloadManager {
   }
 
   private __levelHandler(): void {
-    if (this.isAtLevel && this.invite()) this.stop();
+    if (!this.isAtLevel || this.JUMPTIME) return;
+    this.JUMPTIME = App.clock.serverSecond;
+    this.__heartbeatHandler();
   }
 
   private __heartbeatHandler(): void {
-    if (App.clock.serverSecond >= this.JUMPTIME && this.invite()) this.stop();
+    if (this.JUMPTIME && App.clock.serverSecond >= this.JUMPTIME && this.invite()) this.stop();
   }
 
   private invite(): boolean {
-    if (hasReward()) return false;
+    if (hasReward() || !OpenedOffers.instance.isWelcome) return false;
     App.ui.open(UIConst.MINI_CLIENT188);
     return true;
   }

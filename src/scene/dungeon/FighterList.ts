@@ -1,6 +1,5 @@
 import { LayerManager } from '#core/screens/LayerManager';
 import { Language } from '#core/text/Language';
-import type { TextKey } from '#core/text/TextTable';
 import {
   ArrayCollection,
   type DisplayObject,
@@ -12,27 +11,27 @@ import {
 import type { ListedFighter } from './FighterItem.ts';
 import { MapEdgePanel } from './MapEdgePanel.ts';
 
-/** Those who fight on a map, or whom one can fight there, at the left edge. It folds away. */
+/**
+ * Those who fight on a map, or whom one can fight there, at the left edge. It folds away, and opens by itself only where
+ * there is somebody to choose: it would lie over the fight.
+ */
 export class FighterList extends MapEdgePanel {
   declare teamDescLab: Label;
   declare showGroup: DisplayObject;
   declare swithBtn: ToggleButton;
   declare teamList: List;
   private readonly shown = new ArrayCollection<ListedFighter>();
-  private title: TextKey;
 
-  /** The key of the title. */
-  constructor(title: TextKey = 'campaign32') {
+  constructor(private readonly holdsFoes = false) {
     super('FighterList');
-    this.title = title;
     // Below the way back to the bar at this side.
     this.top = 288;
   }
 
   override initView(): void {
-    this.teamDescLab.text = Language.getString(this.title);
+    this.teamDescLab.text = Language.getString(this.holdsFoes ? 'pboss9' : 'campaign32');
     this.teamList.dataProvider = this.shown;
-    this.swithBtn.selected = true;
+    this.swithBtn.selected = this.holdsFoes;
   }
 
   override initEvent(): void {

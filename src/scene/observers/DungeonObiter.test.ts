@@ -49,6 +49,7 @@ it('offers the fallen a way back, and leaves nothing behind', async () => {
   App.playerVo.fjade = 60;
   game.receive(In.mapAddRole, [{ id: 8, name: 'Li', attr: { hp: 100, maxhp: 100, lefthp: 25 } }]);
   await game.advance(200);
+  game.tap('swithBtn');
   expect(findPart(game.stage, 'teamList.1.proLab')).toMatchObject({ text: '25%' });
   expect(App.player.playerAttrsInfo.hurtadd).toBe(200);
   game.receive(In.message31020, { id: 7, h: 0, rtime: 0 });

@@ -82,7 +82,7 @@ export class DungeonObiter extends MapBattleObiter {
   }
 
   private showList(list: DungeonRow['list']): FighterList {
-    const view = new FighterList(list === 'bosses' ? 'pboss9' : undefined);
+    const view = new FighterList(list === 'bosses');
     view.show();
     return view;
   }

@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { GObj } from '#core/GObj';
 import { StageManager } from '#core/time/StageManager';
@@ -14,4 +15,6 @@ export function tellWon(goods: readonly GoodsInfo[]): void {
   const first = StageManager.stageHeight / 2 + LOWEST;
   for (const [row, [, { name, quality, count }]] of [...sums].sort(([a], [b]) => a - b).entries())
     GObj.create(NewGoodsUIEffect).start(name, quality, count, 0, first - row * NewGoodsUIEffect.ROW);
+  // What the map has to tell comes to the same place.
+  App.announcements.hold(NewGoodsUIEffect.LASTS);
 }

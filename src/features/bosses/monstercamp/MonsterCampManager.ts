@@ -15,6 +15,7 @@ import { DateUtil } from '#core/text/DateUtil';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { windowState } from '#core/time/windowState';
 import { clock } from '#engine';
+import { Turn } from '#widgets/announcements/Announcements';
 import { FamilyMsgProxy } from '../../family/state/FamilyMsgProxy.ts';
 import { devilGates, enterDevil } from './entry.ts';
 import { MonsterCampVo } from './MonsterCampVo.ts';
@@ -41,6 +42,10 @@ const DEVIL_ALERTS = 1083;
 const SENIORS = 1198;
 /** Seconds of a devil's hours at which the player hears of it. */
 const CALLS = [0, 300, 600];
+/** Whoever has answered one isn't called again while the same devils stand. */
+const ANSWERED = 900;
+/** A call may wait so many milliseconds for a free moment. */
+const PATIENCE = 240_000;
 /** Milliseconds from one call to the look for the next one. */
 const AFTER_CALL = 10_000;
 
@@ -70,6 +75,8 @@ export class MonsterCampManager {
   readonly devilBossInfo: Record<number, DevilBoss> = {};
   /** The result of a devil's hunt is on show. */
   devilResultIsShow = false;
+  /** Until this second nobody calls him to the devils. */
+  private quietUntil = 0;
   /** Lucky bosses that may still bring the player something today. */
   luckCount = 0;
 
@@ -202,9 +209,24 @@ export class MonsterCampManager {
       !App.ui.getUIById(UIConst.MONSTER_CAMP) &&
       isKnown &&
       devilDay() <= DateUtil.getDayNumber2() &&
-      App.scene.isCanSwitc(false)
+      App.scene.isCanSwitc(false) &&
+      App.clock.serverSecond >= this.quietUntil
     )
-      void App.ui.popupByName(null, 'MonsterDevilEnterPopui');
+      App.announcements.add({
+        turn: Turn.CELEBRATION,
+        kind: 'devils',
+        patience: PATIENCE,
+        onMap: true,
+        begin: (over) => {
+          if (App.scene.isCanSwitc(false)) void App.ui.popupByName(null, 'MonsterDevilEnterPopui');
+          over();
+        },
+      });
+  }
+
+  /** The player has heard of the devils, and knows what he wants. */
+  answerDevils(): void {
+    this.quietUntil = App.clock.serverSecond + ANSWERED;
   }
 
   // Others

@@ -13,12 +13,18 @@ const PATIENCE = 180_000;
 
 /** Lets the screen rest while nobody plays, where the player wants it. The choice belongs to the device. */
 export class PowerSaver {
-  private lastTouch = now();
+  private readonly began = now();
+  private lastTouch = Number.NEGATIVE_INFINITY;
   /** What was on show when the screen went to rest. */
   private hidden: DisplayObject[] = [];
 
   static get instance(): PowerSaver {
     return instanceOf(PowerSaver);
+  }
+
+  /** Milliseconds since the player has touched the screen. */
+  get untouched(): number {
+    return now() - this.lastTouch;
   }
 
   init(): void {
@@ -60,6 +66,6 @@ export class PowerSaver {
   }
 
   private __heartbeat(): void {
-    if (App.player.powerSaving && now() - this.lastTouch >= PATIENCE) this.rest();
+    if (App.player.powerSaving && now() - Math.max(this.began, this.lastTouch) >= PATIENCE) this.rest();
   }
 }

@@ -28,6 +28,8 @@ export class MonsterDevilEnterPopui extends PopUI {
   }
 
   override initEvent(): void {
+    for (const button of [this.goBtn, this.cancelBtn])
+      button.addEventListener(Events.TOUCH_TAP, () => App.monsterCamp.answerDevils());
     this.goBtn.addEventListener(Events.TOUCH_TAP, this.__goHandler, this);
     this.cancelBtn.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
     const end = App.clock.serverSecond + SECONDS + 1;
