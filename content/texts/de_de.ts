@@ -2740,7 +2740,7 @@ export default {
   roadyou_collection4:
     'Dein Sternenführer erreichte Grad {} und deine Seelenknochen Grad {} mit einer Kampfkraft von {}.',
   roadyou_collection5:
-    'Du führst {} Göttersoldaten, {} Reiter, {} Kriegsgeräte und {} Zauberer mit einer Kampfkraft von {}.',
+    'Du hast {} Ritter, {} {Bestie|Bestien}, {} {Heiltum|Heiltümer} und {} Ungeheuer mit einer Kampfkraft von {}.',
   roadyou_collection6:
     'Du hast {} {Gott|Götter}, {} Artefakte und {} Verwandlungen mit einer Kampfkraft von {} geweckt.',
   roadyou_collection7:
@@ -3338,7 +3338,7 @@ export default {
   task38: 'Name',
   task39: 'Kapitel',
   task4: 'Boss',
-  task40: 'Die Rangliste wird jede Stunde aktualisiert',
+  task40: 'Jedes Kapitel zählt sofort',
   task41: 'Kapitelfortschritt',
   task42: 'Etappe {}',
   task43: 'Kämpfen',

@@ -2734,7 +2734,7 @@ export default {
   roadyou_collection3: 'Your spirit reached stage {} and your soul ring stage {} with a power of {}.',
   roadyou_collection4: 'Your star guide reached grade {} and your soul bones grade {} with a power of {}.',
   roadyou_collection5:
-    'You lead {} god soldiers, {} riders, {} war tools and {} {wizard|wizards} with a power of {}.',
+    'You have {} {knight|knights}, {} {beast|beasts}, {} {hallow|hallows} and {} {monster|monsters} with a power of {}.',
   roadyou_collection6:
     'You woke {} {god|gods}, {} {artifact|artifacts} and {} {transformation|transformations} with a power of {}.',
   roadyou_collection7:
@@ -3331,7 +3331,7 @@ export default {
   task38: 'Name',
   task39: 'Chapter',
   task4: 'Boss',
-  task40: 'The ranking refreshes every hour',
+  task40: 'Every chapter counts at once',
   task41: 'Chapter Progress',
   task42: 'Stage {}',
   task43: 'Challenge',

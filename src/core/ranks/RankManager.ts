@@ -50,7 +50,7 @@ export class RankManager {
 
   init(): void {
     // Whoever comes back from another map may have fought there.
-    for (const event of [DEED_DONE, GEvent.SCENE_SWITCH])
+    for (const event of [DEED_DONE, GEvent.SCENE_SWITCH, GEvent.CHAPTER_CHANGE])
       DispatcherManager.addListener(event, this.outdate, this);
   }
 

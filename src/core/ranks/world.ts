@@ -299,9 +299,12 @@ function tellGeneral(player: Player, rankType: string, aid?: number): void {
 
 function tellChapters(player: Player): void {
   const { list, place, score } = rankingOf(player, RankType.rank_main_chapter);
+  // Here no place is left vacant.
   const best = list
     .slice(0, CHAPTER_PLACES)
-    .map(({ rank, score, ...player }) => [rank, { ...player, chapter: score }] as const);
-  player.send(TellTask.taskChapterRankUpdate, { my: String(place), ...Object.fromEntries(best) });
-  player.send(TellTask.message1110, { ...seatOf(player), rank: place, chapter: score });
+    .map(({ rank: _, score, ...player }, index) => [index + 1, { ...player, chapter: score }] as const);
+  const vacant = (list.at(-1)?.rank ?? 0) - list.length;
+  const rank = place && (list.findIndex(({ uid }) => uid === player.id) + 1 || place - vacant);
+  player.send(TellTask.taskChapterRankUpdate, { my: String(rank), ...Object.fromEntries(best) });
+  player.send(TellTask.message1110, { ...seatOf(player), rank, chapter: score });
 }

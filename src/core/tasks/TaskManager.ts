@@ -8,7 +8,7 @@ import { instanceOf } from '../services.ts';
 import { ConfigConst } from '../tables/ConfigConst.ts';
 import { GEvent } from '../tables/GEvent.ts';
 import type { TaskTemp } from '../tables/templates.ts';
-import { chapterBands, chapterLimit, rollLimit, rollSteps } from './chapterLimit.ts';
+import { chapterBands, chapterLimit, FIRST_CHAPTERS, rollLimit, rollSteps } from './chapterLimit.ts';
 import { TASK_KINDS, type TaskDict, type TaskKind, TaskShelves } from './kinds.ts';
 import { taskOrders } from './order.ts';
 import { type TaskRecord, TaskVO } from './TaskVO.ts';
@@ -26,8 +26,6 @@ const ANY = 0;
 
 const godScript = neighbour('godScript', { taskRedDict: {} as Record<number, boolean> });
 
-/** The first chapters teach the game, one by one. */
-const FIRST_LEAP = 20;
 /** The most chapters that a roll brings. */
 const LONGEST_LEAP = 6;
 
@@ -169,7 +167,7 @@ export class TaskManager extends TaskShelves {
   get mayLeap(): boolean {
     if (this.rollTimes) return false;
     const last = Math.min(this.currChapterMax, this.currVipMax);
-    return standing.chapter() > FIRST_LEAP && last - standing.chapter() >= LONGEST_LEAP;
+    return standing.chapter() > FIRST_CHAPTERS && last - standing.chapter() >= LONGEST_LEAP;
   }
 
   /** The VIP grade that leads further. */

@@ -5,6 +5,9 @@ import { ConfigConst } from '../tables/ConfigConst.ts';
 /** What everybody may play, however weak. */
 const FIRST_LIMIT = 20;
 
+/** The first chapters teach the game, one by one: nobody rolls past them. */
+export const FIRST_CHAPTERS = 20;
+
 /** The highest chapter of a stretch, and the fighting power that leads beyond it. */
 export type ChapterBand = readonly [chapter: number, power: number];
 

@@ -8,6 +8,7 @@ import { standing } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
 import { neighbour } from '#core/neighbours';
 import { askRank } from '#core/ranks/askRank';
+import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import type { RankListVO } from '#core/ranks/records';
 import { instanceOf } from '#core/services';
 import { BitmapNumberType } from '#core/tables/BitmapNumberType';
@@ -157,6 +158,7 @@ export class ResourcesBar extends BarView {
       this.rankLab.text = rank?.order ? Language.getString('bar_rank', rank.order) : '';
     };
     askRank(this, RankType.cap, showPlace, { once: true });
+    onRise(this, GEvent.CHAPTER_CHANGE, standing.chapter, () => RankMsgProxy.getRankList(RankType.cap));
   }
 
   // The player

@@ -6,7 +6,7 @@ import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { Incoming } from '#core/tables/messages';
-import { chapterBands, chapterLimit } from '#core/tasks/chapterLimit';
+import { chapterBands, chapterLimit, FIRST_CHAPTERS } from '#core/tasks/chapterLimit';
 import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import { Language } from '#core/text/Language';
 import { clock } from '#engine';
@@ -19,6 +19,16 @@ const BETWEEN_ROLLS = 1000;
 const PATIENCE = 10_000;
 
 const taskBar = neighbour('taskBar', { autoTaskSelected: false as boolean });
+
+/** What a chapter has brought. */
+export interface Jump {
+  /** The chapter, or the first and the last of many. */
+  lv: string;
+  goods: { tid: number; count: number }[];
+}
+
+/** What the rolls before have brought, while their run goes on. */
+export const unseen: Jump[] = [];
 
 /** What a roll looks like. */
 export interface RollPicture {
@@ -59,6 +69,8 @@ export class ChapterRoll {
     clock.clearTimeout(this.patience);
     task.rollTimes = task.isRolling = task.rollChapter = task.rollTimeOutId = 0;
     this.picture.rest();
+    // No further roll shows it.
+    if (unseen.length) void App.ui.popupByName(null, 'TaskGoPopUi', {});
   }
 
   dispose(): void {
@@ -117,6 +129,8 @@ export class ChapterRoll {
   private whyNotAsk(): string {
     const { task, playerVo } = App;
     if (task.isRolling) return Language.getString('moncamp16');
+    if (playerVo.chapter <= FIRST_CHAPTERS)
+      return Language.getString('chapter_roll_from', FIRST_CHAPTERS + 1);
     if (taskBar.autoTaskSelected) return Language.getString('kelb_task_11');
     const end = whyNoFurther();
     if (end) return end;

@@ -1,5 +1,7 @@
+import { App } from '#core/App';
 import { GoodsInfo } from '#core/data/GoodsInfo';
 import { GObj } from '#core/GObj';
+import { sumGoods } from '#core/goods/sumGoods';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
@@ -8,19 +10,19 @@ import { StageManager } from '#core/time/StageManager';
 import { ArrayCollection, Events, type Label, type List, registerPart } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { PopUI } from '#widgets/base/PopUI';
+import { type Jump, unseen } from './ChapterRoll.ts';
 
 const STAY_MS = 9000;
 /** A player who taps wants to get on. */
 const HURRIED_MS = 50;
 
-interface Jump {
-  lv: number;
-  goods: { tid: number; count: number }[];
-}
-
-/** What the chapters that were jumped over have brought, one after the other. */
+/**
+ * What the chapters that were jumped over have brought, one after the other. In a run of several rolls each is over
+ * before it could be read, so the last one shows the sum of all.
+ */
 export class TaskGoPopUi extends PopUI {
   declare goItem: TaskGoItem;
+  private won: Jump[] = [];
   private jumps: Jump[] = [];
   private stay = STAY_MS;
 
@@ -31,7 +33,11 @@ export class TaskGoPopUi extends PopUI {
   override initEvent(): void {
     StageManager.stage.addEventListener(Events.TOUCH_TAP, this.__hurryHandler, this);
     // The next roll wants to be seen.
-    this.listen(GEvent.CHAPTER_ROLL, this.dispose);
+    this.listen(GEvent.CHAPTER_ROLL, () => {
+      if (!App.task.isRolling) return;
+      unseen.push(...this.won);
+      this.dispose();
+    });
   }
 
   override removeEvent(): void {
@@ -39,7 +45,10 @@ export class TaskGoPopUi extends PopUI {
   }
 
   protected override draw(goods: Record<number, Jump['goods']>): void {
-    this.jumps = Object.entries(goods).map(([lv, list]) => ({ lv: Number(lv), goods: list }));
+    const own = Object.entries(goods).map(([lv, list]) => ({ lv, goods: list }));
+    const isRun = unseen.length > 0;
+    this.won = [...unseen.splice(0), ...own];
+    this.jumps = isRun ? [sumOf(this.won)] : own;
     this.next();
   }
 
@@ -56,6 +65,11 @@ export class TaskGoPopUi extends PopUI {
   }
 }
 
+function sumOf(jumps: readonly Jump[]): Jump {
+  const [first, last] = [jumps[0].lv, jumps[jumps.length - 1].lv];
+  return { lv: first === last ? first : `${first}–${last}`, goods: jumps.flatMap(({ goods }) => goods) };
+}
+
 /** A chapter, and the goods that it brought. */
 export class TaskGoItem extends BaseItemRenderer<Jump | undefined> {
   declare levelLab: Label;
@@ -64,7 +78,7 @@ export class TaskGoItem extends BaseItemRenderer<Jump | undefined> {
   protected override draw(data: Jump): void {
     this.levelLab.text = Language.getString('39', data.lv);
     this.goodsGroup.dataProvider = new ArrayCollection(
-      data.goods.map((won) => Object.assign(GObj.create(GoodsInfo), won)),
+      sumGoods(data.goods.map((won) => Object.assign(GObj.create(GoodsInfo), won))),
     );
   }
 }

@@ -13,7 +13,8 @@ import { GuideConst } from '#core/tables/GuideConst';
 import { PATH } from '#core/tables/PATH';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
-import { chapterBands, chapterLimit, isPastRoad } from '#core/tasks/chapterLimit';
+import { TopButtonType } from '#core/tables/TopButtonType';
+import { chapterBands, chapterLimit, FIRST_CHAPTERS, isPastRoad } from '#core/tasks/chapterLimit';
 import { type ChapterStage, stageOf } from '#core/tasks/chapterStage';
 import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import { Language } from '#core/text/Language';
@@ -31,6 +32,7 @@ import {
   Tween,
 } from '#engine';
 import { Doors } from '#hud/base/doors';
+import { openEntry } from '#hud/base/entries';
 import { toMainBoss } from '#hud/task/toMainBoss';
 import { chapterOutputExp, chapterOutputGold } from '#scene/formulas/growth';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -47,6 +49,11 @@ import { ChapterRoll, type RollPicture } from './ChapterRoll.ts';
 import { nextFunction, nextSkill } from './previews.ts';
 import { stretchOf } from './stretchOf.ts';
 import { TaskLeaderAnimeView } from './TaskLeaderAnimeView.ts';
+
+/** The button of the same offer around the map. */
+const offer = () =>
+  App.topToolsBar.getInsideBtnByType(TopButtonType.SEVEN_DAYS_CHAPTER) ??
+  App.topToolsBar.getBtnByType(TopButtonType.SEVEN_DAYS_CHAPTER);
 
 /** Cards and privileges raise what a chapter yields, in thousandths. */
 type Player = { chapter: number; moneyrate?: number; gpimprate?: number };
@@ -93,6 +100,7 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
   declare mapBtn: Button;
   declare raidBtn: Button;
   declare fairyBtn: Button;
+  declare chapterBtn: Button;
   declare jumpBtn: Button;
   declare jumpLab: Label;
   declare rollGroup: Group;
@@ -139,6 +147,13 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
         dot: () => fairy.isDue,
         events: [GEvent.ASK_FAIRY_INFO],
       },
+      // What is offered for a while to those who come far on the road.
+      chapterBtn: {
+        show: () => App.topToolsBar.checkSevenDaysImmChapter(),
+        open: () => openEntry(offer()!.entry),
+        dot: () => !!offer()?.showRedPoint,
+        events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
+      },
     });
     App.guide.execute(GuideConst.TYPE_TASK, GuideConst.STEP_1, null, this);
   }
@@ -170,6 +185,7 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
     this.stageBar.maximum = total;
     this.stageBar.value = done;
 
+    showPart(this.jumpBtn, App.playerVo.chapter > FIRST_CHAPTERS);
     showDot(this.jumpBtn, App.task.mayLeap && !App.taskBar.autoTaskSelected);
     const bands = chapterBands();
     const strongest = standing.power() >= (bands.at(-1)?.[1] ?? Number.POSITIVE_INFINITY);

@@ -45,7 +45,7 @@ describe('rolling ahead', () => {
   let panel: TaskLeaderView;
 
   beforeEach(async () => {
-    game = await startGame({ startAs: { chapter: 3, level: 40, vip: 5 } });
+    game = await startGame({ startAs: { chapter: 23, vip: 5 } });
     await game.open(UIConst.TASK);
     panel = App.ui.getUIById(UIConst.TASK) as unknown as TaskLeaderView;
   });
@@ -63,7 +63,7 @@ describe('rolling ahead', () => {
       expect.arrayContaining([Outgoing.TaskMsgProxy.sendTaskRollingLv, Outgoing.TaskMsgProxy.sendTaskJumpLv]),
     );
     const { chapter } = App.playerVo;
-    expect(chapter).toBeGreaterThanOrEqual(5);
+    expect(chapter).toBeGreaterThanOrEqual(25);
     expect(App.playerVo.gold).toBeGreaterThan(gold);
     expect(App.task.mainChapter).toBe(chapter);
     expect([App.task.rollTimes, App.task.isRolling, App.task.rollChapter]).toEqual([0, 0, 0]);
@@ -75,14 +75,14 @@ describe('rolling ahead', () => {
   it('gives no more than was drawn, whatever is asked for', async () => {
     App.socket.sendArgs(Outgoing.TaskMsgProxy.sendTaskJumpLv, 0, 100);
     await game.advance(500);
-    expect(App.playerVo.chapter).toBe(3);
+    expect(App.playerVo.chapter).toBe(23);
   });
 
   it('keeps the rolls that are left when the player turns to the boss, also with a full bag', () => {
     vi.spyOn(App.player, 'emptyEquipBagSize', 'get').mockReturnValue(0);
     vi.spyOn(App.scene, 'isCanSwitc').mockReturnValue(true);
     const notice = vi.spyOn(App.msgtip, 'show');
-    game.receive(TASKS, { main: { tid: firstTaskOf(3) + 4 } });
+    game.receive(TASKS, { main: { tid: firstTaskOf(23) + 4 } });
     App.task.rollTimes = 2;
     game.tap(panel.challengeBtn);
     game.tap(Alert.instance.yesBtn);
@@ -98,6 +98,14 @@ describe('rolling ahead', () => {
     App.ui.close(UIConst.TASK);
     expect([App.task.rollTimes, App.task.isRolling]).toEqual([0, 0]);
   });
+});
+
+it('lets nobody roll past the chapters that teach the game', async () => {
+  const game = await startGame({ startAs: { chapter: 3, level: 40, vip: 5 } });
+  const { jumpBtn } = await game.open<TaskLeaderView>(UIConst.TASK);
+  App.socket.sendArgs(Outgoing.TaskMsgProxy.sendTaskRollingLv);
+  await game.advance(500);
+  expect([jumpBtn.visible, App.task.rollChapter, App.playerVo.chapter]).toEqual([false, 0, 3]);
 });
 
 it.each([

@@ -53,6 +53,7 @@ const texts = defineTexts({
     chapter_map: 'Map',
     chapter_opens: '{}: from chapter {}',
     chapter_roll: 'Roll Ahead',
+    chapter_roll_from: 'From chapter {} on you can roll ahead',
     chapter_roll_power: 'Power {} leads beyond.',
     chapter_roll_rule: 'Each roll carries you one to six chapters further, as far as your power allows.',
     chapter_rolled: 'Chapters +{}',
@@ -64,6 +65,7 @@ const texts = defineTexts({
     chapter_map: 'Karte',
     chapter_opens: '{} ab Kapitel {}',
     chapter_roll: 'Vorauswürfeln',
+    chapter_roll_from: 'Vorauswürfeln kannst du ab Kapitel {}',
     chapter_roll_power: 'Mit Kampfkraft {} geht es weiter.',
     chapter_roll_rule:
       'Jeder Wurf bringt dich ein bis sechs Kapitel weiter, so weit deine Kampfkraft reicht.',

@@ -1,6 +1,6 @@
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
-import { chapterLimit, rollLimit } from '#core/tasks/chapterLimit';
+import { chapterLimit, FIRST_CHAPTERS, rollLimit } from '#core/tasks/chapterLimit';
 import { GoalType } from '#core/tasks/goalTypes';
 import { enterChapter } from '#core/tasks/world';
 import { give } from '#server/core/bag';
@@ -22,6 +22,8 @@ export default defineWorld({
   goalDays: { [GoalType.CHAPTERS]: chapterGoal },
   requests: {
     [Ask.sendTaskRollingLv]: (player) => {
+      if (role(player).chapter <= FIRST_CHAPTERS)
+        return player.notice('chapter_roll_from', FIRST_CHAPTERS + 1);
       const room = lastChapterOf(player) - role(player).chapter;
       if (room <= 0) return player.notice('kelb_task_3', chapterLimit(attributesOf(player).cap).power);
       // Whoever asks again hears the same number until it is taken.
