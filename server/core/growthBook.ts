@@ -116,6 +116,24 @@ export function raisedPart(
   return undefined;
 }
 
+/** How many parts of a growth system a player has, the highest grade among them, and the fighting power of all. */
+export function raisedAll(player: Player, master: number): { owned: number; best: number; power: number } {
+  const raised = new Map<number, { grade: number; power: number }>();
+  for (const [growth, record] of records) {
+    if (growth.master !== master) continue;
+    for (const part of partsOf(growth)) {
+      const grade = growth.grade(record(player), part);
+      if (grade > 0) raised.set(part, { grade, power: attributesAt(growth, part, grade)?.p1 ?? 0 });
+    }
+  }
+  const parts = [...raised.values()];
+  return {
+    owned: parts.length,
+    best: Math.max(0, ...parts.map(({ grade }) => grade)),
+    power: Math.round(parts.reduce((sum, { power }) => sum + power, 0)),
+  };
+}
+
 /**
  * Answers all raising of a growth: checks it as the client does, takes the cost, writes the grades down and counts what
  * they give. Its members go into the `defineWorld` of the feature:

@@ -15,14 +15,11 @@ export const RightType = {
   BOSSES: 'boss',
   MONSTER_CAMP: 'monster_camp',
   CROSS_CRAFT: 'cross_craft',
-  /** Comes with its feature, and takes the place of the monster camp. */
   AWAKE: 'awake',
   SHARE: 'share',
 } as const;
 
 const CROSS_CRAFT_SWITCH = 1063;
-
-const isAwake = () => !!App.rightToolsBar.getBtnByType(RightType.AWAKE);
 
 function isCrossCraft(): boolean {
   const isReached = standing.chapter() >= StaticData.CROSS_CRAFT_OPEN_CHAPTER;
@@ -62,7 +59,7 @@ export const rightEntries: Entry[] = [
     family: 'battle',
     label: 'right_monster_camp',
     open: UIConst.MONSTER_CAMP,
-    isOffered: () => hasOpenTab(UIConst.MONSTER_CAMP) && !isAwake() && !isCrossCraft(),
+    isOffered: () => hasOpenTab(UIConst.MONSTER_CAMP) && !isCrossCraft(),
     events: [GEvent.HIJACKING_INFO],
   }),
   screen({

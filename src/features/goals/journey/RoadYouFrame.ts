@@ -1,5 +1,6 @@
 import { ActivityPage } from '#activities/ActivityPage';
 import { claimBag } from '#activities/bags';
+import { closeWhenOver } from '#activities/closeWhenOver';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
@@ -9,6 +10,7 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { ownFigure } from '#widgets/figure/ownFigure';
 import { setScene } from '#widgets/figure/SceneView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
+import { roadTrip } from './activity.ts';
 import type { RoadCard } from './cards.ts';
 
 /** The player's road so far, told in cards, and the gift for having walked it. */
@@ -31,6 +33,7 @@ export class RoadYouFrame extends ActivityPage {
 
   override initEvent(): void {
     super.initEvent();
+    closeWhenOver(this, roadTrip);
     this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
   }
 

@@ -1,8 +1,10 @@
 import { rankingOf } from '#core/ranks/world';
+import { MasterType } from '#core/tables/MasterType';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { activityBook } from '#server/core/activityBook';
 import { Deed } from '#server/core/deed';
+import { raisedAll } from '#server/core/growthBook';
 import { role } from '#server/core/records';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -26,6 +28,48 @@ const TOPICS = [
   'over',
 ];
 
+/** What a player gathers: the fields of a card, each with its growth system and what is told of it. */
+type Gathered = Record<string, readonly [master: number, told: 'owned' | 'best']>;
+
+const gatherings: Record<string, Gathered> = {
+  collection1: {
+    pet: [MasterType.PET_SKIN, 'owned'],
+    sxian: [MasterType.PARTNER_SKIN, 'owned'],
+    fire: [MasterType.FIRE_SKIN, 'owned'],
+    sword: [MasterType.ZEDLING_SKIN, 'owned'],
+  },
+  collection2: {
+    istep: [MasterType.MOUNT, 'best'],
+    wstep: [MasterType.WING_SKIN, 'best'],
+    cstep: [MasterType.FASHION, 'best'],
+  },
+  collection3: { sstep: [MasterType.SPIRIT_SKIN, 'best'], wrstep: [MasterType.SOUL_RING, 'best'] },
+  collection4: { sguide: [MasterType.SOUL_GUIDE, 'best'], sbone: [MasterType.SOUL_BONE_GRADE, 'best'] },
+  collection5: {
+    fsoldier: [MasterType.KNIGHT_CARD, 'owned'],
+    cavalry: [MasterType.BEAST, 'owned'],
+    dtool: [MasterType.HALLOW, 'owned'],
+    wwizard: [MasterType.MONSTER_COLLECTION_LEVEL, 'owned'],
+  },
+  collection6: {
+    godcount: [MasterType.GOD_STEP, 'owned'],
+    godacount: [MasterType.GOD_EQUIPMENT, 'owned'],
+    stransformation: [MasterType.FLASH_COMPANION, 'owned'],
+  },
+};
+
+/** Whoever has none of it is told nothing. */
+function gathered(player: Player, type: string): object | undefined {
+  const raised = Object.entries(gatherings[type]).map(([field, [master, told]]) => {
+    const all = raisedAll(player, master);
+    return { field, value: all[told], power: all.power };
+  });
+  if (!raised.some(({ value }) => value)) return undefined;
+  const power = raised.reduce((sum, one) => sum + one.power, 0);
+  const values = Object.fromEntries(raised.map(({ field, value }) => [field, value]));
+  return { ...values, [`ctcap${type.slice(-1)}`]: power };
+}
+
 /** What a road is told by that nobody else writes down. */
 const travels = slice('journey', () => ({ bosses: 0, power: 0, chapters: 0 }));
 
@@ -38,6 +82,9 @@ const book = activityBook(roadTrip, {
 export default defineWorld({
   activities: [book],
   journeyCards: {
+    ...Object.fromEntries(
+      Object.keys(gatherings).map((type) => [type, (player: Player) => gathered(player, type)]),
+    ),
     create_role: ({ record, game }) => ({
       ctime: record.opened ?? record.created,
       lday: game.clock.second(),
