@@ -49,6 +49,7 @@ const gifts = {
     'checkDayTaskRedPoint',
   ),
   hall: anyRed('checkHallGifts'),
+  people: anyRed('checkMartialArt', 'checkFamilyRedPoint'),
 };
 
 const ifLit = <One extends EntryBtn | Button>(button: One | null | undefined, isWorth: () => boolean) =>
@@ -77,6 +78,7 @@ export function free(): Buttons {
     TopRightBar.instance.getBtnByType(Type.TEN_YUAN_GIFT),
     ...early,
     ...withGifts,
+    ifLit(BottomBtnBar.instance.connectionsBtn, gifts.people),
     // While they are away, their handle speaks for them.
     isBehind ? top.swithBtn : null,
     ...TRIES.map((type) => RightToolsBar.instance.getBtnByType(type)),

@@ -113,6 +113,7 @@ export const columnEntries = inBar('topRight', [
     ...race(RankType.SOARING_RANK_TWO, () => activities.soaringTwoVo),
     type: Type.SOARING_TWO,
     label: 'top_soaring_two',
+    icon: () => `${Type.SOARING_TWO}${activities.soaringTwoVo?.p3 || 1}`,
     open: UIConst.SOARINGTWO,
     show: () => isSelling() && isSecondSoaring(),
     until: endOfSecondSoaring,

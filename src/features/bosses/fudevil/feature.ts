@@ -34,6 +34,10 @@ function sign(): string {
   return App.fuDevil.first.getCheckpoint() < great ? 'fu_devil1' : 'fu_devil2';
 }
 
+/** Those that have broken out again have one for each phase. */
+const ofPhase = () =>
+  ({ 1: type, 2: 'flower_fruit_mountain2' })[Number(App.funny.fuDevilVo?.p1)] ?? FU_DEVIL_NEW;
+
 declare module '#redpoint/RedPointRules' {
   interface RedPointRules {
     checkFuDevilRepoint(): boolean;
@@ -68,6 +72,7 @@ export default defineFeature({
       type: FU_DEVIL_NEW,
       label: 'devil_again_entry',
       open: UIConst.FU_DEVIL_NEW,
+      icon: ofPhase,
       activity: devils,
       show: () => isFrameOpen(UIConst.FU_DEVIL_NEW),
       dot: checkFuDevilRepoint2,

@@ -5,7 +5,7 @@ import { greatRates, previews } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
-    dish_entry: 'Dish',
+    dish_entry: 'Riches',
     dish_title: 'The Dish of Wealth',
     dish_pool_1: 'Sky of Stars',
     dish_pool_2: 'Sky of Moons',
@@ -16,7 +16,7 @@ const texts = defineTexts({
     dish_suns: 'Suns',
   },
   de_de: {
-    dish_entry: 'Schale',
+    dish_entry: 'Reichtum',
     dish_title: 'Die Schale des Reichtums',
     dish_pool_1: 'Sternenhimmel',
     dish_pool_2: 'Mondhimmel',

@@ -3,7 +3,7 @@ import { TopButtonType } from '#core/tables/TopButtonType';
 
 const texts = defineTexts({
   en_us: {
-    together_entry: 'Feast',
+    together_entry: 'Banquet',
     together_title: 'Feast for All',
     together_table: 'Long Table',
     together_market: 'Market',
@@ -26,7 +26,7 @@ const texts = defineTexts({
     together_basket_stars: "Stargazer's Basket",
   },
   de_de: {
-    together_entry: 'Festmahl',
+    together_entry: 'Bankett',
     together_title: 'Festmahl für alle',
     together_table: 'Lange Tafel',
     together_market: 'Markt',

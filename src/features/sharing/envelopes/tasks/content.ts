@@ -4,7 +4,7 @@ import { envelopeTasks, letters } from './sample.ts';
 const texts = defineTexts({
   en_us: {
     redenvelope_8: 'You found {} Jade!',
-    envelope_entry: 'Luck',
+    envelope_entry: 'Envelope',
     envelope_title: 'Red Envelopes',
     envelope_found: 'Jade found',
     envelope_luck: '{} found {} Jade',
@@ -19,7 +19,7 @@ const texts = defineTexts({
   },
   de_de: {
     redenvelope_8: 'Du hast {} Jade gefunden!',
-    envelope_entry: 'Glück',
+    envelope_entry: 'Umschlag',
     envelope_title: 'Rote Umschläge',
     envelope_found: 'Gefundene Jade',
     envelope_luck: '{} fand {} Jade',
