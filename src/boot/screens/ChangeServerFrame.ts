@@ -42,7 +42,7 @@ export class ChangeServerFrame extends LoadingBaseUI {
   }
 
   override initView(): void {
-    this.groupData.addItem(getLanguage(LoadingConst.HISTORY_SERVER));
+    if (this.historyServers.length) this.groupData.addItem(getLanguage(LoadingConst.HISTORY_SERVER));
     this.serverGroupList.itemRenderer = ChangeServerItem;
     this.serverGroupList.dataProvider = this.groupData;
     this.serverList.itemRenderer = ServerItemRenderer;
@@ -115,11 +115,12 @@ export class ChangeServerFrame extends LoadingBaseUI {
     return Math.ceil(this.allServerList.length / GROUP);
   }
 
-  /** Tab 0 holds the recent servers, tab 1 the newest group. */
+  /** The recent servers come first, where there are any, then the newest group. */
   private serversOf(tab: number): ServerRecord[] {
     if (tab < 0) return [];
-    if (tab === 0) return this.historyServers;
-    const end = GROUP * (this.groupCount - tab + 1);
+    const recent = Math.min(1, this.historyServers.length);
+    if (tab < recent) return this.historyServers;
+    const end = GROUP * (this.groupCount - tab + recent);
     return this.allServerList.slice(end - GROUP, end).reverse();
   }
 
@@ -136,6 +137,7 @@ export class ChangeServerFrame extends LoadingBaseUI {
     for (let group = this.groupCount; group > 0; group--)
       this.groupData.addItem(`${GROUP * (group - 1) + 1}-${GROUP * group}${word}`);
     this.serverGroupList.selectedIndex = 0;
+    this.__serverGroupChangeHandler();
   }
 
   /** The recent servers are still there. */

@@ -227,6 +227,7 @@ export class SelectRoleFrame extends LoginScreen {
 
   updateName(): void {
     this.nickNameTxt.text = this.currName;
+    if (!this.timeEndTxt.visible) this.__focusOutTxtHandler();
   }
 
   /** Says what a code means, in red unless it is a mere hint. */
@@ -285,9 +286,10 @@ export class SelectRoleFrame extends LoginScreen {
     this.resetCountDown();
     this.setEntering(false);
     // Somebody has the name that was offered: the player gets another one, and reads why.
-    if (code !== TYPE_2 || this.nickNameTxt.text !== this.currName) return;
-    this.checkNun = DRAWS;
-    void this.getNickName();
+    if (code === TYPE_2 && this.nickNameTxt.text === this.currName) {
+      this.checkNun = DRAWS;
+      void this.getNickName();
+    } else if (code !== undefined) this.rest();
   }
 
   reportFirstLogin(): void {
@@ -316,6 +318,11 @@ export class SelectRoleFrame extends LoginScreen {
 
   /** Nobody is hurried while writing. */
   private __focusInTxtHandler(): void {
+    this.rest();
+  }
+
+  /** No time passes until there is another name. */
+  private rest(): void {
     this._time.stop();
     this.timeEndTxt.visible = false;
   }

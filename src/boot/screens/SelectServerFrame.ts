@@ -205,7 +205,9 @@ export class SelectServerFrame extends LoginScreen {
   // ── other servers, notices, languages ──
 
   private __changeServerHandkler(): void {
-    this.changeFrame ??= complete(new ChangeServerFrame(this.manager.loginData?.s));
+    this.changeFrame ??= complete(
+      new ChangeServerFrame(this.manager.loginData?.s?.filter(({ isnew }) => !isnew)),
+    );
     this.changeFrame.show((server) => {
       this.serverData = server;
       this.updateServer();

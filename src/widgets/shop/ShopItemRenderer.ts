@@ -129,14 +129,20 @@ export class ShopItemRenderer extends BaseItemRenderer<ShopTemp | undefined> {
   protected __clickItemHandler(): void {
     const { data } = this;
     if (!data) return;
+    const take = () => {
+      if (!passes(...shopGates(data)) || !canPay(priceOf(data))) return;
+      withBagRoom([wareOf(data)], () => void sendOnce(this, () => buy(data), SHOP_EVENTS));
+    };
+    // A gift needs no question.
+    if (!priceOf(data).count) {
+      take();
+      return;
+    }
     if (!ASKING.includes(data.type)) {
       GObj.create(BuyFrame).show(data);
       return;
     }
     const cost = `${NumberUtil.goodsCount(data.price)} ${moneyName(data.moneytype)}`;
-    Alert.show(Language.getString('shop11', cost), null, null, () => {
-      if (!passes(...shopGates(data)) || !canPay(priceOf(data))) return;
-      withBagRoom([wareOf(data)], () => void sendOnce(this, () => buy(data), SHOP_EVENTS));
-    });
+    Alert.show(Language.getString('shop11', cost), null, null, take);
   }
 }

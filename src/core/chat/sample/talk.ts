@@ -3,6 +3,7 @@ import { tellLine } from '#server/core/news';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
+import { onceFor } from '../../onceFor.ts';
 import type { ChatVO } from '../../player/ChatVO.ts';
 import { seededRandom } from '../../seededRandom.ts';
 import { Channel } from '../channels.ts';
@@ -14,6 +15,8 @@ const HINT_EVERY = 300_000;
 const WORD_EVERY = 45_000;
 /** Milliseconds until somebody answers a player. */
 const THINKS = 3000;
+/** So many things that were said last nobody says again. */
+const REMEMBERED = 20;
 
 /** Lets the world be heard: hints for all, and the talk of those who are played by nobody. */
 export function beginTalk(game: GameServer): void {
@@ -45,7 +48,10 @@ export function answer(
   );
 }
 
-/** What one of these people says. The same second always brings the same. */
+/** What was said last in a realm. */
+const lastSaid = onceFor((_realm: Realm) => new Set<string>());
+
+/** What one of these people says: something that nobody has said lately. */
 export function smallTalk(
   realm: Realm,
   op: number = Channel.WORLD,
@@ -54,5 +60,11 @@ export function smallTalk(
 ): Partial<ChatVO> {
   const rolls = seededRandom(realm.game.clock.second() + realm.id);
   const pick = <Item>(items: readonly Item[]): Item => items[rolls.index(items.length)];
-  return { ...speakerOf(pick(people)), op, text: pick(sayings) };
+  const last = lastSaid(realm);
+  const fresh = sayings.filter((saying) => !last.has(saying));
+  const text = fresh.length ? pick(fresh) : [...last].find((saying) => sayings.includes(saying))!;
+  last.delete(text);
+  last.add(text);
+  for (const oldest of last) if (last.size > REMEMBERED) last.delete(oldest);
+  return { ...speakerOf(pick(people)), op, text };
 }

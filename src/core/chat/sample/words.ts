@@ -16,9 +16,12 @@ const ANSWERS = [
 const TALK = [
   'Haha, true!',
   'Same here.',
-  'My bag is full again…',
   'One more boss, then I rest.',
   'Tell me more!',
+  'Wise words.',
+  'I thought I was the only one.',
+  'Ask me again tomorrow.',
+  'That made my day.',
   '##_1_5',
 ];
 const RUDE = [

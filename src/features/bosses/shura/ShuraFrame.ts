@@ -30,7 +30,7 @@ import {
 import { enterMap } from '#scene/enterMap';
 import { ArrowList } from '#widgets/base/ArrowList';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { showDot } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
@@ -189,7 +189,7 @@ export class ShuraFrame extends BaseUI {
     this.proTxt.text = `${boss.h}%`;
     this.revivalTxt.visible = this.revivalBoard.visible = !isBack;
     this.revivalTxt.text = Language.getString('211', DateUtil.format1(this._time1));
-    for (const button of [this.goBtn, this.sweepBtn]) showDot(button, isDue(boss));
+    for (const button of [this.goBtn, this.sweepBtn]) showDue(button, isDue(boss));
   }
 
   private __taleInfoUpdateHandler(): void {

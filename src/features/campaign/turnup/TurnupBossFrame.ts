@@ -16,7 +16,7 @@ import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { dots } from '#widgets/base/dots';
+import { dots, showDue } from '#widgets/base/dots';
 import type { GalleryLook } from '#widgets/bodies/GalleryCell';
 import { Alert } from '#widgets/dialogs/Alert';
 import type { Tries } from '#widgets/fights/Tries';
@@ -84,20 +84,11 @@ export class TurnupBossFrame extends BaseUI {
     this.onTap(this.celerityBtn, this.clearAtOnce);
     this.onTap(this.rankBtn, () => App.ui.popup(null, TurnupBossRankFrame, null, this.place));
     this.onTap(this.stageBtn, this.openStages);
-    this.itemList.addEventListener(Events.CHANGE, this.updateList, this);
+    this.itemList.addEventListener(Events.CHANGE, this.__chooseHandler, this);
     this.listen(GEvent.TURNUP_BOSS_INFO, this.update);
     this.listen(KsEvent.HEARTBEAT, this.tick);
     const events = [GEvent.TURNUP_BOSS_INFO, GEvent.STAGE_BOX_STATE_UPDATE];
-    dots(
-      this,
-      { on: this.stageBtn, rule: isStageDue, events },
-      // Its last minutes end an hour for the bosses, whatever else happens.
-      {
-        on: this.challengeBtn,
-        rule: () => RedPointUtils.checkTurnupBossRedPoint(),
-        events: [GEvent.TURNUP_BOSS_INFO, KsEvent.HEARTBEAT],
-      },
-    );
+    dots(this, { on: this.stageBtn, rule: isStageDue, events });
   }
 
   override initData(): void {
@@ -126,6 +117,18 @@ export class TurnupBossFrame extends BaseUI {
       };
     });
     this.itemList.dataProvider = new ArrayCollection(looks);
+    this.updateList();
+  }
+
+  /** Nobody chooses his boss. */
+  private __chooseHandler(): void {
+    const { conval = 0 } = this.itemData[this.itemList.selectedIndex]?.templateInfo ?? {};
+    const due = dueBoss()?.templateInfo?.name ?? '';
+    msgTip(
+      standing.rebirth() < conval
+        ? Language.getString('turnup_needs', turnOf(conval))
+        : Language.getString('turnup_due', due),
+    );
     this.updateList();
   }
 
@@ -164,10 +167,12 @@ export class TurnupBossFrame extends BaseUI {
         ? untilReturn(DateUtil.getTodaySecond(), info) + GRACE
         : info.rbkt - App.clock.serverSecond;
     this.showWait(this.lastTime > 0);
-    if (this.lastTime > 0) this.tick();
+    this.tick();
   }
 
   private tick(): void {
+    // Its last minutes end an hour for the bosses, whatever else happens.
+    showDue(this.challengeBtn, RedPointUtils.checkTurnupBossRedPoint());
     if (!this.revivalTxt.visible) return;
     const key = this.type === Wait.RETURN ? 'turnupboss10' : 'turnupboss09';
     this.revivalTxt.text = Language.getString(key, DateUtil.formatDateBySec5(Math.max(0, this.lastTime)));

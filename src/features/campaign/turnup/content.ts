@@ -4,6 +4,8 @@ import { turnupBosses, turnupMaps, turnupPowers, turnupPrizes } from './sample.t
 const texts = defineTexts({
   en_us: {
     turnup_tab: 'Reborn',
+    turnup_due: 'With your rebirth you fight the {}',
+    turnup_needs: 'It waits for those with rebirth {}',
     turnup_claimed: 'Claimed',
     turnup_first: 'First place',
     turnup_for: 'from rebirth',
@@ -13,6 +15,8 @@ const texts = defineTexts({
   },
   de_de: {
     turnup_tab: 'Wiedergeborene',
+    turnup_due: 'Mit deiner Wiedergeburt kämpfst du gegen: {}',
+    turnup_needs: 'Dieser Boss wartet auf Wiedergeburt {}',
     turnup_claimed: 'Abgeholt',
     turnup_first: 'Erster Platz',
     turnup_for: 'ab Wiedergeburt',

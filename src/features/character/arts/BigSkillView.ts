@@ -30,7 +30,10 @@ type EntryButton = Button & { artImg: Image };
 
 /** Each big skill says in its own way what it does. */
 const EFFECTS: readonly ((damage: number, effect: number) => string)[] = [
-  (damage, effect) => Language.getString('skill065', damage, effect, App.skill.realmGp || 0),
+  (damage, effect) =>
+    App.skill.realmGp
+      ? Language.getString('skill065', damage, effect, App.skill.realmGp)
+      : Language.getString('arts_realm', damage),
   (damage, effect) => Language.getString('skill119', damage, effect),
   (damage, effect) => Language.getString('skill120', damage, effect),
   (damage, effect) => Language.getString('skill121', damage, effect),
