@@ -8,7 +8,7 @@ import { countdown } from '#core/time/later';
 import { ArrayCollection, type Button, Events, type Label, type List, type ProgressBar } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showPart } from '#widgets/dialogs/showPart';
-import { setScene } from '#widgets/figure/SceneView';
+import { type Prize, type Scene, setScene } from '#widgets/figure/SceneView';
 import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
 import { titleOf } from './BagRow.ts';
 import { priceOf } from './bags.ts';
@@ -106,10 +106,11 @@ export class ActivityPage extends BaseUI {
     this.drawAll();
   }
 
-  /** What its scene says in large: its name, or where the frame has that already, what there is to have. */
-  protected promiseOf(record: FunnyVo): string {
+  /** What its scene says: its name, or where the title of the frame is just that, what there is to have. */
+  protected promiseOf(record: FunnyVo): Scene {
     const [name, title] = [words(record.describe), words(record.backname)];
-    return title && title !== name ? name : (bestOf(record) ?? name);
+    const prize = title && title !== name ? undefined : bestOf(record);
+    return { name: prize ? '' : name, prize };
   }
 
   /** What the page shows beside the parts that it has by itself. */
@@ -123,7 +124,7 @@ export class ActivityPage extends BaseUI {
   private drawAll(): void {
     const { _record: record } = this;
     if (!record || !this.initFinish) return;
-    setScene(this, { name: this.promiseOf(record), relic: bannerOf(record) });
+    setScene(this, { ...this.promiseOf(record), relic: bannerOf(record) });
     if (this.descLab) {
       this.descLab.text = words(record.detail);
       showPart(this.descLab, !!record.detail);
@@ -166,13 +167,15 @@ export class ActivityPage extends BaseUI {
   }
 }
 
-/** The best of all that there is to have, in words. */
-export function bestOf({ bagList }: FunnyVo): string | undefined {
+/** The best of all that there is to have. */
+export function bestOf({ bagList }: FunnyVo): Prize | undefined {
   const offers = bagList.flatMap((bag) => bag.getGoods().map((goods) => ({ goods, isSold: !!priceOf(bag) })));
   const [best] = offers
     .filter(({ goods }) => !purseField(goods.tid))
     .sort((a, b) => b.goods.quality - a.goods.quality);
-  return best && Language.getString(best.isSold ? 'activity_sells' : 'activity_wins', best.goods.name);
+  return (
+    best && { goods: best.goods, note: Language.getString(best.isSold ? 'activity_sells' : 'activity_wins') }
+  );
 }
 
 const ORDER = [1, 0, 2];

@@ -59,7 +59,7 @@ export class BagRow extends ClaimRow<FunnyBagData | undefined> {
     }
     // It looks whether the button can be paid for, and has to know it by then.
     showPart(this.costLine, !!goods);
-    if (goods) this.costLine.cost = goods;
+    if (goods) this.costLine.price = goods;
     if (!this.rateImg) return;
     const worth = worthOf(this.data);
     showPart(this.rateImg, worth > 0 && !isDone);

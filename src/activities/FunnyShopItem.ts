@@ -37,7 +37,7 @@ export class FunnyShopItem extends BaseItemRenderer<FunnyBagData | undefined> {
     this.nameLab.text = goods?.name ?? '';
     this.limitLab.text =
       bag.totalGet < UNLIMITED && left > 0 ? Language.getString('activity_left', left) : '';
-    if (price && 'goods' in price) this.costLine.cost = price.goods;
+    if (price && 'goods' in price) this.costLine.price = price.goods;
     showPart(this.costLine, left > 0);
     showPart(this.buyBtn, left > 0 && isOnSale(bag));
     showPart(this.getImg, left <= 0);

@@ -55,7 +55,7 @@ export abstract class PaidTrackPopup extends PopUI {
     const price = offer && priceOf(offer);
     const goods = price && 'goods' in price ? price.goods : undefined;
     showPart(this.costLine, !!goods);
-    if (goods) this.costLine.cost = goods;
+    if (goods) this.costLine.price = goods;
     else if (price) showPrice(this.sureBtn, price);
     showPart(this.sureBtn, !!offer && isOnSale(offer));
   }

@@ -15,6 +15,7 @@ import { OutputAlert } from './OutputAlert.ts';
 
 interface Price extends Amount {
   partly?: boolean;
+  isTag?: boolean;
 }
 
 /** How far up from it the button is looked for that takes what it names. */
@@ -37,8 +38,12 @@ export class CostLine extends BaseUI {
 
   /** Follows the bag and the purse from then on. */
   set cost(cost: Cost | undefined) {
-    this.amounts.replaceAll(amountsOf(cost).map((amount) => ({ ...amount, partly: this.partly })));
-    this.showWhetherNow();
+    this.show(cost, false);
+  }
+
+  /** The same as the tag of a ware: the price alone, since what is held would read as what is left of it. */
+  set price(price: Cost | undefined) {
+    this.show(price, true);
   }
 
   override get visible(): boolean {
@@ -60,6 +65,12 @@ export class CostLine extends BaseUI {
       this.amounts.refresh();
       this.showWhetherNow();
     });
+    this.showWhetherNow();
+  }
+
+  private show(cost: Cost | undefined, isTag: boolean): void {
+    const { partly } = this;
+    this.amounts.replaceAll(amountsOf(cost).map((amount) => ({ ...amount, partly, isTag })));
     this.showWhetherNow();
   }
 
@@ -92,13 +103,14 @@ export class CostItem extends BaseItemRenderer<Price> {
   }
 
   protected override draw(data: Price): void {
-    const { tid, count, partly } = data;
+    const { tid, count, partly, isTag } = data;
     const need = NumberUtil.goodsCount(count);
     this.costIcon.source = IconManager.getSmallIcon(tid);
     // What the purse holds stands at the top of the screen.
-    this.costLab.text = purseField(tid)
-      ? need
-      : Language.getString('public022', NumberUtil.goodsCount(heldCount(tid)), need);
+    this.costLab.text =
+      isTag || purseField(tid)
+        ? need
+        : Language.getString('public022', NumberUtil.goodsCount(heldCount(tid)), need);
     this.costLab.textColor = enough(data) || (partly && heldCount(tid) > 0) ? Color.xebe6d5 : Color.C;
   }
 

@@ -145,12 +145,9 @@ export class CountPicker extends BaseUI {
   }
 
   private showCount(): void {
-    const { count, countInput, most } = this;
+    const { count, countInput } = this;
     // What is typed has no marks.
-    if (countInput.focused) countInput.text = String(count);
-    else
-      countInput.text =
-        most === Number.POSITIVE_INFINITY ? toChars(count) : Language.getString('public022', count, most);
+    countInput.text = countInput.focused ? String(count) : toChars(count);
   }
 
   private __typedHandler(): void {

@@ -106,7 +106,7 @@ test('the count is held, typed and kept within its bounds', async () => {
   await hold(5 * (1000 / 60));
   expect(countPicker.selectedCount).toBe(6);
   game.tap(minBtn);
-  expect(countInput.text).toBe('1/9,999');
+  expect(countInput.text).toBe('1');
 
   const type = (text: string) => {
     countInput.focus();
@@ -115,9 +115,9 @@ test('the count is held, typed and kept within its bounds', async () => {
     countInput.blur();
     return [countInput.text, notice()];
   };
-  expect(type('x12')).toEqual(['12/9,999', '']);
-  expect(type('012')).toEqual(['12/9,999', 'Please enter a number']);
-  expect(type('12000')).toEqual(['9,999/9,999', 'That is the largest amount you can buy']);
+  expect(type('x12')).toEqual(['12', '']);
+  expect(type('012')).toEqual(['12', 'Please enter a number']);
+  expect(type('12000')).toEqual(['9,999', 'That is the largest amount you can buy']);
 });
 
 test('a way leads to its screen once the player has reached what it asks for', () => {
@@ -163,6 +163,8 @@ test('a cost follows the bag, and leads to what lacks', () => {
   expect(texts()).toEqual(['0/3', '50']);
   game.receive(31009, [{ id: 9, tid: STAR_SAND, count: 2, btype: 1 }]);
   expect(texts()).toEqual(['2/3', '50']);
+  line.price = `${STAR_SAND},3`;
+  expect(texts()).toEqual(['3']);
   expect([canPay(`${POINTS},50`), popup()]).toEqual([true, undefined]);
   expect(canPay(`${STAR_SAND},3`)).toBe(false);
   expect(popup().countPicker.selectedCount).toBe(1);

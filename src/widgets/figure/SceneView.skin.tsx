@@ -16,7 +16,7 @@ export default (
       id="subjectView"
       right={112}
       bottom={14}
-      states={{ aside: { right: 258 }, aloft: { bottom: 84 } }}
+      states={{ aside: { right: 272 }, aloft: { bottom: 84 } }}
     />
     <Group left={20} bottom={16} states={{ above: { top: 34 }, hidden: { visible: false } }}>
       <Group>
@@ -43,6 +43,21 @@ export default (
             touchEnabled={false}
             states={{ aside: { maxWidth: 134 }, aloft: { maxWidth: 168 } }}
           />
+          <Group id="prizeGroup" visible={false} layout={columns({ gap: 10, align: 'middle' })}>
+            <Part is="GoodsItemView" id="prizeView" width={54} height={54} showNumTxt={false} />
+            <Group layout={rows({ gap: 0 })}>
+              <Label id="prizeNoteLab" style="text" size={17} {...rim} {...shadow} />
+              <Label
+                id="prizeLab"
+                style="scene"
+                size={22}
+                maxLines={2}
+                shrinks
+                maxWidth={164}
+                touchEnabled={false}
+              />
+            </Group>
+          </Group>
           <Group id="numberGroup" layout={columns({ gap: 7, align: 'bottom' })}>
             <Label id="noteLab" style="text" size={19} bold {...rim} {...shadow} />
             <Label

@@ -1,9 +1,17 @@
+import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { Component, Container, type DisplayObject, Events, type Label, theme } from '#engine';
 import type { TextNames } from '#engine/ui/Label';
 import { showPart } from '../dialogs/showPart.ts';
 import { rollNumber } from '../effects/rollNumber.ts';
+import type { BaseItemView } from '../goods/BaseItemView.ts';
 import type { Subject, SubjectView } from './SubjectView.ts';
+
+/** Something to have there, and a word or two before its name. */
+export interface Prize {
+  goods: GoodsInfo;
+  note: string;
+}
 
 /** What a frame opens on. What is left out stays as the skin has it. */
 export interface Scene extends Subject {
@@ -12,6 +20,8 @@ export interface Scene extends Subject {
   note?: string;
   /** A number that grows rolls up. */
   value?: string | number;
+  /** In the place of a name. */
+  prize?: Prize;
   /** How long it lasts. */
   time?: string;
   /** How much larger than others the subject is. */
@@ -33,8 +43,11 @@ const BROAD = 214;
 const BESIDE_SUBJECT = 208;
 const FULL_WIDTH = 436;
 /** Between a name and tabs. */
-const NARROW = 140;
+const NARROW = 126;
 const RISE = 20;
+/** From the right edge to the subject's middle. Wings of large figures need more room. */
+const MIDDLE = 112;
+const WINGS = 72;
 
 /** Name, number and subject over the landscape of a frame. */
 export class SceneView extends Component {
@@ -42,6 +55,10 @@ export class SceneView extends Component {
   declare noteLab: Label;
   declare valueLab: Label;
   declare numberGroup: DisplayObject;
+  declare prizeGroup: DisplayObject;
+  declare prizeView: BaseItemView;
+  declare prizeNoteLab: Label;
+  declare prizeLab: Label;
   declare timeLab: Label;
   declare subjectView: SubjectView;
   private own: Scene = {};
@@ -104,6 +121,7 @@ export class SceneView extends Component {
       name = '',
       note = '',
       value = '',
+      prize,
       time = '',
       scale = 1,
       ...subject
@@ -119,6 +137,11 @@ export class SceneView extends Component {
     this.nameLab.maxLines = isWord || (isLow && !isSentence) ? 1 : 2;
     if (this.width < FULL_WIDTH) this.nameLab.maxWidth = this.width - BESIDE_SUBJECT;
     this.nameLab.text = name;
+    showPart(this.nameLab, name !== '');
+    showPart(this.prizeGroup, !!prize);
+    this.prizeView.data = prize?.goods ?? null;
+    this.prizeNoteLab.text = prize?.note ?? '';
+    this.prizeLab.text = prize?.goods.name ?? '';
     this.noteLab.text = note;
     showPart(this.noteLab, note !== '');
     showPart(this.numberGroup, note !== '' || value !== '');
@@ -131,6 +154,7 @@ export class SceneView extends Component {
     // It may look out above its frame, but not far.
     this.subjectView.tall = Math.min((subject.relic ? thing : being) * scale, this.height + RISE);
     this.subjectView.broad = (isAside ? NARROW : BROAD) * scale;
+    if (!isSmall) this.subjectView.right = MIDDLE + (subject.figure ? WINGS * Math.max(scale - 1, 0) : 0);
     this.subjectView.show(subject);
   }
 }

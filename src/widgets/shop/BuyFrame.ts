@@ -39,7 +39,7 @@ export class BuyFrame extends PopUI {
     this.titleLab.text = goods.name;
     this.itemView.data = goods;
     this.descLab.text = goods.templateInfo?.desc ?? '';
-    this.limitLab.text = limit ? Language.getString('shop10', left, limit) : '';
+    this.limitLab.text = limit ? Language.getString('shop_left', left) : '';
     showPart(this.limitLab, limit > 0);
     this.countPicker.maxCount = left;
     this.countPicker.selectedCount = 1;

@@ -113,6 +113,7 @@ const offer = (
       lineColor={color.edge}
       states={byQuality}
     />
+    <Rectangle width={130} height={130} left={36} top={14} radius={65} color={0xffe9b8} fillAlpha={0.26} />
     <Part is="ImageIcon" id="itemView" width={138} height={138} left={32} top={10} />
     <Label id="countLab" style="count" size={20} left={150} bottom={12} />
     <Discount left={-1} top={-1} />

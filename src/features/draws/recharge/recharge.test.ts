@@ -27,7 +27,7 @@ it('gives the first draw for nothing, the others for what was recharged, and ten
   game.tap(view.tenBtn.drawBtn);
   expect([game.textOf('maxCountTxt'), game.textOf('sizeSelector.countInput')]).toEqual([
     expect.stringContaining('37'),
-    '30/30',
+    '30',
   ]);
   await game.press('okBtn');
   expect([draws.drawsLeft, draws.score]).toEqual([7, 7 * 6]);

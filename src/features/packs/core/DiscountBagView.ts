@@ -72,7 +72,7 @@ export class DiscountBagView extends ActivityPage {
       'packs_former',
       NumberUtil.goodsCount(tierAt(bagList, haveGet).p2 ?? 0),
     );
-    this.costLine.cost = priceAt(bagList, haveGet).goods;
+    this.costLine.price = priceAt(bagList, haveGet).goods;
     this.showAll();
   }
 

@@ -15,6 +15,7 @@ import { type Button, type DisplayObject, Events, type Label, type ProgressBar }
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
+import type { Scene } from '#widgets/figure/SceneView';
 import type { RewardTrack } from '#widgets/goals/RewardTrack';
 import { dueSteps, isStep } from './activities.ts';
 import { SevenDaysPaidPopUi } from './SevenDaysPaidPopUi.ts';
@@ -45,8 +46,9 @@ export class SevenDaysImmView extends ActivityPage {
   }
 
   /** The name on its tab is short for that of the frame. */
-  protected override promiseOf(record: FunnyVo): string {
-    return bestOf(record) ?? super.promiseOf(record);
+  protected override promiseOf(record: FunnyVo): Scene {
+    const prize = bestOf(record);
+    return prize ? { name: '', prize } : super.promiseOf(record);
   }
 
   protected override draw(record: FunnyVo): void {

@@ -153,7 +153,7 @@ test('chips become runes, as many as they suffice for', async () => {
   await tap('synthesisBtn');
   await tap('choiceList.1');
   await tap('countPicker.maxBtn');
-  expect(textOf('countPicker.countInput')).toBe('3/3');
+  expect(textOf('countPicker.countInput')).toBe('3');
   const chips = () => App.rune.allRunesList.filter(isChip).length;
   game.tap('synthesisBtn');
   game.tap('synthesisBtn');

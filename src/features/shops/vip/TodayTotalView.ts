@@ -19,6 +19,7 @@ import {
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
+import type { Scene } from '#widgets/figure/SceneView';
 
 /** What a day with recharges brings: a tab for each sum, and its gift. */
 export class TodayTotalView extends ActivityPage {
@@ -45,8 +46,8 @@ export class TodayTotalView extends ActivityPage {
   }
 
   /** Prizes have long names, and the scene has little room beside the tabs. */
-  protected override promiseOf({ describe }: FunnyVo): string {
-    return words(describe);
+  protected override promiseOf({ describe }: FunnyVo): Scene {
+    return { name: words(describe) };
   }
 
   protected override draw(): void {
