@@ -31,7 +31,7 @@ it('activates a mount by one bridle, rides it, and raises it by several', async 
   expect(page.currSelectedTemp?.name).toBe('Gold Tiger');
   expect([page.itemList.dataProvider?.getItemAt(0), page.pillBtn.label]).toEqual([
     expect.objectContaining({ owned: '5/1', dot: true }),
-    '0/5',
+    'Pills 0/5',
   ]);
 
   game.sent.length = 0;

@@ -131,11 +131,11 @@ it('tells pills for one pair of wings from those for all', async () => {
   await tap('pillBtn');
   await tap('allUseBtn');
   await tap('closeBtn');
-  expect([line(WINGS).snum, labelOf('pillBtn')]).toEqual([2, '2/2']);
+  expect([line(WINGS).snum, labelOf('pillBtn')]).toEqual([2, 'Pills 2/2']);
   await tap('pctPillBtn');
   await tap('allUseBtn');
   await tap('closeBtn');
-  expect([line(WINGS).snum45, labelOf('pctPillBtn')]).toEqual([10, '10/10']);
+  expect([line(WINGS).snum45, labelOf('pctPillBtn')]).toEqual([10, 'Talent 10/10']);
 });
 
 it('offers no pills to somebody without a weapon', async () => {

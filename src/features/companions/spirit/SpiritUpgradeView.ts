@@ -21,6 +21,7 @@ import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import type { LevelBar } from '#widgets/growth/LevelBar';
+import { eatenText } from '#widgets/growth/looks/eatenText';
 import { figureOf } from '#widgets/growth/looks/figureOf';
 import { PctPillView } from '#widgets/growth/looks/PctPillView';
 import type { NowNext } from '#widgets/growth/NowNext';
@@ -141,13 +142,8 @@ export class SpiritUpgradeView extends BaseUI {
     const isAwake = line.grade > 0;
     showPart(this.upGrop, isAwake);
     showPart(this.buyGrop, !isAwake);
-    for (const [button, pills] of [
-      [this.pillBtn, spirits.soulPills],
-      [this.pctPillBtn, spirits.pctPills],
-    ] as const) {
-      const { grade, limit } = headroom(pills, SHARED);
-      button.label = Language.getString('public022', grade, limit);
-    }
+    this.pillBtn.label = eatenText('looks_soul_pills', headroom(spirits.soulPills, SHARED));
+    this.pctPillBtn.label = eatenText('looks_gift_pills', headroom(spirits.pctPills, SHARED));
     this.switchItem(skin, line);
   }
 

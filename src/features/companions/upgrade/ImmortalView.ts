@@ -27,6 +27,7 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import { openTodaysGoal } from '#widgets/goals/paysToday';
 import type { LevelBar } from '#widgets/growth/LevelBar';
+import { eatenText } from '#widgets/growth/looks/eatenText';
 import { figureOf } from '#widgets/growth/looks/figureOf';
 import { PctPillView } from '#widgets/growth/looks/PctPillView';
 import type { NowNext } from '#widgets/growth/NowNext';
@@ -218,13 +219,8 @@ export abstract class ImmortalView extends BaseUI {
     this.singUpBtn.raise(row.level, SHARED);
     this.autoUpBtn.raise(row.levels, SHARED);
     this.updateCost();
-    for (const [button, pills] of [
-      [this.pillBtn, row.soulPills],
-      [this.pctPillBtn, row.pctPills],
-    ] as const) {
-      const { grade, limit } = headroom(pills, SHARED);
-      button.label = Language.getString('public022', grade, limit);
-    }
+    this.pillBtn.label = eatenText('looks_soul_pills', headroom(row.soulPills, SHARED));
+    this.pctPillBtn.label = eatenText('looks_gift_pills', headroom(row.pctPills, SHARED));
     const knowsPills = App.playerVo.chapter >= StaticData.SHOW_PILLBTN_CH;
     for (const button of [this.pillBtn, this.banBtn]) showPart(button, knowsPills);
     this.updateFetterRedPoint();
@@ -288,9 +284,9 @@ export abstract class ImmortalView extends BaseUI {
   }
 
   private updateFetterRedPoint(): void {
-    const { need, have } = this.row.fetters?.progress(SHARED) ?? {};
+    const { need, have = 0 } = this.row.fetters?.progress(SHARED) ?? {};
     this.banBtn.label = need
-      ? Language.getString('public022', have ?? 0, need)
+      ? Language.getString('companions_bonds', Math.min(have, need), need)
       : Language.getString('public014');
   }
 

@@ -6,6 +6,7 @@ const texts = defineTexts({
   en_us: {
     companions_looks: 'Looks',
     companions_bond: 'Bond',
+    companions_bonds: 'Bond {}/{}',
     companions_study: 'Study',
     companions_pack: 'Pack',
     companions_goal: 'Goal',
@@ -23,6 +24,7 @@ const texts = defineTexts({
   de_de: {
     companions_looks: 'Gewand',
     companions_bond: 'Bund',
+    companions_bonds: 'Bund {}/{}',
     companions_study: 'Lehre',
     companions_pack: 'Paket',
     companions_goal: 'Ziel',

@@ -61,7 +61,7 @@ export class Fodder {
     const { view, medicines } = this;
     showPart(view.seeBtn, !!view.currTemp);
     for (const [button, medicine] of medicines) {
-      button.label = String(medicine.grade(medicine.state(), view.subType));
+      button.label = Language.getString('looks_medicines', medicine.grade(medicine.state(), view.subType));
       showPart(button, view.currGrade > 0);
       showDot(button, canRaise(medicine, view.subType));
     }

@@ -19,6 +19,7 @@ import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import type { LevelBar } from '#widgets/growth/LevelBar';
+import { eatenText } from '#widgets/growth/looks/eatenText';
 import { figureOf } from '#widgets/growth/looks/figureOf';
 import { PctPillView } from '#widgets/growth/looks/PctPillView';
 import type { NowNext } from '#widgets/growth/NowNext';
@@ -115,8 +116,8 @@ export class CombatTalismanSmeltView extends BaseUI {
       value: skinCap[OWN_SHAPE] ?? 0,
       figure: figureOf(combatTalisman, stage),
     });
-    this.pillBtn.label = Language.getString('public022', snuma_1, maxb);
-    this.attrPillBtn.label = Language.getString('public022', snum_1, maxa);
+    this.pillBtn.label = eatenText('looks_gift_pills', { grade: snuma_1, limit: maxb });
+    this.attrPillBtn.label = eatenText('looks_soul_pills', { grade: snum_1, limit: maxa });
     showPart(this.wearBtn, g > 0 && use !== OWN_SHAPE);
     for (const part of [this.pillBtn, this.attrPillBtn, this.bigSkillBtn]) showPart(part, g > 0);
     this.gradeGroup.visible = g > 0;

@@ -32,6 +32,7 @@ import { showInChat } from '../../chat/showInChat.ts';
 import type { CostLine } from '../../dialogs/CostLine.ts';
 import { showPart } from '../../dialogs/showPart.ts';
 import { setScene } from '../../figure/SceneView.ts';
+import { eatenText, type PillsName } from './eatenText.ts';
 import { figureOf, noteOf } from './figureOf.ts';
 import type { LookButton } from './LookButton.ts';
 import { LookUpFrame } from './LookUpFrame.ts';
@@ -160,14 +161,13 @@ export abstract class LookPage extends BaseUI {
     this.costLine.cost = costOf(look.raise, subType, grade);
     this.wearBtn.label = Language.getString(isWorn ? 'looks_take_off' : look.wearText);
     showPart(this.showBtn, grade > 0);
-    this.updatePills(this.pillBtn, look.soulPills, look.shared ? SHARED : subType);
-    this.updatePills(this.pctPillBtn, look.pctPills, SHARED);
+    this.updatePills(this.pillBtn, look.soulPills, look.shared ? SHARED : subType, 'looks_soul_pills');
+    this.updatePills(this.pctPillBtn, look.pctPills, SHARED, 'looks_gift_pills');
   }
 
   /** How many were eaten of those that may be, and whether there are more. */
-  private updatePills(button: Button, pills: Growth, part: number): void {
-    const { grade, limit } = headroom(pills, part);
-    button.label = Language.getString('public022', grade, limit);
+  private updatePills(button: Button, pills: Growth, part: number, name: PillsName): void {
+    button.label = eatenText(name, headroom(pills, part));
     showDot(button, canRaise(pills, part));
   }
 
