@@ -44,6 +44,8 @@ export interface SpotsOptions extends LayoutOptions {
 
 /** Around an ellipse as large as the container. None stands right above or below the middle. */
 export interface RingOptions extends LayoutOptions {
+  /** But for the first one, which stands above it: so both sides of an odd number are alike. */
+  crowned?: boolean;
   gap?: undefined;
   align?: undefined;
 }
@@ -77,6 +79,6 @@ export function spots(at: readonly number[]): SpotsLayout {
 }
 
 /** Around an ellipse, clockwise from the place left of the top. */
-export function ring(): RingLayout {
-  return { kind: 'ring' };
+export function ring(options: RingOptions = {}): RingLayout {
+  return { kind: 'ring', ...options };
 }

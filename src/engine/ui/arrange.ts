@@ -1,4 +1,12 @@
-import type { ColumnsLayout, Layout, Padding, RowsLayout, SpotsLayout, TileLayout } from '../skin/layouts.ts';
+import type {
+  ColumnsLayout,
+  Layout,
+  Padding,
+  RingLayout,
+  RowsLayout,
+  SpotsLayout,
+  TileLayout,
+} from '../skin/layouts.ts';
 
 /** What a layout needs to know of a child. Sizes are those on the screen, scale included. */
 export interface Box {
@@ -50,7 +58,7 @@ export function measureBoxes(layout: Layout, boxes: readonly Box[], width?: numb
 /** A place for each box, inside a container of the given size. */
 export function placeBoxes(layout: Layout, boxes: readonly Box[], size: Size): Place[] {
   if (layout.kind === 'spots') return placeSpots(layout, boxes);
-  if (layout.kind === 'ring') return placeRing(boxes, size);
+  if (layout.kind === 'ring') return placeRing(layout, boxes, size);
   const { left, right, top, bottom } = sidesOf(layout.padding);
   const inner = { width: size.width - left - right, height: size.height - top - bottom };
   const places = layout.kind === 'tiles' ? placeTiles(layout, boxes, inner) : placeLine(layout, boxes, inner);
@@ -185,7 +193,7 @@ function measureSpots(layout: SpotsLayout, boxes: readonly Box[]): Size {
   };
 }
 
-function placeRing(boxes: readonly Box[], size: Size): Place[] {
+function placeRing({ crowned }: RingLayout, boxes: readonly Box[], size: Size): Place[] {
   // Each side of the ring spreads its own boxes. The first one stands left of the top, the last ones go up to it again.
   const onLeft = Math.floor(boxes.length / 2);
   const onRight = boxes.length - onLeft;
@@ -193,7 +201,9 @@ function placeRing(boxes: readonly Box[], size: Size): Place[] {
   return boxes.map(({ width, height }, index) => {
     const isRight = index >= first && index < first + onRight;
     const fromTop = isRight ? index - first : (boxes.length - index) % boxes.length;
-    const angle = (Math.PI * (fromTop + 0.5)) / (isRight ? onRight : -onLeft);
+    const angle = crowned
+      ? (2 * Math.PI * index) / boxes.length
+      : (Math.PI * (fromTop + 0.5)) / (isRight ? onRight : -onLeft);
     return {
       x: (size.width - width) * (0.5 + 0.5 * Math.sin(angle)),
       y: (size.height - height) * (0.5 - 0.5 * Math.cos(angle)),

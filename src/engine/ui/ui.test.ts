@@ -276,6 +276,16 @@ describe('groups', () => {
     }
   });
 
+  test('an odd number on a crowned ring has one above the middle, and both sides alike', () => {
+    const made = Object.assign(new Group(), { layout: ring({ crowned: true }), width: 424, height: 320 });
+    const cells = Array.from({ length: 5 }, () => made.addChild(sized(68, 68)));
+    show(made);
+    const [top, right, , , left] = cells;
+    expect([top.x, top.y]).toEqual([178, 0]);
+    expect(left.x + right.x).toBeCloseTo(2 * top.x);
+    expect(left.y).toBeCloseTo(right.y);
+  });
+
   test('an invisible child keeps its place, one of no width closes up, one outside the layout is not counted', () => {
     const made = new Group();
     made.layout = columns({ gap: 10 });

@@ -6,8 +6,8 @@ export const TRACK = {
   stop: 84,
   /** The column of the next great reward, at the right edge. */
   great: 104,
-  /** It reaches to both edges of its frame. */
-  edge: -14,
+  /** It reaches to the golden line of its frame on both sides. */
+  edge: -12,
   /** Between the rewards of a grade, one over the other. */
   gap: 5,
   /** The height of the rail with the grades. */

@@ -20,6 +20,8 @@ const PLAIN = 'core_json.quality_1_png';
 const OVER_ICON = 2;
 /** What a count leaves free of the cell's width. */
 const COUNT_MARGIN = 9;
+/** How far up lists and groups may draw the cell smaller than it is. */
+const AROUND = 5;
 
 /** Signs that few cells carry; each is made when it is first needed. */
 const MARKS = {
@@ -131,7 +133,7 @@ export class BaseItemView extends BaseUI {
     else if (this._specialNumTxt) numTxt.textFlow = parseMarkup(this._specialNumTxt);
     else if (goods.needCount) this.showNeed(goods.tid, goods.needCount);
     else numTxt.text = goods.count > 1 ? NumberUtil.goodsCount(goods.count) : '';
-    shrinkToFit(numTxt, this.width - COUNT_MARGIN);
+    this.fitCount(goods?.count ?? 0);
   }
 
   /** Leaves the border playing that fits the goods' quality. One that was there before goes on without a jump. */
@@ -171,6 +173,28 @@ export class BaseItemView extends BaseUI {
     this.effects.clear();
     this._data = null;
     super.dispose();
+  }
+
+  /** A count is as large on small cells as on others, and rather written shorter than smaller. */
+  private fitCount(count: number): void {
+    const { numTxt } = this;
+    const size = 1 / Math.min(this.drawnAt, 1);
+    const room = (this.width - COUNT_MARGIN) / size;
+    if (numTxt.textWidth > room && numTxt.text === NumberUtil.goodsCount(count)) {
+      const [text, width] = [numTxt.text, numTxt.textWidth];
+      numTxt.text = NumberUtil.conversCount2(count);
+      if (numTxt.textWidth > width) numTxt.text = text;
+    }
+    shrinkToFit(numTxt, room);
+    numTxt.scaleX *= size;
+    numTxt.scaleY *= size;
+  }
+
+  private get drawnAt(): number {
+    let scale = 1;
+    let part: DisplayObject | null = this;
+    for (let up = 0; part && up < AROUND; up++, part = part.parent) scale *= Math.abs(part.scaleX) || 1;
+    return scale;
   }
 
   private showNeed(tid: number, need: number): void {

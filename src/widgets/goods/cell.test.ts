@@ -59,6 +59,19 @@ it('shows what a recipe needs, red when short, and plain counts in their own col
   expect(shown()).toEqual(['MAX', plain]);
 });
 
+it('writes counts as large on a smaller cell, and rather shorter', () => {
+  const scale = 0.7;
+  Object.assign(cell, { scaleX: scale, scaleY: scale });
+  const shown = (count: number) => {
+    cell.data = goods(WHETSTONE, { count });
+    return [cell.numTxt.text, Math.round(100 * cell.numTxt.scaleY * scale)];
+  };
+  expect([shown(12), shown(50_000)]).toEqual([
+    ['12', 100],
+    ['50K', 100],
+  ]);
+});
+
 it('keeps long numbers within the cell', () => {
   cell.data = goods(WHETSTONE, { needCount: 1_250_000 });
   game.receive(31009, [{ id: 1, tid: WHETSTONE, count: 987_654_321, btype: 1 }]);

@@ -150,9 +150,14 @@ export function Ring({
   right,
   bottom,
   horizontalCenter = 0,
+  crowned,
   children,
   ...list
-}: ListProps & { children?: PartChildren }): PartData {
+}: ListProps & {
+  /** With the first place above the middle, for an odd number of them around something small. */
+  crowned?: boolean;
+  children?: PartChildren;
+}): PartData {
   const [rx, ry] = [width / 2 - 34, height / 2 - 34];
   const ellipse = `M34 ${height / 2} a${rx} ${ry} 0 1 0 ${2 * rx} 0 a${rx} ${ry} 0 1 0 ${-2 * rx} 0`;
   const place = { width, height, left, top, right, bottom, horizontalCenter };
@@ -161,7 +166,7 @@ export function Ring({
       <Path d={ellipse} lineColor={familyColor.accentShade} lineWidth={3} />
       <Path d={ellipse} lineColor={familyColor.accent} lineWidth={1} lineAlpha={0.5} />
       {children}
-      <List fill itemRenderer="RingCell" layout={ring()} {...list} />
+      <List fill itemRenderer="RingCell" layout={ring({ crowned })} {...list} />
     </Group>
   );
 }

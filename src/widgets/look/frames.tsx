@@ -256,6 +256,9 @@ export function MainAction({
   );
 }
 
+/** The golden line around a frame. */
+const LINE = 2;
+
 /** Under a track, across the whole frame: what is paid for, and at the right the button that buys it. */
 export function PaidBar({
   children,
@@ -265,14 +268,14 @@ export function PaidBar({
 }): PartData {
   const [sign, label, area, button] = children;
   return (
-    <Group left={-MARGIN} right={-MARGIN} height={54} {...place}>
+    <Group left={LINE - MARGIN} right={LINE - MARGIN} height={54} {...place}>
       <Rectangle fill color={0x2b2013} colorTo={0x1f170e} />
-      <Group left={MARGIN} verticalCenter={0} layout={columns({ gap: 8, align: 'middle' })}>
+      <Group left={MARGIN - LINE} verticalCenter={0} layout={columns({ gap: 8, align: 'middle' })}>
         {sign}
         {label}
       </Group>
       {area}
-      <Group right={MARGIN} verticalCenter={0}>
+      <Group right={MARGIN - LINE} verticalCenter={0}>
         {button}
       </Group>
     </Group>

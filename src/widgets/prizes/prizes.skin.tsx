@@ -136,8 +136,19 @@ const prize = (
 const wheel = (
   <Skin>
     <Group id="pointer" horizontalCenter={0} verticalCenter={0} width={0} height={0}>
-      <Path d="M-16 -20 L0 -78 L16 -20 Z" color={0xf6d583} lineColor={0x6b4a14} lineWidth={2} />
+      <Path d="M-18 -20 L0 -84 L18 -20 Z" color={0xd9432f} lineColor={0xfff1d0} lineWidth={3} />
       <RoundPlate size={64} x={-32} y={-32} />
+      <Rectangle
+        x={-19}
+        y={-19}
+        width={38}
+        height={38}
+        radius={19}
+        color={0xf6d583}
+        colorTo={0xa8741f}
+        lineColor={0x6b4a14}
+        lineWidth={2}
+      />
     </Group>
   </Skin>
 );

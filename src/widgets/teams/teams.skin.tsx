@@ -16,7 +16,7 @@ import { Card, color, familyColor, GALLERY, Popup, RowList } from '../look/index
 
 /** It stands on a panel as well as in the land. */
 const seat = (
-  <Skin width={84} height={126}>
+  <Skin width={84} height={132}>
     <Rectangle
       width={70}
       height={70}
@@ -56,8 +56,8 @@ const seat = (
       top={0}
       touchEnabled={false}
     />
-    <Label id="vipLab" style="count" textColor={color.title} horizontalCenter={0} top={58} />
-    <Group left={0} right={0} top={78} height={24}>
+    <Label id="vipLab" style="count" textColor={color.title} horizontalCenter={0} top={67} />
+    <Group left={0} right={0} top={85} height={24}>
       <Rectangle fill radius={12} color={familyColor.accentInk} fillAlpha={0.86} />
       <Label
         id="nameLab"
@@ -68,7 +68,7 @@ const seat = (
         states={{ vacant: { textColor: color.quiet } }}
       />
     </Group>
-    <Label id="powerLab" style="count" horizontalCenter={0} top={104} />
+    <Label id="powerLab" style="count" horizontalCenter={0} top={110} />
   </Skin>
 );
 

@@ -5,8 +5,15 @@ const WIDTH = 440;
 
 const popup = (
   <Popup width={WIDTH + 28} titleKey="ring_title">
-    <Ring id="skillList" itemRenderer="CpRingItem" requireSelection={false} width={WIDTH} height={300}>
-      <Part is="SubjectView" relic="rings" tall={118} x={WIDTH / 2} y={178} />
+    <Ring
+      id="skillList"
+      itemRenderer="CpRingItem"
+      requireSelection={false}
+      width={WIDTH}
+      height={300}
+      crowned
+    >
+      <Part is="SubjectView" relic="rings" tall={104} x={WIDTH / 2} y={180} />
       <Label id="gradeLab" style="heading" size={24} horizontalCenter={0} top={186} />
     </Ring>
     <Group width={WIDTH} height={48}>
