@@ -1192,7 +1192,7 @@ export default {
   familylar5: 'Altarwerte',
   familywarship1: 'Aufwerten',
   familywarship11: 'Das Kriegsschiff ist schon aktiv',
-  familywarship12: "Schiffserfahrung der Woche <font color='{}'>{}</font>/{}",
+  familywarship12: 'Schiffserfahrung der Woche',
   familywarship13: 'Mannschaft',
   familywarship14: 'Kampfplätze: {}',
   familywarship15: 'Kampfstärke: {}',

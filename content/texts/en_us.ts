@@ -1191,7 +1191,7 @@ export default {
   familylar5: 'Altar Attributes',
   familywarship1: 'Upgrade',
   familywarship11: 'The war ship is already active',
-  familywarship12: "Weekly ship experience <font color='{}'>{}</font>/{}",
+  familywarship12: 'Weekly ship experience',
   familywarship13: 'Crew',
   familywarship14: 'Battle seats: {}',
   familywarship15: 'Battle power: {}',

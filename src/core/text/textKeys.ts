@@ -1038,7 +1038,7 @@ export interface TextKeys {
   familylar5: 0;
   familywarship1: 0;
   familywarship11: 0;
-  familywarship12: 3;
+  familywarship12: 0;
   familywarship13: 0;
   familywarship14: 1;
   familywarship15: 1;

@@ -1,13 +1,6 @@
 import { Language } from '#core/text/Language';
 import type { TextKey } from '#core/text/TextTable';
-import {
-  type DisplayObject,
-  Events,
-  type Group,
-  type Label,
-  type ToggleButton,
-  ToggleButtonGroup,
-} from '#engine';
+import { type DisplayObject, Events, type Group, type ToggleButton, ToggleButtonGroup } from '#engine';
 import { PopUI } from './PopUI.ts';
 
 /** A page of such a popup: the field of its button, its title, and its view, which is made when it is first shown. */
@@ -17,9 +10,8 @@ export interface PopupPage {
   view: new () => DisplayObject;
 }
 
-/** A popup with a few pages, such as rankings, each behind a button and with a title of its own. */
+/** A popup with a few pages, such as rankings, each behind a button. */
 export abstract class PagesPopup extends PopUI {
-  declare titleLab: Label;
   declare viewGroup: Group;
   protected abstract readonly pages: readonly PopupPage[];
   private readonly toggles = new ToggleButtonGroup();
@@ -47,8 +39,7 @@ export abstract class PagesPopup extends PopUI {
 
   private showPage(): void {
     const index = this.toggles.selectedIndex;
-    const { label, view } = this.pages[index];
-    this.titleLab.text = Language.getString(label);
+    const { view } = this.pages[index];
     this.views[index] ??= Object.assign(new view(), { left: 0, right: 0, top: 0, bottom: 0 });
     for (const [other, page] of this.views.entries()) if (other !== index) page?.removeFromParent();
     this.viewGroup.addChild(this.views[index] as DisplayObject);

@@ -52,9 +52,9 @@ const frame = (
       id="noneImg"
       style="text"
       textKey="ghost_quiet"
-      width={280}
-      left={4}
-      top={TOP + 202}
+      width={230}
+      left={6}
+      top={TOP + 84}
       stroke={3}
       strokeColor={0x2a1d1c}
     />

@@ -2,6 +2,7 @@ import { defineContent, defineTexts, type KeysOf } from '#content/define';
 
 const texts = defineTexts({
   en_us: {
+    family_ranking: 'Family Ranking',
     family_title: 'Family',
     family_members: 'Members',
     family_treasury: 'Treasury',
@@ -16,6 +17,7 @@ const texts = defineTexts({
     family_guests: 'Guests',
   },
   de_de: {
+    family_ranking: 'Rangliste der Familien',
     family_title: 'Familie',
     family_members: 'Mitglieder',
     family_treasury: 'Schatz',

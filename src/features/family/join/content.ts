@@ -3,6 +3,7 @@ import { defineContent, defineTexts, type KeysOf } from '#content/define';
 const texts = defineTexts({
   en_us: {
     family_doors: 'Families',
+    family_doors_name: 'Find a Home',
     family_find: 'Join one',
     family_found: 'Found one',
     family_found_words: 'A name over the door, and it is yours. Others will come by themselves.',
@@ -12,6 +13,7 @@ const texts = defineTexts({
   },
   de_de: {
     family_doors: 'Familien',
+    family_doors_name: 'Finde ein Zuhause',
     family_find: 'Beitreten',
     family_found: 'Gründen',
     family_found_words: 'Ein Name über der Tür, und sie ist deine. Andere kommen von selbst.',

@@ -88,7 +88,12 @@ export const skins: Record<string, SkinData> = {
       titleKey="family_doors"
       height={806}
       tabs
-      scene={{ view: 'dawn-gate-pavilion-doors', height: 132 }}
+      scene={{
+        view: 'dawn-gate-pavilion-doors',
+        height: 132,
+        relic: 'family-house',
+        nameKey: 'family_doors_name',
+      }}
     />
   ),
   FamilySelectListView: list,

@@ -4,7 +4,7 @@ import { OwnPlace, PictureButton, PlaceGround, PlaceMark, Popup, RowList } from 
 const WIDTH = 436;
 
 const frame = (
-  <Popup width={WIDTH + 28}>
+  <Popup width={WIDTH + 28} titleKey="family_ranking">
     <Group layout={columns({ gap: 8 })}>
       <ToggleButton id="weekBtn" kind="choice" minWidth={150} />
       <ToggleButton id="allBtn" kind="choice" minWidth={150} />

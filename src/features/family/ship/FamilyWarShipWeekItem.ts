@@ -1,7 +1,6 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { sendOnce } from '#core/net/sendOnce';
-import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ClaimRow, type Goal } from '#widgets/goals/ClaimRow';
@@ -25,9 +24,8 @@ export class FamilyWarShipWeekItem extends ClaimRow<WeekReward | undefined> {
     if (!this.data) return undefined;
     const { target, index, state } = this.data;
     const progress = App.family.shipInfo.week_gp;
-    const colour = target <= progress ? Color.B_S : Color.C_S;
     return {
-      title: Language.getString('familywarship12', colour, progress, target),
+      title: Language.getString('familywarship12'),
       progress,
       target,
       claimed: state === 3,

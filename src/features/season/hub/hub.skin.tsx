@@ -241,7 +241,7 @@ const shopFrame = (
     family="shop"
     scene={{ view: 'frost-gate-season-market', height: 186 }}
     titleKey="season_shop"
-    height={760}
+    height={784}
   >
     <Group id="viewGroup" fill />
   </Frame>

@@ -68,7 +68,7 @@ export class SeasonRankView extends BaseUI {
     const { first } = this;
     this.firstPlace.show({
       player: first,
-      value: Language.getString('public018', NumberUtil.grouped(first?.cap ?? 0)),
+      value: Language.getString('season_rank_damage', NumberUtil.goodsCount(first?.score ?? 0)),
       note: first && Language.getString('season_rank_likes', first.clicklike ?? 0),
     });
     this.rewardGroup.goods = record.bagList[0]?.getGoods() ?? [];

@@ -56,7 +56,15 @@ const view = (
         <PictureButton id="awardBtn" {...CHEST} right={0} top={-5} />
       </Group>
       <Card left={0} right={0} top={BELOW + 62} height={104} padding={[12, 8]}>
-        <Image id="martialImg" width={92} height={92} right={0} top={-8} alpha={0.35} touchEnabled={false} />
+        <Image
+          id="martialImg"
+          width={52}
+          height={52}
+          right={8}
+          bottom={-2}
+          alpha={0.5}
+          touchEnabled={false}
+        />
         <Part is="HeadCell" id="headCell" width={62} height={62} left={0} verticalCenter={0} />
         <Group left={76} verticalCenter={0} layout={rows({ gap: 1 })}>
           <Group layout={columns({ gap: 8, align: 'middle' })}>

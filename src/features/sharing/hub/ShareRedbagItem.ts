@@ -2,8 +2,9 @@ import { App } from '#core/App';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
-import { Events, type Label } from '#engine';
+import { type Button, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
+import { showDot } from '#widgets/base/dots';
 import { Alert } from '#widgets/dialogs/Alert';
 import type { ShareRedbag } from './records.ts';
 import { ShareMsgProxy } from './ShareMsgProxy.ts';
@@ -15,9 +16,11 @@ export class ShareRedbagItem extends BaseItemRenderer<ShareRedbag | undefined> {
   declare moneyLab: Label;
   declare pointLab: Label;
   declare vipLab: Label;
+  declare openBtn: Button;
 
   override initEvent(): void {
     this.addEventListener(Events.TOUCH_TAP, this.__tapHandler, this);
+    showDot(this.openBtn, true);
   }
 
   protected override draw({ s, n, m = 0 }: ShareRedbag): void {

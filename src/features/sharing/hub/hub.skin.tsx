@@ -22,7 +22,6 @@ import {
   Laurels,
   MainAction,
   Popup,
-  RedDot,
   RowList,
 } from '#widgets/look/index';
 
@@ -134,19 +133,26 @@ const bag = (
     <Card fill padding={[12, 8]}>
       <Image source="relic/envelope.png" width={64} height={64} left={-2} verticalCenter={0} />
       <Group left={74} verticalCenter={0} layout={rows({ gap: 2 })}>
-        <Label id="nameLab" style="heading" size={20} maxLines={1} shrinks maxWidth={210} />
+        <Label id="nameLab" style="heading" size={20} maxLines={1} shrinks maxWidth={150} />
         <Label id="serverLab" style="quiet" />
         <Label id="moneyLab" style="text" size={16} />
       </Group>
-      <Group right={0} verticalCenter={0} layout={rows({ gap: 4, align: 'right' })}>
+      <Group right={112} verticalCenter={0} layout={rows({ gap: 4, align: 'right' })}>
         <Group layout={columns({ gap: 6, align: 'middle' })}>
           <Label id="pointLab" style="number" size={26} textColor={familyColor.accent} />
           <Image source="icons/gold-bar.png" width={24} height={24} />
         </Group>
         <Label id="vipLab" style="gold" />
       </Group>
+      <Button
+        id="openBtn"
+        kind="smallPrimary"
+        labelKey="share_open"
+        width={100}
+        right={0}
+        verticalCenter={0}
+      />
     </Card>
-    <RedDot id="redPointImg" visible />
   </Skin>
 );
 

@@ -5,11 +5,13 @@ import { GConfig } from '#core/tables/GConfig';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
-import { Events, type Label } from '#engine';
+import { Events, type Label, type Rectangle } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
+import { showQuality } from '#widgets/bodies/showQuality';
 import { FigureView } from '#widgets/figure/FigureView';
+import { quality } from '#widgets/look/index';
 
 export interface OtherGod {
   subtype: number;
@@ -26,8 +28,7 @@ const FIGURE = { x: 110, y: 160, scaleX: 0.6, scaleY: 0.6, touchEnabled: false, 
 export class GodWillInfoItem extends BaseItemRenderer<OtherGod> {
   declare skillIcon: ImageIcon;
   declare nameLab: Label;
-  declare titleImg: ImageIcon;
-  declare quaImg: ImageIcon;
+  declare groundRect: Rectangle;
   declare gradeLab: Label;
   declare capLab: Label;
   private readonly figure = new FigureView();
@@ -45,8 +46,7 @@ export class GodWillInfoItem extends BaseItemRenderer<OtherGod> {
     const god = TemplateManager.upgradeTempCate?.getTempByParams(MasterType.GOD, subtype, 1);
     if (!god) return;
     this.nameLab.text = god.name ?? '';
-    this.titleImg.source = IconManager.getChildLabel(god.p4);
-    this.quaImg.source = IconManager.getChildQua(god.qua);
+    showQuality(this.groundRect, quality[Math.min(god.qua ?? 0, quality.length - 1)]);
     this.gradeLab.text = Language.getString('godwill06', grade);
     this.capLab.text = Language.getString('public018', cap);
     const model = `${god.p5 || GConfig.AVATAR_DEFAULT}${StaticData.SEX_BOY}`;

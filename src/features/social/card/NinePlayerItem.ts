@@ -1,7 +1,7 @@
 import { TemplateManager } from '#core/data/TemplateManager';
 import { EffectData } from '#core/tables/EffectData';
 import { MasterType } from '#core/tables/MasterType';
-import type { Label } from '#engine';
+import type { Group, Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
@@ -14,10 +14,11 @@ export interface NineRecord {
 }
 
 const MASTERS = { 1: MasterType.WEAPON_SKIN, 2: MasterType.MOUNT } as const;
-const EFFECT = { x: -6, y: -33, layer: 3 } as const;
+const EFFECT = { x: -6, y: -33 } as const;
 
 /** One of the nine immortals or the ten mounts, in its glow. */
 export class NinePlayerItem extends BaseItemRenderer<NineRecord> {
+  declare glowGroup: Group;
   declare iconView: ImageIcon;
   declare gradeLab: Label;
   declare nameLab: Label;
@@ -25,7 +26,7 @@ export class NinePlayerItem extends BaseItemRenderer<NineRecord> {
   override initView(): void {
     const effect = UIEffectFactory.instance.getUIEffect(EffectData.NINEEFFECT);
     Object.assign(effect, { x: EFFECT.x, y: EFFECT.y });
-    this.addChildAt(effect, Math.min(EFFECT.layer, this.numChildren));
+    this.glowGroup.addChild(effect);
   }
 
   protected override draw({ type, sontype, grade }: NineRecord): void {

@@ -16,7 +16,6 @@ import {
 } from '#engine/skin/parts';
 import {
   Card,
-  CardGround,
   color,
   Empty,
   Frame,
@@ -173,6 +172,7 @@ const nineItem = (
   <Skin width={102} height={124}>
     <Rectangle fill radius={8} color={familyColor.accentInk} lineColor={familyColor.accentShade} />
     <Part is="ImageIcon" id="iconView" width={84} height={84} horizontalCenter={0} top={8} />
+    <Group id="glowGroup" fill clipRadius={8} touchEnabled={false} touchChildren={false} />
     <Label id="gradeLab" style="count" left={8} top={4} />
     <Label
       id="nameLab"
@@ -206,9 +206,7 @@ const gods = (
 
 const god = (
   <Skin width={216} height={236}>
-    <CardGround radius={10} />
-    <Part is="ImageIcon" id="quaImg" width={40} height={40} left={8} top={8} />
-    <Part is="ImageIcon" id="titleImg" height={26} right={8} top={8} />
+    <Rectangle id="groundRect" fill radius={10} lineWidth={1.5} />
     <Part is="ImageIcon" id="skillIcon" width={50} height={50} right={8} top={118} />
     <Label
       id="nameLab"

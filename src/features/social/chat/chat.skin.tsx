@@ -24,7 +24,7 @@ const frame = (
   <Frame family="clan" titleKey="chat_title" height={800} tabs>
     <Group id="inputGroup" left={0} right={0} bottom={0} height={104}>
       <Group left={0} top={0} layout={columns({ gap: 8, align: 'middle' })}>
-        <ToggleButton id="installBtn" labelKey="chat_settings" />
+        <ToggleButton id="installBtn" kind="choice" height={36} labelKey="chat_settings" />
         <Button id="redEnvelopesBtn" kind="small" labelKey="chat_red_bags" />
         <Button id="exclusiveBtn" kind="small" labelKey="chat_cards" />
       </Group>

@@ -2,14 +2,14 @@ import { goodsList } from '#core/data/goodsList';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
-import { ArrayCollection, type DisplayObject, type Image, type Label, type List, parseMarkup } from '#engine';
+import { ArrayCollection, type Image, type Label, type List, parseMarkup } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { PopUI } from '#widgets/base/PopUI';
-import { showPart } from '#widgets/dialogs/showPart';
 import type { SubjectView } from '#widgets/figure/SubjectView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
+import { CORE_MEDAL as MEDAL } from '#widgets/goals/showPlace';
 import type { ActiveCampBossTvo } from './ActiveCampBossTvo.ts';
 import { Preview } from './rules.ts';
 
@@ -20,6 +20,7 @@ interface Part {
 }
 
 const PARTS = [0, 1, 2, 3];
+const CALLER = 'activecamp_json.ac_sommon_png';
 
 /** What a boss brings to whoever calls it, and to those who strike it hardest. */
 export class ActiveCampPrePopui extends PopUI {
@@ -55,7 +56,7 @@ export class ActiveCampPrePopui extends PopUI {
 
 export class ActiveCampPreItem extends BaseItemRenderer<Part | undefined> {
   declare splitImg: Image;
-  declare rankImg: DisplayObject;
+  declare rankImg: Image;
   declare rankLab: Label;
   declare rewardList: PreviewList;
 
@@ -63,7 +64,7 @@ export class ActiveCampPreItem extends BaseItemRenderer<Part | undefined> {
     const isCaller = index === 0;
     this.skinState = isCaller ? 'own' : '';
     this.splitImg.source = `activecamp_json.ac_split${isCaller ? 2 : 1}_png`;
-    showPart(this.rankImg, isCaller);
+    this.rankImg.source = isCaller ? CALLER : `${MEDAL}${index}_png`;
     this.rankLab.textFlow = parseMarkup(Language.getString(`acboss33_${index}`));
     this.rewardList.goods = isCaller
       ? TemplateManager.getPreviewGInfo(Preview.CALLER, vo.qua)

@@ -272,7 +272,7 @@ const preview = (
 const part = (
   <Skin width={424} height={82}>
     <PlaceGround fill />
-    <Image id="rankImg" source="activecamp_json.ac_sommon_png" width={40} height={40} left={36} top={6} />
+    <Image id="rankImg" width={40} height={40} left={36} top={6} />
     <Label
       id="rankLab"
       style="gold"

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
+import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label, parseMarkup } from '#engine';
 import { showDot } from '#widgets/base/dots';
@@ -35,7 +36,11 @@ export class DemonsInvadeWorshipPopUi extends PopUI {
     this.firstPlace.show({ player: name ? { ...hero, name } : undefined });
     const camp = Language.getString(hero.camp === Camp.BLUE ? 'demonsinvade_t2' : 'demonsinvade_t1');
     this.campLab.textFlow = parseMarkup(name ? camp : '');
-    this.countLab.text = Language.getString('ark_worships', info.wCount);
+    const wait = App.demonsInvade.getTypeTime(Phase.WORSHIP)[0] - App.clock.serverSecond;
+    this.countLab.text =
+      wait > 0
+        ? Language.getString('goldRat12', DateUtil.format1(wait))
+        : Language.getString('ark_worships', info.wCount);
     const mayWorship = !!name && info.wCount > 0 && App.demonsInvade.getTypeStatus(Phase.WORSHIP);
     showPart(this.worshipBtn, mayWorship);
     showDot(this.worshipBtn, mayWorship);

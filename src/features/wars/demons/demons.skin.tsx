@@ -229,17 +229,10 @@ const war = (
       <Button id="rankBtn" kind="small" labelKey="ark_fighters" minWidth={180} />
       <Button id="heroBtn" kind="small" labelKey="ark_hero" minWidth={130} />
     </Group>
-    <Label id="timeLab" style="gold" size={20} horizontalCenter={0} bottom={72} />
-    <Label
-      id="beginTLab"
-      style="heading"
-      size={22}
-      horizontalCenter={0}
-      bottom={76}
-      maxWidth={430}
-      maxLines={1}
-      shrinks
-    />
+    <Group horizontalCenter={0} bottom={70} layout={rows({ align: 'center' })}>
+      <Label id="beginTLab" style="heading" size={22} maxWidth={430} maxLines={1} shrinks />
+      <Label id="timeLab" style="gold" size={20} />
+    </Group>
     <MainAction id="goBtn" />
     <MainAction id="prepareBtn" labelKey="arena_stronger" />
   </Skin>

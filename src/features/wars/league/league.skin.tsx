@@ -59,8 +59,8 @@ const leader = (id: 'xiwuBoss' | 'kunlunBoss', left: number, top: number): PartD
         size={13}
         stroke={3}
         textColor={color.title}
-        left={0}
-        top={32}
+        left={49}
+        top={2}
       />
     )}
     <Label

@@ -189,10 +189,28 @@ const reward = (
   </Skin>
 );
 
+/** The same with its name. */
+const namedReward = (
+  <Skin width={128} height={46}>
+    <Rectangle fill color={0} fillAlpha={0} />
+    <Image id="icon" width={34} height={34} left={0} verticalCenter={0} />
+    <Label id="label" style="text" size={17} left={40} top={2} />
+    <Label id="nameLab" style="quiet" size={14} left={40} top={24} maxLines={1} shrinks maxWidth={88} />
+  </Skin>
+);
+
 const Rewards = ({ prefix = '', ...place }: PartProps<'Group'> & { prefix?: '' | 'n' }): PartData => (
   <Group {...place}>
     {([1, 2, 3] as const).map((one) => (
       <Part is="MineReward" id={`${prefix}reward${one}`} />
+    ))}
+  </Group>
+);
+
+const NamedRewards = (): PartData => (
+  <Group layout={columns({ gap: 4 })}>
+    {([1, 2, 3] as const).map((one) => (
+      <Part is="MineReward" id={`reward${one}`} skinName={namedReward} />
     ))}
   </Group>
 );
@@ -246,7 +264,7 @@ const info = (
     </Group>
     <Strength />
     <Family />
-    <Rewards layout={columns({ gap: 14 })} />
+    <NamedRewards />
     <Group layout={columns({ gap: 12 })}>
       <Button id="attackBtn" kind="primary" minWidth={170} />
       <Button id="giveUpBtn" kind="plain" labelKey="dragoncraft08" minWidth={130} />
@@ -261,7 +279,7 @@ const own = (
     <Strength />
     <Group id="capGroup" width={160} height={26} />
     <Family />
-    <Rewards layout={columns({ gap: 14 })} />
+    <NamedRewards />
     <Income />
     <Label id="descLabel" style="quiet" textKey="dragoncraft38" />
     <Group layout={columns({ gap: 12 })}>
@@ -419,7 +437,7 @@ const result = (
 const LIST = 436;
 
 const ranks = (
-  <Popup width={LIST + 28}>
+  <Popup width={LIST + 28} titleKey="mines_ranking">
     <Group layout={columns({ gap: 7 })}>
       <ToggleButton id="scoreBtn" kind="choice" labelKey="dragoncraft12" minWidth={112} />
       <ToggleButton id="pzRankBtn" kind="choice" labelKey="dragoncraft13" minWidth={112} />

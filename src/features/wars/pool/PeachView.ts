@@ -51,8 +51,8 @@ export class PeachView extends BaseUI {
   private updateTime(): void {
     const isRipe = DateUtil.getAmTime() >= RIPE;
     showPart(this.redpointImg, isRipe && !this.isPicked);
-    // Until then the time stands at the pool.
-    showPart(this.timeGroup, isRipe);
+    // Until then the time stands at the pool, and afterwards the grade where there is one.
+    showPart(this.timeGroup, isRipe && !this.boardImg.visible);
     this.timeLab.text = Language.getString(this.isPicked ? 'CpActivity9' : 'preview1');
   }
 

@@ -66,17 +66,14 @@ const frame = (
 
 const peach = (
   <Skin width={118} height={150}>
-    <Image id="peachImg" width={104} height={104} horizontalCenter={0} bottom={42} />
-    <Group id="boardImg" right={0} top={76} touchEnabled={false}>
-      <Rectangle
-        width={70}
-        height={26}
-        radius={13}
-        color={familyColor.accentShade}
-        lineColor={familyColor.accent}
-      />
+    <Group horizontalCenter={0} bottom={42}>
+      <Image id="peachImg" width={104} height={104} />
+      <RedDot id="redpointImg" right={2} top={2} />
     </Group>
-    <Label id="descLab" style="count" size={15} width={70} textAlign="center" right={0} top={80} />
+    <Group id="boardImg" left={20} right={20} bottom={8} height={28} touchEnabled={false}>
+      <Rectangle fill radius={14} color={familyColor.accentShade} lineColor={familyColor.accent} />
+      <Label id="descLab" style="count" size={16} horizontalCenter={0} verticalCenter={0} />
+    </Group>
     <Group id="timeGroup" left={2} right={2} bottom={8} height={28} touchEnabled={false}>
       <CardGround radius={14} fillAlpha={0.8} />
       <Label
@@ -98,7 +95,6 @@ const peach = (
       horizontalCenter={0}
       top={32}
     />
-    <RedDot id="redpointImg" right={12} top={6} />
   </Skin>
 );
 

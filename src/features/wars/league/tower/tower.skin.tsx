@@ -94,7 +94,7 @@ const view = (
 const WIDTH = 436;
 
 const ranking = (
-  <Popup width={WIDTH + 28}>
+  <Popup width={WIDTH + 28} titleKey="league_tower_ranking">
     <Group layout={columns({ gap: 8 })}>
       <ToggleButton id="personalBtn" kind="choice" minWidth={150} />
       <ToggleButton id="allianceBtn" kind="choice" minWidth={150} />

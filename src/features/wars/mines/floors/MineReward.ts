@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { Language } from '#core/text/Language';
 import { Events, type Image, type Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -8,6 +9,7 @@ import { BaseUI } from '#widgets/base/BaseUI';
 export class MineReward extends BaseUI {
   declare icon: Image;
   declare label: Label;
+  declare nameLab: Label | undefined;
   goodsTid = 0;
 
   override initEvent(): void {
@@ -22,6 +24,8 @@ export class MineReward extends BaseUI {
     this.goodsTid = tells ? (goods?.tid ?? 0) : 0;
     this.icon.source = goods ? App.goods.getIconFromType(goods.tid) : null;
     this.label.text = text;
+    if (this.nameLab)
+      this.nameLab.text = goods ? (TemplateManager.getGoodsTempsById(goods.tid)?.name ?? '') : '';
   }
 }
 

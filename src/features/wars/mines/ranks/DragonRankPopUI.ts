@@ -29,12 +29,8 @@ import { DragonScoreItem } from './DragonScoreItem.ts';
 
 const { CROSS_DRGRON_WEEK: WEEK, CROSS_DRGRON_FAMILLY: FAMILIES } = RankType;
 
-/** The pages: their ranking, if they have one, and their title. */
-const PAGES = [
-  [undefined, 'dragoncraft12'],
-  [WEEK, 'dragoncraft13'],
-  [FAMILIES, 'dragoncraft14'],
-] as const;
+/** The rankings of the pages; the first one has none. */
+const PAGES = [undefined, WEEK, FAMILIES] as const;
 
 /** What the own place and score are called. */
 const OWN = {
@@ -44,7 +40,6 @@ const OWN = {
 
 /** What the score of a day brings, and who has dug most in a week. */
 export class DragonRankPopUI extends PopUI {
-  declare titleLab: Label;
   declare scoreBtn: ToggleButton;
   declare pzRankBtn: ToggleButton;
   declare fRankBtn: ToggleButton;
@@ -79,7 +74,7 @@ export class DragonRankPopUI extends PopUI {
   }
 
   private get rankType(): typeof WEEK | typeof FAMILIES | undefined {
-    return PAGES[this.selectIndex][0];
+    return PAGES[this.selectIndex];
   }
 
   private choose(): void {
@@ -88,7 +83,6 @@ export class DragonRankPopUI extends PopUI {
     this.rows.replaceAll([]);
     this.itemList.itemRenderer = rankType ? DragonRankItem : DragonScoreItem;
     this.itemScroller.scrollV = 0;
-    this.titleLab.text = Language.getString(PAGES[this.selectIndex][1]);
     showPart(this.rankGroup, !!rankType);
     if (rankType) {
       RankMsgProxy.sendGeneralRank(rankType);

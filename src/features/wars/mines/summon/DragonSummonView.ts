@@ -95,7 +95,7 @@ export class DragonSummonView extends BaseUI {
     this.oneBtn.show({ label: Language.getString('mines_summon_one'), goods: costOf(1), draw: draw(1) });
     this.tenBtn.show({ label: Language.getString('mines_summon_ten'), goods: costOf(TEN), draw: draw(TEN) });
     this.oneGlodBtn.show({
-      label: Language.getString('mines_summon_one'),
+      label: Language.getString('mines_summon_jade'),
       goods: jade,
       draw: () =>
         this.luck.start({ gates: [switchOn(SUMMON)], price: jade, send: DragonMsgProxy.summonByJade }),
