@@ -234,12 +234,12 @@ const savings = single('icons/workfunnyrate/', (plain) =>
       return [52 + reach * Math.cos(turn), 52 + reach * Math.sin(turn)];
     });
     shape(pen, points.flat());
-    pen.fillStyle = downwards(pen, 2, 102, '#ff7d5c', '#c22f2a');
+    pen.fillStyle = downwards(pen, 2, 102, '#c8352b', '#84171a');
     pen.fill();
     pen.lineWidth = 4;
     pen.strokeStyle = '#ffe3a3';
     pen.stroke();
-    text(pen, `−${100 - 10 * (Number(plain) || 5)}%`, 52, 54, 28, '#fffbe8', '#7a1a18');
+    text(pen, `−${100 - 10 * (Number(plain) || 5)}%`, 52, 54, 31, '#ffffff');
   }),
 );
 

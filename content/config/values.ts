@@ -42,13 +42,13 @@ export const taskNodes = [
   [60, 600],
   [160, 540],
   [280, 580],
-  [400, 520],
+  [378, 520],
   [330, 420],
   [200, 440],
   [80, 380],
   [170, 280],
   [310, 290],
-  [410, 180],
+  [378, 180],
 ];
 
 /** The lands of the road, each with as many chapters as there are places on it. */

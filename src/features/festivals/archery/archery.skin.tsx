@@ -88,7 +88,7 @@ const range = (
     <MainAction id="shootBtn" labelKey="archery_shoot">
       <Label id="numLab" style="text" size={17} width={112} maxLines={3} lineSpacing={3} />
     </MainAction>
-    <RedDot id="redPointImg" left={116} right={undefined} top={undefined} bottom={50} />
+    <RedDot id="redPointImg" right={-6} top={undefined} bottom={50} />
   </Frame>
 );
 

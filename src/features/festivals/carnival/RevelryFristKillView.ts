@@ -18,6 +18,7 @@ import { enterMap } from '#scene/enterMap';
 import { ArrowList } from '#widgets/base/ArrowList';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
+import { intoSight } from '#widgets/base/intoSight';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import { isReached, untilBack } from '../../bosses/shura/dues.ts';
@@ -72,6 +73,8 @@ export class RevelryFristKillView extends BaseUI {
   override initData(): void {
     const last = this.bossDatas.findLastIndex(isReached);
     this.itemList.selectedIndex = this.claimable < 0 ? Math.max(0, last) : this.claimable;
+    this.layoutNow();
+    intoSight(this.itemScroller, this.itemList);
     this.__refreshView();
   }
 
@@ -114,7 +117,9 @@ export class RevelryFristKillView extends BaseUI {
     if (!boss) return;
     const state = App.revelry.getbossState(boss.tid);
     const isGone = left === 0 && state !== State.CLAIMED;
-    this.fristLab.text = boss.fn ? Language.getString('revelry05', boss.fn) : Language.getString('revelry06');
+    // Where nothing is left somebody was there, even if nobody says who.
+    const unnamed = left === 0 ? 'revelry_beaten' : 'revelry06';
+    this.fristLab.text = boss.fn ? Language.getString('revelry05', boss.fn) : Language.getString(unnamed);
     this.awardLab.text = leftText(left);
     showPart(getBtn, state !== State.CLAIMED && !(isGone && this.usedUp.has(boss.tid)));
     showPart(this.getedImg, state === State.CLAIMED);

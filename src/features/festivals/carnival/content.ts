@@ -5,6 +5,7 @@ const texts = defineTexts({
   en_us: {
     revelry_entry: 'Revelry',
     revelry_title: 'Opening Revelry',
+    revelry_beaten: 'It has been defeated already',
     revelry_tab_first: 'First kill',
     revelry_tab_gear: 'Gear',
     revelry_tab_god: 'God gear',
@@ -35,6 +36,7 @@ const texts = defineTexts({
   de_de: {
     revelry_entry: 'Trubel',
     revelry_title: 'Eröffnungstrubel',
+    revelry_beaten: 'Es wurde schon besiegt',
     revelry_tab_first: 'Erstsieg',
     revelry_tab_gear: 'Rüstung',
     revelry_tab_god: 'Götterrüstung',

@@ -9,7 +9,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, Frame, Laurels, MainAction, Ring, RowList } from '#widgets/look/index';
+import { Card, Frame, familyColor, Laurels, MainAction, Ring, RowList } from '#widgets/look/index';
 
 const RING = 330;
 const ITEM = { width: 92, height: 96 } as const;
@@ -61,6 +61,7 @@ const member = (
       color={0x0c0a12}
       fillAlpha={0.66}
     />
+    <Rectangle left={-12} right={-12} bottom={0} height={22} radius={7} color={familyColor.lacquerFrom} />
     <Label
       id="nameTxt"
       style="text"

@@ -59,7 +59,7 @@ const frame = (
           scaleY={SHOWN / BOARD}
         />
       </Group>
-      <RedDot id="redPointImg" right={-10} top={-10} />
+      <RedDot id="redPointImg" right={-2} top={-2} />
     </Group>
     <Group left={0} right={0} bottom={48} height={40}>
       <Label id="movesLab" style="gold" size={20} left={4} verticalCenter={0} />

@@ -32,8 +32,8 @@ export default defineContent({
     itemtemp: [
       {
         tid: COIN,
-        name: 'Coin of the Seventh Night',
-        icon: 'feather',
+        name: 'Festival Coin',
+        icon: 'coins',
         qua: 5,
         desc: 'A magpie has carried it in its beak all the way.',
       },
@@ -48,7 +48,7 @@ export default defineContent({
   },
   phrases: {
     de_de: {
-      'Coin of the Seventh Night': 'Münze der siebten Nacht',
+      'Festival Coin': 'Festmünze',
       'A magpie has carried it in its beak all the way.':
         'Eine Elster hat sie den ganzen Weg im Schnabel getragen.',
       'Magpie Bridge': 'Elsternbrücke',

@@ -41,7 +41,7 @@ export class HolidayVoItem extends BaseItemRenderer<FunnyBagData | undefined> {
     const isLit = bag.totalFinish <= App.funny.holidayVNum;
     [this.costIcon.data] = bag.getGoods();
     this.expLab.text = String(bag.totalFinish);
-    this.expLab.textColor = isLit ? Color.B : Color.C;
+    this.expLab.textColor = isLit ? Color.B : Color.xebe6d5;
     this.flameImg.alpha = isLit ? 1 : UNLIT;
     showPart(this.getImg, bag.status === BagStatus.DONE);
     showPart(this.redImg, canUpgrade);

@@ -86,7 +86,7 @@ const candle = (
     <Part is="GoodsItemView" id="costIcon" width={52} height={52} horizontalCenter={0} top={40} />
     <Group horizontalCenter={0} bottom={8} width={44} height={24} touchEnabled={false}>
       <Rectangle fill radius={12} color={0x2b1a22} fillAlpha={0.85} />
-      <Label id="expLab" style="count" horizontalCenter={0} verticalCenter={0} />
+      <Label id="expLab" style="count" size={18} horizontalCenter={0} verticalCenter={0} />
     </Group>
     <Image
       id="getImg"

@@ -55,11 +55,11 @@ const board = (
   </Skin>
 );
 
-/** A head with the VIP grade on it. */
+/** A head over the VIP grade. */
 const Head = (): PartData => (
-  <Group width={62} height={62}>
-    <Part is="HeadCell" id="headCell" width={54} height={54} horizontalCenter={0} top={2} />
-    <Label id="vipLab" style="count" textColor={color.title} horizontalCenter={0} top={48} />
+  <Group width={62} height={72}>
+    <Part is="HeadCell" id="headCell" width={54} height={54} horizontalCenter={0} top={0} />
+    <Label id="vipLab" style="count" textColor={color.title} horizontalCenter={0} top={55} />
   </Group>
 );
 
@@ -80,7 +80,7 @@ const task = (
         size={15}
         width={68}
         left={-3}
-        top={72}
+        top={75}
         textAlign="center"
         maxLines={1}
         shrinks

@@ -18,6 +18,7 @@ export class CalendarFunnyNameItemRenderer extends BaseItemRenderer<DayCell | un
 
   protected override draw({ txt, dayNum }: DayCell): void {
     this.boxImg.source = dayNum === DateUtil.weekdayAt() ? TODAY : ANOTHER_DAY;
+    this.boxImg.visible = txt !== '';
     this.nameLab.textFlow = parseMarkup(txt);
   }
 }

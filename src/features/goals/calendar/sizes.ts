@@ -1,2 +1,2 @@
-/** From one day of the week to the next. Three of them fill the width. */
-export const DAY_WIDTH = 129;
+/** From one day of the week to the next. Half of a fourth one shows that there are more. */
+export const DAY_WIDTH = 110;

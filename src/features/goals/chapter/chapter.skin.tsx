@@ -147,7 +147,7 @@ const ranking = (
   <Frame
     family="battle"
     scene={{ view: 'gate-pine-ranks', podium: { id: 'topList' } }}
-    titleKey="task36"
+    titleKey="chapter_ranks"
     height={776}
   >
     <Label id="headLab1" textKey="task37" style="quiet" left={14} />

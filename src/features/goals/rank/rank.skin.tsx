@@ -24,10 +24,12 @@ import {
   RowList,
 } from '#widgets/look/index';
 
-const SCENE = 260;
+const SCENE = 276;
 /** From the upper edge of the frame to its content, and the signs at the foot of its scene. */
 const ABOVE = SCENE + 16;
 const SIGNS = 80;
+/** The dais reaches below the place of who stands on it. */
+const DAIS = 16;
 
 const frame = (
   <Frame
@@ -56,7 +58,7 @@ const frame = (
 
 const list = (
   <Skin>
-    <Part is="FirstPlace" id="firstPlace" left={-13} right={-13} top={-ABOVE} height={SCENE - SIGNS} />
+    <Part is="FirstPlace" id="firstPlace" left={-13} right={-13} top={-ABOVE} height={SCENE - SIGNS - DAIS} />
     <RowList
       id="rankList"
       itemRenderer="RankItemRenderer"

@@ -100,7 +100,7 @@ const training = (
         <Label id="lvLab" style="number" size={56} textColor={familyColor.accent} />
       </Group>
       <Label textKey="flash16" style="quiet" left={4} top={160} />
-      <Part is="LevelBar" id="proBar" left={0} right={0} top={182} />
+      <Part is="LevelBar" id="proBar" left={16} right={16} top={182} />
     </Group>
     <Part is="NowNext" id="nowNext" left={0} right={0} top={DIAL + 14} height={92} />
     <Label

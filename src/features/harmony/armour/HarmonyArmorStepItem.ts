@@ -1,17 +1,15 @@
 import { App } from '#core/App';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
-import { toChars } from '#core/globals';
 import { HELD_EVENTS } from '#core/goods/held';
-import { BitmapNumberType } from '#core/tables/BitmapNumberType';
 import { GEvent } from '#core/tables/GEvent';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
-import { type DisplayObject, Events, type Group, type Image, type Label } from '#engine';
+import { Language } from '#core/text/Language';
+import { type DisplayObject, Events, type Image, type Label } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
-import { NumberView } from '#widgets/effects/NumberView';
 
 /** A piece of the armour, by its template. */
 export interface ArmourPiece {
@@ -23,12 +21,9 @@ export const PieceType = { STEP: 1, GRADE: 2 } as const;
 
 /** Of the pictures of places that are still vacant. */
 const FIRST_PICTURE = 2000;
-const GAP = -4;
 
-/** A place of the ring: the piece that is worn there, with its step and grade. */
+/** A place of the ring: the piece that is worn there, and its step or its grade. */
 export class HarmonyArmorStepItem extends BaseItemRenderer<ArmourPiece | undefined> {
-  /** Holds the digits of the step. */
-  declare stepGroup: Group;
   declare typeIcon: Image;
   declare gradeTxt: Label;
   declare redPoint: DisplayObject;
@@ -37,10 +32,6 @@ export class HarmonyArmorStepItem extends BaseItemRenderer<ArmourPiece | undefin
   setData(piece: ArmourPiece): void {
     this.data = piece;
     this.dataChanged();
-  }
-
-  override initView(): void {
-    this.stepGroup.addChildAt(new NumberView(), 0);
   }
 
   override initEvent(): void {
@@ -60,8 +51,8 @@ export class HarmonyArmorStepItem extends BaseItemRenderer<ArmourPiece | undefin
     const { stepInfo, gradeInfo } = App.harmony;
     const piece = UpgradeTemplate.getSubTypeByTid(temp.tid);
     const step = stepInfo[piece] ?? 0;
-    (this.stepGroup.getChildAt(0) as NumberView).setNumber(step, BitmapNumberType.ARMOR_NUM_1, GAP);
-    this.gradeTxt.text = toChars(gradeInfo[piece] ?? 0);
+    const grade = type === PieceType.STEP ? step : (gradeInfo[piece] ?? 0);
+    this.gradeTxt.text = Language.getString('harmony_suit_level', grade);
     this.typeIcon.source = `harmonyarmor_json.harmonyarmor_${FIRST_PICTURE + piece}_png`;
     this.redPoint.visible =
       type === PieceType.STEP

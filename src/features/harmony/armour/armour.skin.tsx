@@ -17,13 +17,12 @@ const PLACE = 68;
 const PLATE = 20;
 const RING = 322;
 
-/** A piece, with its step in pictures over its grade. */
+/** A piece over how far it has come. */
 const piece = (
   <Skin width={PLACE} height={PLACE}>
     <Image source="core_json.quality_6_png" fill />
     <Image id="typeIcon" width={48} height={48} horizontalCenter={0} top={6} />
     <Part is="ImageIcon" id="itemView" width={54} height={54} horizontalCenter={0} top={5} />
-    <Group id="stepGroup" left={5} top={3} scaleX={0.66} scaleY={0.66} touchEnabled={false} />
     <Group horizontalCenter={0} bottom={-7} height={PLATE} touchEnabled={false}>
       <Rectangle fill radius={PLATE / 2} color={0x141c2e} fillAlpha={0.92} lineColor={color.cardLine} />
       <Group fill layout={columns({ align: 'middle', justify: 'center', padding: { left: 9, right: 9 } })}>
@@ -126,7 +125,7 @@ export const skins: Record<string, SkinData> = {
   HarmonyArmorStepItem: piece,
   HarmonyArmorStepView: ring('step', 'harmony_ring_1'),
   HarmonyArmorGradeView: ring('grade', 'harmony_ring_2'),
-  HarmonyArmorView: PageAreaLook('public098', 'store001'),
+  HarmonyArmorView: PageAreaLook('harmony_forging', 'harmony_tuning'),
   HarmonyArmorStepPopUI: RaiseLook({
     titleKey: 'harmony_forge',
     family: 'companions',
@@ -141,7 +140,7 @@ export const skins: Record<string, SkinData> = {
   HarmonyArmorRewardFrame: (
     <Frame
       family="shop"
-      scene={{ view: 'aurora-gate-lantern-gifts', relic: 'gift' }}
+      scene={{ view: 'aurora-gate-lantern-gifts', relic: 'gift', nameKey: 'harmony_armour_title' }}
       titleKey="harmony_gifts"
       height={760}
       tabs

@@ -33,18 +33,19 @@ const frame = (
   />
 );
 
+/** Its end looks out behind what it has just shot. */
+const BARREL = 'M62 172 L292 82 L318 150 L96 212 Q52 216 62 172 Z';
+const MUZZLE = 'M292 78 Q316 74 326 112 Q334 148 318 154 Q300 156 290 120 Q282 86 292 78 Z';
+
 /** The cannon, loaded with what counts today. */
 const item = (
   <Skin>
     <Group left={0} right={0} top={0} height={216}>
       <Rectangle fill radius={14} color={0x54304a} colorTo={0x2c1c30} lineColor={familyColor.accent} />
-      <Path
-        d="M60 176 L300 84 Q340 72 352 104 Q360 138 322 150 L92 214 Q50 214 60 176 Z"
-        color={0x3a4450}
-        lineColor={0x151a20}
-        lineWidth={4}
-      />
-      <Path d="M74 180 L318 92" lineColor={0x8fa2b2} lineWidth={5} lineAlpha={0.6} />
+      <Path d={BARREL} color={0xc98a3c} lineColor={0x2a1a10} lineWidth={4} />
+      <Path d="M88 168 L292 93" lineColor={0xf6d08a} lineWidth={9} lineAlpha={0.75} />
+      <Path d="M160 126 L182 186 M222 103 L241 160" lineColor={0x7a4a1c} lineWidth={7} />
+      <Path d={MUZZLE} color={0x2a1a10} lineColor={0xf0b95c} lineWidth={6} />
       <Rectangle
         x={70}
         y={140}
@@ -61,7 +62,7 @@ const item = (
         lineColor={0xd9a441}
         lineWidth={3}
       />
-      <Part is="GoodsItemView" id="todayView" x={352} y={52} width={72} height={72} />
+      <Part is="GoodsItemView" id="todayView" x={356} y={34} width={72} height={72} />
       <Label
         id="todayLab"
         style="title"

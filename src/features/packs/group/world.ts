@@ -138,10 +138,12 @@ const repeated: ActivityBook = ownChoice(again, 'choice_again', {
     }),
 });
 
+const VIP_TITLES = ['choice_vip_1', 'choice_vip_2', 'choice_vip_3'] as const;
+
 const vips = ownChoice(honour, 'choice_vip', {
   backbanner: 'crown',
   bags: [1, 4, 8].map((grade, place) => ({
-    ...forGoal(grade, { p4: `choice_vip_${place + 1}`, goods: [SMALL, GOOD, GREAT][place], slots: 2 }),
+    ...forGoal(grade, { p4: VIP_TITLES[place], goods: [SMALL, GOOD, GREAT][place], slots: 2 }),
     progress: (player) => role(player).vipGrade,
   })),
 });

@@ -66,11 +66,11 @@ const task = (
     <Image id="groundImg" left={10} right={10} top={0} bottom={7} />
     <Label id="titleLab" style="text" left={24} top={5} width={230} maxLines={1} />
     <Label id="proLab" style="quiet" right={24} top={5} />
-    <ProgressBar id="proBar" kind="thin" right={24} top={86} width={112} />
+    <ProgressBar id="proBar" kind="thin" right={24} top={79} width={112} />
     <Label id="rewardLab" visible={false} />
     <RowOfGoods id="goodsList" itemRenderer="GoodsItemRenderer" x={24} y={31} />
     <Part is="CostLine" id="costLine" visible={false} />
-    <Button id="actionBtn" kind="small" right={24} y={42} width={112} />
+    <Button id="actionBtn" kind="small" right={24} y={35} width={112} />
     <Label id="getImg" textKey="activity_claimed" style="quiet" right={44} y={50} />
   </Skin>
 );

@@ -97,7 +97,7 @@ const online = (
 
 const signs = (
   <Ladder>
-    <List id="stepList" itemRenderer="SignCell" layout={tiles({ columns: 7, gap: 6 })} />
+    <List id="stepList" itemRenderer="SignCell" layout={tiles({ columns: 6, gap: 6, rowGap: 4 })} />
   </Ladder>
 );
 
@@ -162,10 +162,10 @@ const stone = (
 );
 
 const sign = (
-  <Skin width={58} height={84}>
+  <Skin width={69} height={76}>
     <Card fill />
-    <Label id="timeTxt" style="quiet" size={15} horizontalCenter={0} top={3} />
-    <Part is="GoodsItemRenderer" id="item" x={4} top={24} scaleX={0.7} scaleY={0.7} />
+    <Label id="timeTxt" style="quiet" size={15} horizontalCenter={0} top={1} />
+    <Part is="GoodsItemRenderer" id="item" x={7} top={20} scaleX={0.89} scaleY={0.89} />
     <Marks />
   </Skin>
 );

@@ -10,7 +10,7 @@ import { armourEvolution, armourParts } from '../core/growth/armour.ts';
 import { pictureOf } from './armour.ts';
 
 const ways = {
-  advance: { growth: armourParts, text: '465' },
+  advance: { growth: armourParts, text: 'soularmour15' },
   evolve: { growth: armourEvolution, text: 'soularmour15' },
 } as const;
 

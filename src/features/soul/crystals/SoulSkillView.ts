@@ -122,7 +122,9 @@ export class SoulSkillView extends SoulPage {
     const button = this[`pill${kind}Btn`];
     const part = pillPart(this.soul, kind);
     const cap = pillRule(kind).cap(grade);
-    button.label = Language.getString('public022', cap && forcePills.grade(App.soul, part), cap);
+    button.label = cap
+      ? Language.getString('public022', forcePills.grade(App.soul, part), cap)
+      : Language.getString('souls_pill_later');
     showDot(button, RedPointUtils.checkCurrSoulForceAndCurrPillRedPoint(this.currIndex, kind));
   }
 

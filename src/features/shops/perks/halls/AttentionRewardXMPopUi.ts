@@ -1,11 +1,14 @@
 import { App } from '#core/App';
-import { type Button, Events, type Image } from '#engine';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { ArrayCollection, type Button, Events, type Image, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
+import { PrivilegeManager } from '../../privilege/PrivilegeManager.ts';
 import { followPicture, followSeen } from './follow.ts';
 
 /** Has the platform show the code of the game's account. */
 export class AttentionRewardXMPopUi extends PopUI {
   declare bgIcon: Image;
+  declare rewardData: List;
   declare sureBtn: Button;
 
   override initEvent(): void {
@@ -15,5 +18,8 @@ export class AttentionRewardXMPopUi extends PopUI {
   override initData(): void {
     followSeen();
     this.bgIcon.source = followPicture('attention_', 'zoneKey');
+    this.rewardData.dataProvider = new ArrayCollection(
+      TemplateManager.getPreviewGInfoByKey(PrivilegeManager.PRE_REWARD_1204_1),
+    );
   }
 }

@@ -254,6 +254,7 @@ const followCode = (
   <Popup family="companions" titleKey="gamehall_follow_title">
     <Image id="bgIcon" width={388} height={200} />
     <Label textKey="gamehall_follow_ask" style="text" width={380} textAlign="center" />
+    <List id="rewardData" itemRenderer="GoodsItemRenderer" layout={columns({ gap: 14 })} />
     <Button id="sureBtn" kind="main" labelKey="gamehall_follow_show" minWidth={260} />
   </Popup>
 );

@@ -108,7 +108,7 @@ const sign = (
 );
 
 const bag = (title: PartProps<'Label'>['textKey'], list: string, left: number) => (
-  <Card left={left} width={216} height={116} top={232} padding={[12, 8]}>
+  <Card left={left} width={216} height={130} top={218} padding={[12, 8]}>
     <Label textKey={title} style="quiet" horizontalCenter={0} />
     <List
       id={list}
@@ -131,7 +131,7 @@ const peak = (
     <List id="itemList" top={70} itemRenderer="PeakPrivilegeItem" layout={tiles({ columns: 3, gap: 9 })} />
     {bag('peak_once', 'buyRewardGroup', 0)}
     {bag('time_goods', 'getRewardGroup', 228)}
-    <Label id="descLab1" style="quiet" left={0} width={216} textAlign="center" top={362} />
+    <Label id="descLab1" style="quiet" size={15} left={228} width={216} textAlign="center" top={248} />
     <Group left={228} width={216} top={354} height={44}>
       <Button id="getBtn" kind="primary" fill />
       <Laurels id="gotImg" textKey="gift_taken" horizontalCenter={0} verticalCenter={0} />
@@ -142,10 +142,10 @@ const peak = (
 );
 
 const peakPerk = (
-  <Skin width={142} height={150}>
+  <Skin width={142} height={138}>
     <GoodsGround quality={5} radius={12} />
-    <Image id="itemImg" width={56} height={56} horizontalCenter={0} top={14} />
-    <Group horizontalCenter={0} top={78} layout={columns({ gap: 2, align: 'middle' })}>
+    <Image id="itemImg" width={56} height={56} horizontalCenter={0} top={10} />
+    <Group horizontalCenter={0} top={70} layout={columns({ gap: 2, align: 'middle' })}>
       <Label id="numView" style="number" />
       <Label id="rateImg" text="%" style="number" size={20} />
     </Group>

@@ -21,7 +21,7 @@ const DAILY = 2;
 const LASTS = 1;
 const FOR_EVER = 2;
 
-const timePrice = (place: number) => pricesOf(ConfigConst.TIME_CARD, USUAL_PRICES)[place];
+export const timePrice = (place: number) => pricesOf(ConfigConst.TIME_CARD, USUAL_PRICES)[place];
 
 const daysLeft = (state: RechargeCards, { days }: TimeCard) => state[days] ?? 0;
 const isWaiting = (state: RechargeCards, card: TimeCard) => daysLeft(state, card) > 0 && !state[card.taken];

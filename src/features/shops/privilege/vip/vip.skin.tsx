@@ -134,7 +134,7 @@ const Suit = ({ place, ...at }: { place: 1 | 2 | 3 } & PartProps<'Group'>): Part
 const suits = (
   <Popup family="realm" titleKey="vip_suits_title" width={472}>
     <Showcase family="realm" view="aurora-pagoda-crystal-suits" height={470}>
-      <Suit place={3} x={222} y={222} />
+      <Suit place={3} x={222} y={316} />
       <Suit place={1} x={108} y={418} />
       <Suit place={2} x={336} y={418} />
     </Showcase>
