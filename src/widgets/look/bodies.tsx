@@ -265,7 +265,7 @@ export function Road({
           includeInLayout={false}
         />
       </Group>
-      <Rectangle fill left={-2} right={-2} lineColor={color.edge} lineWidth={2} touchEnabled={false} />
+      <Rectangle fill lineColor={color.edge} lineWidth={2} touchEnabled={false} />
       <Stops {...road} y={-above} />
     </Group>
   );
