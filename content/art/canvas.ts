@@ -17,7 +17,7 @@ GlobalFonts.registerFromPath(
 
 /** The font of words on pictures. In the face of titles 1 is a stroke and 0 a ring, so digits have another one. */
 export function setFont(pen: Pen, size: number, words: string): void {
-  const isNumber = /^\d+$/.test(words);
+  const isNumber = /^\d+\+?$/.test(words);
   pen.font = isNumber ? `${size * 1.06}px ArtDigits` : `${size}px ArtTitle`;
   pen.fontFeatureSettings = '"lnum"';
 }

@@ -145,6 +145,13 @@ function star(pen: Pen, { w, h, name, number }: Frame): void {
   pen.stroke();
 }
 
+/** A beating one, or only its place. */
+function heart(pen: Pen, { w, h, name }: Frame): void {
+  const isEmpty = name.endsWith('heartd');
+  icon(pen, 'hearts', w / 2, h / 2, w * 0.94, isEmpty ? '#7b5566' : '#fff1f4');
+  icon(pen, 'hearts', w / 2, h / 2, w * 0.8, isEmpty ? '#2a1c24' : '#e8446a');
+}
+
 function barFill(pen: Pen, { w, h, name, number }: Frame): void {
   const colours =
     /hp|blood|red/.test(name) || number === 3
@@ -459,6 +466,7 @@ const DRAWERS: readonly (readonly [words: RegExp, width: number, height: number,
   [/light_rays/, 300, 300, rays],
   [/combo/, 130, 44, words('COMBO', ['#fff3b0', '#ff8a3c'])],
   [/star(?!t)/i, 24, 24, star],
+  [/_heartd?$/, 48, 48, heart],
   [/cl?o?l?se\d?$|close/i, 34, 34, closeButton(1.5)],
   [/guide_arrow/i, 56, 56, arrow],
   [/arrow/i, 28, 28, arrow],

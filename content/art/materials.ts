@@ -39,7 +39,7 @@ const MADE_OF: readonly (readonly [words: RegExp, material: MaterialName])[] = [
   [/yin-yang|panda|rabbit|pearl-neck|medicine|full-moon/, 'bone'],
   [/wolf|ancient-sword|meteor/, 'stone'],
   [/horse|hoof|paw|deer|archery|bear|boar/, 'leather'],
-  [/moon|sun|polar|star-med|triquetra|ringed|cloud-ring/, 'gold'],
+  [/moon|sun|polar|star-med|triquetra|ringed|cloud-ring|coffee-beans/, 'gold'],
   [/dress|kimono/, 'red'],
   [/robe|cloak|ribbon|cloth/, 'jade'],
   [/heart|envelope|rose|lantern|lips|cherry|apple|drum|firework|dynamite|blood|meat|wax|seal|party/, 'red'],

@@ -13,6 +13,7 @@ import { later } from '#core/time/later';
 import { type Button, type DisplayObject, Events, motion } from '#engine';
 import { showDot } from '#widgets/base/dots';
 import { setScene } from '#widgets/figure/SceneView';
+import type { SubjectView } from '#widgets/figure/SubjectView';
 import type { DrawButton } from '#widgets/prizes/DrawButton';
 import { PrizeDraw } from '#widgets/prizes/PrizeDraw';
 import { showPrizes } from '#widgets/prizes/showPrizes';
@@ -29,6 +30,8 @@ const NEXT = 160;
 const SHINE = 500;
 const ROAR = 1600;
 const DARK = 0.45;
+/** He is in his own colours once all balls shine. */
+const [AWAKE, ASLEEP] = [0xffffff, 0x757a98];
 
 /** Seven balls that wait for a light, and a dragon who waits for the seventh. */
 export class HoardDragonFrame extends ActivityPage {
@@ -37,7 +40,7 @@ export class HoardDragonFrame extends ActivityPage {
   declare preBtn: Button;
   declare treasuryBtn: Button;
   declare rankBtn: Button;
-  declare dragonImg: DisplayObject;
+  declare dragonImg: SubjectView;
   protected override readonly time = PageTime.DRAW;
   private flow!: PrizeDraw<true>;
   /** What is lit on the screen: it follows `App.funny.dragonNum` ball by ball. */
@@ -105,7 +108,7 @@ export class HoardDragonFrame extends ActivityPage {
 
   private light(lit: number): void {
     for (const [index, ball] of this.balls.entries()) ball.alpha = index < lit ? 1 : DARK;
-    this.dragonImg.alpha = lit === DRAGON ? 1 : DARK;
+    this.dragonImg.tint = lit === DRAGON ? AWAKE : ASLEEP;
   }
 
   /** One ball is enough: as many are lit as there are. */

@@ -43,7 +43,7 @@ const mirror = (
       top={-BAND}
     />
     <Part is="SubjectView" id="figureView" tall={205} x={222} y={298 - BAND} />
-    <Part is="SubjectView" id="birdView" tall={86} x={372} y={372 - BAND} />
+    <Part is="SubjectView" id="birdView" tall={76} broad={120} x={362} y={372 - BAND} />
     <Piece id="preview1" x={8} y={84} />
     <Piece id="preview2" x={364} y={84} />
     <Piece id="preview3" x={8} y={184} />

@@ -6,7 +6,7 @@ import { BagStatus } from '#activities/records';
 import { gate, passes } from '#core/gates/passes';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
-import { showDot } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
 import { bagsOfLevel, currentLevel, getAllGetNotBig, isBig, topLevel } from './levels.ts';
@@ -54,7 +54,7 @@ export class TheStarsDuihuanView extends ActivityPage {
     const isTaken = bigData.status === BagStatus.DONE;
     showPart(this.img_get, isTaken);
     showPart(this.getBtn, !isTaken);
-    showDot(this.getBtn, bigData.status === BagStatus.CLAIMABLE && getAllGetNotBig(bags));
+    showDue(this.getBtn, bigData.status === BagStatus.CLAIMABLE && getAllGetNotBig(bags));
   }
 
   /** Stars, and how many the big treasure takes. */

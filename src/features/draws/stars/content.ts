@@ -22,8 +22,9 @@ const texts = defineTexts({
     star_town_houses: 'Houses in town: {}',
     star_golden: 'Golden house',
     star_plain: 'House',
-    star_goal: 'Build houses',
-    star_town_goal: 'Build them together',
+    star_goal: 'Your houses: {}',
+    star_town_goal: 'Houses in town: {}',
+    star_treasure: 'Your stars: {}',
   },
   de_de: {
     star_entry: 'Sterne',
@@ -42,8 +43,9 @@ const texts = defineTexts({
     star_town_houses: 'Häuser der Stadt: {}',
     star_golden: 'Goldenes Haus',
     star_plain: 'Haus',
-    star_goal: 'Baue Häuser',
-    star_town_goal: 'Baut sie gemeinsam',
+    star_goal: 'Deine Häuser: {}',
+    star_town_goal: 'Häuser der Stadt: {}',
+    star_treasure: 'Deine Sterne: {}',
   },
 });
 

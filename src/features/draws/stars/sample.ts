@@ -44,6 +44,7 @@ export const treasures = Array.from({ length: LEVELS }, (_, index) => {
   return goods.map((one, place) => ({
     goods: one,
     need: LEVEL_STARS * index + steps[place],
+    p4: 'star_treasure' as const,
     conditions: [{ value: level, ...(place === goods.length - 1 && { p1: 1 }) }],
   }));
 }).flat();

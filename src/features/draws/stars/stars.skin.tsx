@@ -83,7 +83,7 @@ const shop = (
     <Part is="GoodsItemView" id="itemView" width={62} height={62} left={12} top={145} />
     <Label id="levelLab" style="gold" size={20} left={88} top={150} />
     <Label id="proLab" style="text" left={88} top={182} />
-    <Button id="getBtn" kind="gold" labelKey="104" right={14} top={154} width={130} height={44} />
+    <Button id="getBtn" kind="primary" labelKey="104" right={14} top={154} width={130} height={44} />
     <Label id="img_get" textKey="activity_claimed" style="quiet" right={30} top={166} />
     <RowList id="bagList" itemRenderer="BagRow" top={228} />
   </Skin>

@@ -143,7 +143,7 @@ const tools: readonly Item[] = [
   [318601601, 'Lion Coin', 'token', 5, 'The stone lion bites on it first.'],
   [318801601, 'Tomb Key', 'skeleton-key', 5, 'The door has waited a thousand years for it.'],
   [Known.TID_GOODS_DRAGON, 'Dragon Ball', 'dragon-orb', 6, 'Seven would be too many to carry.'],
-  [Known.TID_GOODS_SHOP, 'Dragon Scale', 'scale-mail', 5, 'The dragon shop takes its own back.'],
+  [Known.TID_GOODS_SHOP, 'Dragon Scale', 'fish-scales', 5, 'The dragon shop takes its own back.'],
   [Known.TID_VALENTINES_ID1, 'Dice of Two Hearts', 'rolling-dices', 5, 'Both must throw.'],
   [Known.KILL_BOSS_TOKEN, 'Hunting Order', 'wanted-reward', 5, 'One more boss, today.'],
   [Known.SACRIFICIAL_COINS, 'Offering Coins', 'coins-pile', 4, 'For the altar of the family.'],
