@@ -1,4 +1,5 @@
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { toChars } from '#core/globals';
 import { Language } from '#core/text/Language';
 import type { Button, DisplayObject, Label } from '#engine';
 import type { ButtonKind } from '#engine/ui/Button';
@@ -86,7 +87,8 @@ export function showPrice(button: Button, price: Price, free: ButtonKind = 'prim
 /** Real money, with its sign. */
 export const { moneyText } = TolvaneUtil;
 
-/** What a bag is for. */
+/** What a bag is for. Its words can have a place for the number that is asked for. */
 export function titleOf(bag: FunnyBagData): string {
-  return words(bag.p4) || words(bag.bagTitle) || (bag.getGoods()[0]?.name ?? '');
+  const title = words(bag.p4) || words(bag.bagTitle) || (bag.getGoods()[0]?.name ?? '');
+  return title.replace('{}', () => toChars(bag.totalFinish));
 }

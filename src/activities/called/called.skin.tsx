@@ -9,7 +9,7 @@ const star = (
     </Group>
     <Image id="statuImg" width={22} height={22} left={38} top={-2} touchEnabled={false} />
     <Label id="addLab" style="count" size={14} left={52} top={26} stroke={2} strokeColor={0x17121f} />
-    <Label id="actLab" style="quiet" size={13} left={0} bottom={-2} maxWidth={84} maxLines={1} shrinks />
+    <Label id="actLab" style="quiet" size={14} left={0} bottom={-2} maxWidth={84} maxLines={1} shrinks />
   </Skin>
 );
 

@@ -127,7 +127,7 @@ const goals = {
   },
   stores: {
     type: Deed.STORES,
-    title: () => 'Fight for materials in the stores',
+    title: () => 'Fight in the trials for materials',
     p4: way.stores,
     maxValue: 1,
   },

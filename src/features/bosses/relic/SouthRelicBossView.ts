@@ -36,6 +36,8 @@ import { SouthRelicDamageRankView } from './SouthRelicDamageRankView.ts';
 import type { RelicBoss } from './SouthRelicManager.ts';
 import { SouthRelicShopView } from './shop/SouthRelicShopView.ts';
 
+/** Whoever stands in the scene keeps clear of the buttons over it. */
+const BELOW_BUTTONS = 0.85;
 /** Rewards are limited by the day while this is on. */
 const LIMITS = 1174;
 
@@ -136,6 +138,7 @@ export class SouthRelicBossView extends CalledBossPage {
       note: own ? '' : Language.getString('relic_light'),
       value: own ? Language.getString('southrelic10', own.level) : '',
       ...(template ? { beast: String(template.res) } : { relic: relic.light }),
+      scale: BELOW_BUTTONS,
     });
   }
 

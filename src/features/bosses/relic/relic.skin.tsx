@@ -43,20 +43,15 @@ const depth = ({ titleKey, land, view, item }: Depth): SkinData => (
   <Frame family="battle" titleKey={titleKey} height={812}>
     <Showcase family={land} view={view} height={SCENE} top={0}>
       <Label id="funnyTimeLab" style="text" left={14} top={12} stroke={3} strokeColor={0x17121f} />
-      <Group right={8} top={8} layout={columns({ gap: 6, align: 'middle' })}>
+      <Group right={8} top={6} layout={columns({ gap: 6, align: 'middle' })}>
         <Button id="rankBtn" kind="pill" labelKey="familyghost35" />
+        <Group id="haveGroup1" layout={columns({ gap: 6, align: 'middle', padding: { left: 8 } })}>
+          <DarkPlate fill radius={18} lineWidth={1} includeInLayout={false} />
+          <Part is="ImageIcon" id="icon1" width={26} height={26} />
+          <Label id="haveLab1" style="number" size={20} stroke={3} strokeColor={0x17121f} />
+          <Button id="exchangeBtn" kind="pill" labelKey="southrelic19" />
+        </Group>
         <Button id="explainBtn" kind="round" label="?" />
-      </Group>
-      <Group
-        id="haveGroup1"
-        right={8}
-        bottom={8}
-        layout={columns({ gap: 6, align: 'middle', padding: { left: 8 } })}
-      >
-        <DarkPlate fill radius={18} lineWidth={1} includeInLayout={false} />
-        <Part is="ImageIcon" id="icon1" width={30} height={30} />
-        <Label id="haveLab1" style="number" size={22} stroke={3} strokeColor={0x17121f} />
-        <Button id="exchangeBtn" kind="pill" labelKey="southrelic19" />
       </Group>
     </Showcase>
     <BonusStrip star="SouthRelicStarItem" top={SCENE + 8} />

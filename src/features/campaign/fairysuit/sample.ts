@@ -10,7 +10,7 @@ const LEVELS = 10;
 /** The stops of a chapter on the land of a road, from below to above. Every other chapter is the mirror of it. */
 const ROAD: readonly (readonly [x: number, y: number])[] = [
   [70, 488],
-  [196, 508],
+  [196, 478],
   [322, 488],
   [410, 426],
   [290, 392],

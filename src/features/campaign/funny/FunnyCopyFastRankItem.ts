@@ -33,7 +33,7 @@ export class FunnyCopyFastRankItem extends BaseItemRenderer<FastPlace> {
     this.rankLab.text = String(place);
     this.headCell.setData(Number(head) || 1, 0, hfrm, 0, sex);
     this.nameLab.text = Language.getString('public086', name || Language.getString('rank10'));
-    this.timeLab.text = Language.getString('funny_copy12', secondsOf(score, difNum));
+    this.timeLab.text = score ? Language.getString('funny_copy12', secondsOf(score, difNum)) : '';
     this.vipLab.text = vip ? Language.getString('seat_vip', vip) : '';
   }
 

@@ -72,7 +72,7 @@ export class FunnyCopyFastRankPopUi extends PopUI {
 
   private showRanking(record: GeneralRank | null): void {
     const { hard: difNum } = this;
-    this.titleLab.text = Language.getString(`funny_copy_dif${difNum}`);
+    this.titleLab.text = Language.getString('raids_fastest', Language.getString(`funny_copy_dif${difNum}`));
     const places = Array.from({ length: PLACES }, (_, index): FastPlace => {
       return { place: index + 1, rankInfo: record?.rank[index], difNum };
     });
@@ -81,6 +81,7 @@ export class FunnyCopyFastRankPopUi extends PopUI {
     );
     this.rankList.dataProvider = new ArrayCollection(places.slice(GREAT));
     this.myRankLab.text = Language.getString('knight029', record?.myrank || Language.getString('public042'));
-    this.myTimeLab.text = Language.getString('funny_copy11', secondsOf(record?.myscore, difNum));
+    const own = secondsOf(record?.myscore, difNum);
+    this.myTimeLab.text = own ? Language.getString('funny_copy11', own) : '';
   }
 }

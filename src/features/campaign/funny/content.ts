@@ -12,6 +12,7 @@ const texts = defineTexts({
     raids_any: '{}: any victory',
     raids_detail: 'For a few days the old gates stand open. Come alone or in a team, and be fast.',
     raids_double: 'In a team ×',
+    raids_fastest: 'Fastest: {}',
     raids_gone: 'Gone',
     raids_great: 'Great prizes',
     raids_invites: 'Invites',
@@ -37,6 +38,7 @@ const texts = defineTexts({
     raids_detail:
       'Für ein paar Tage stehen die alten Tore offen. Komm allein oder in der Gruppe, und sei schnell.',
     raids_double: 'In der Gruppe ×',
+    raids_fastest: 'Die Schnellsten: {}',
     raids_gone: 'Weg',
     raids_great: 'Große Preise',
     raids_invites: 'Anfragen',

@@ -3,14 +3,14 @@ import { materialCopies, materialMaps, materialSpoils } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
-    copy_materials: 'Stores',
+    copy_materials: 'Materials',
     copy_level: 'Lv. {}',
     copy_bonus: 'Loot +{}%',
     copy_bonus_next: 'From rebirth {}: loot +{}%',
     copy_left: '{} left',
   },
   de_de: {
-    copy_materials: 'Lager',
+    copy_materials: 'Material',
     copy_level: 'St. {}',
     copy_bonus: 'Beute +{}%',
     copy_bonus_next: 'Ab Wiedergeburt {}: +{}%',
@@ -42,7 +42,7 @@ export default defineContent({
   },
   phrases: {
     de_de: {
-      'Fight for materials in the stores': 'Kämpf im Lager um Material',
+      'Fight in the trials for materials': 'Kämpf in den Prüfungen um Material',
       'Whetstone Cave': 'Wetzsteinhöhle',
       'Library of Dust': 'Staubige Bibliothek',
       'Herb Valley': 'Kräutertal',

@@ -21,7 +21,7 @@ const page = (
       <Button id="fastBuyBtn" kind="gold" labelKey="campaign81" />
       <Button id="sweepBtn" kind="main" labelKey="boss1" />
     </Group>
-    <Button id="disFallBtn" kind="pill" labelKey="pboss40" right={0} bottom={58} />
+    <Button id="disFallBtn" kind="pill" labelKey="pboss40" right={0} bottom={61} />
   </Skin>
 );
 
@@ -36,10 +36,10 @@ const copy = (
         <ProgressBar id="proBar" kind="family" left={0} right={0} bottom={2} />
         <Label id="proLab" style="quiet" right={0} top={27} />
       </Group>
-      <Group right={0} width={142} top={0} bottom={0}>
-        <Button id="doBtn" kind="smallPrimary" labelKey="213" right={0} top={-4} />
-        <Label id="numLab" style="quiet" right={46} bottom={6} />
-        <Button id="numBtn" kind="round" label="+" right={-2} bottom={-6} />
+      <Group right={0} width={150} top={0} bottom={0}>
+        <Button id="doBtn" kind="smallPrimary" labelKey="213" width={108} right={0} top={-1} />
+        <Label id="numLab" style="quiet" width={108} textAlign="center" right={0} bottom={0} />
+        <Button id="numBtn" kind="round" label="+" width={36} height={36} right={114} top={-1} />
         <Label id="condLable" style="quiet" width={142} textAlign="right" right={0} top={6} />
       </Group>
     </Card>

@@ -45,7 +45,7 @@ const lairs: readonly Lair[] = [
       ['Cold Whisper', 'ghost_3'],
       ['Coil of Roots', 'snake_3'],
       ['Standing Stone', 'golem_5'],
-      ['Last Ember', 'boss_dragon_2'],
+      ['Last Ember', 'boss_lion_5'],
     ],
     from: 10,
     step: 14,

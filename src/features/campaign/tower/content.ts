@@ -53,6 +53,7 @@ export default defineContent({
       'Ember Imp': 'Glutkobold',
       'Fox of Two Minds': 'Zweigeteilter Fuchs',
       'Old Furnace': 'Alter Ofen',
+      'Grandfather Quarry': 'Großvater Steinbruch',
       'Last Watchman': 'Letzter Wächter',
     },
   },

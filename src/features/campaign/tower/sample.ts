@@ -46,7 +46,7 @@ const towers: readonly Tower[] = [
     floors: 40,
     beast: 'golem_5',
     guards: ['Jade Golem', 'Old Turtle'],
-    great: 'boss_phoenix_2',
+    great: 'boss_golem_5',
     from: 70,
     goods: TID_GOODS_2,
   },
@@ -92,7 +92,7 @@ const MODELS: Record<string, string> = {
 const GREAT: Record<string, string> = {
   boss_qilin_3: 'Cloud Qilin',
   boss_dragon_5: 'Dusk Dragon',
-  boss_phoenix_2: 'Ember Phoenix',
+  boss_golem_5: 'Grandfather Quarry',
   boss_fox_6: 'Fox of Two Minds',
   boss_demon_6: 'Old Furnace',
   boss_ghost_4: 'Last Watchman',

@@ -33,14 +33,14 @@ const towers = (
 const tower = (
   <Skin width={TILE.width} height={TILE.height}>
     <OnShow />
-    <Part is="SubjectView" id="subjectView" x={54} y={124} tall={88} broad={96} />
+    <Part is="SubjectView" id="subjectView" x={54} y={124} tall={80} broad={96} />
     <NameStrip />
     <Image id="lockImg" source="goods_json.cell_lock_png" width={26} height={26} left={8} top={8} />
-    <Label id="floorLab" style="number" size={21} textColor={familyColor.accent} right={12} top={5} />
-    <ProgressBar id="proBar" kind="family" width={86} right={11} top={31} />
+    <Label id="floorLab" style="number" size={21} textColor={familyColor.accent} right={12} top={2} />
+    <ProgressBar id="proBar" kind="family" width={86} right={11} top={27} />
     <Label id="condLab" style="quiet" width={104} textAlign="right" right={10} top={42} />
-    <Button id="mopBtn" kind="small" labelKey="arena13" width={106} right={6} top={47} />
-    <Button id="buyBtn" kind="pill" labelKey="tower_offer" width={96} left={5} top={5} />
+    <Button id="mopBtn" kind="small" labelKey="arena13" width={106} right={6} top={49} height={34} />
+    <Button id="buyBtn" kind="pill" labelKey="tower_offer" width={96} left={5} top={0} />
     <Button id="challengeBtn" kind="smallPrimary" labelKey="37" width={106} right={6} top={88} />
     <Chosen />
   </Skin>
