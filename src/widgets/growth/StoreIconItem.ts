@@ -35,6 +35,11 @@ export class StoreIconItem extends screenHooks(viewHooks(Button)) {
     this.addEventListener(Events.TOUCH_TAP, this.open, this);
   }
 
+  /** Its name at a phase. */
+  protected labelAt(phase: number): string {
+    return phase ? Language.getString('growth_master', phase) : Language.getString('growth_master_title');
+  }
+
   /** Other screens have their own picture, and popup. */
   protected get picture(): string {
     return `store_json.store_icon_${this.key}_png`;
@@ -53,9 +58,7 @@ export class StoreIconItem extends screenHooks(viewHooks(Button)) {
     if (!masters || !master || !this.initFinish) return;
     if (this.artImg) this.artImg.source = this.picture;
     const phase = masters.grade(player.stateOf(masters), master);
-    this.label = phase
-      ? Language.getString('growth_master', phase)
-      : Language.getString('growth_master_title');
+    this.label = this.labelAt(phase);
     showDot(this, canRaise(masters, master));
   }
 }

@@ -48,6 +48,7 @@ const INTERVAL = 80;
 /** What the big skills do. Here they are activated and sent into the fight, and take their pills. */
 export class BigSkillView extends ArtPage {
   declare artCell: GrowthCell;
+  declare artNameLab: Label;
   declare skillDesc1: Label;
   declare skillDesc2: Label;
   declare skillDesc3: Label;
@@ -91,6 +92,7 @@ export class BigSkillView extends ArtPage {
   override initView(): void {
     super.initView();
     this.skillDesc1.text = this.skillDesc2.text = '';
+    this.skillDesc3.text = Language.getString('skill081');
     this.skillDesc4.text = Language.getString('skill107');
     for (const { button, name, goods } of this.pills) {
       button.artImg.source = IconManager.getGoodsBigIconURL(goods);
@@ -120,7 +122,7 @@ export class BigSkillView extends ArtPage {
     if (!selectedtemp) return;
     const more = Math.max((App.skill.bigSkillStarDic[art] ?? 0) - 1, 0);
     this.artCell.look = lookOfArt(selectedtemp);
-    this.skillDesc3.text = selectedtemp.name ?? '';
+    this.artNameLab.text = selectedtemp.name ?? '';
     const number = (name: 'p1' | 'p2' | 'p3' | 'p4') => Number(selectedtemp[name]) || 0;
     const damage = (number('p1') + number('p3') * more) / 10;
     const effect = place === OF_FOOD ? number('p2') : (number('p2') + number('p4') * more) / 10;

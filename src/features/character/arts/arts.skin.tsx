@@ -58,11 +58,12 @@ const overview = (
         <Part is="GrowthCell" id="artCell" scaleX={1.62} scaleY={1.62} touchEnabled={false} />
       </Group>
       <Group left={122} top={2} layout={rows({ gap: 8 })}>
+        <Label id="artNameLab" style="heading" size={21} maxLines={1} shrinks maxWidth={294} />
         <Group layout={columns({ gap: 10, align: 'middle' })}>
-          <Label id="skillDesc3" style="heading" size={21} />
+          <Label id="skillDesc3" style="quiet" />
           <Label id="skillDesc4" style="quiet" />
         </Group>
-        <Label id="skillDesc1" style="text" size={19} width={294} lineSpacing={6} />
+        <Label id="skillDesc1" style="text" size={18} width={294} lineSpacing={4} />
         <Label id="skillDesc2" style="quiet" />
       </Group>
       <Button id="playBtn" kind="small" labelKey="arts_play" right={0} bottom={0} />

@@ -18,10 +18,18 @@ const ITEMS = 5;
 const [STORE, TAKE_BACK] = [1, 2] as const;
 const USABLE = 2;
 
+/** There is nothing to tap in an empty cell. */
+const EMPTY = 0.35;
+
 /** Something in the bag. The page hears the tap. */
 export class HouseItemView extends GoodsItemRenderer {
   override initView(): void {
     this.item.setTouchEnabled(false);
+  }
+
+  override dataChanged(): void {
+    super.dataChanged();
+    this.alpha = this.data ? 1 : EMPTY;
   }
 }
 

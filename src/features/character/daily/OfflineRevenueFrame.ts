@@ -32,11 +32,11 @@ const HOUR = 3600;
 const MINUTE = 60;
 /** Hours grow to the left. */
 const HOURS_X = 200;
-const HOURS_DIGIT = 12;
-const HOURS_GAP = -3;
+const DIGIT = 12;
+/** Digits are narrower than their pictures. */
+const GAP = -7;
 /** Where minutes and seconds stand, and how far a single digit moves to the right. */
-const TIMES_X = { minute: 232, second: 294 };
-const SINGLE_DIGIT = 10;
+const TIMES_X = { minute: 240, second: 302 };
 /** How long the levels gained stay in view. */
 const FAREWELL = 2000;
 
@@ -113,14 +113,14 @@ export class OfflineRevenueFrame extends PopUI {
 
   private showTime(time: number): void {
     const hours = String(Math.trunc(time / HOUR));
-    this.hourView.setNumber(hours, BitmapNumberType.FIGHTING_1_TYPE, HOURS_GAP);
-    this.hourView.x = HOURS_X - HOURS_DIGIT * hours.length;
+    this.hourView.setNumber(hours, BitmapNumberType.FIGHTING_1_TYPE, GAP);
+    this.hourView.x = HOURS_X - DIGIT * hours.length;
     const parts = { minute: (time % HOUR) / MINUTE, second: time % MINUTE };
     for (const part of ['minute', 'second'] as const) {
       const value = Math.trunc(parts[part]);
       const view = this[`${part}View`];
-      view.setNumber(value, BitmapNumberType.FIGHTING_1_TYPE);
-      view.x = TIMES_X[part] + (value < 10 ? SINGLE_DIGIT : 0);
+      view.setNumber(value, BitmapNumberType.FIGHTING_1_TYPE, GAP);
+      view.x = TIMES_X[part] + (value < 10 ? DIGIT : 0);
     }
   }
 

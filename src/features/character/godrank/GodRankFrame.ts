@@ -72,9 +72,7 @@ export class GodRankFrame extends BaseUI {
     });
     this.ascendBtn.raise(godRanks, LADDER);
     this.realmLab.text =
-      reached > last
-        ? Language.getString('public014')
-        : Language.getString('godrank_realm', standing.realm(), realmFor(reached));
+      reached > last ? '' : Language.getString('godrank_realm', standing.realm(), realmFor(reached));
     this.itemList.selectedIndex = Math.min(reached, last);
     this.updateRank();
   }

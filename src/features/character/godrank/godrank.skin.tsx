@@ -1,7 +1,6 @@
 import {
   columns,
   Group,
-  Image,
   Label,
   List,
   Part,
@@ -99,13 +98,16 @@ const skill = (
       lineWidth={1.5}
     />
     <Part is="ImageIcon" id="iconImg" width={48} height={48} horizontalCenter={0} verticalCenter={0} />
-    <Image
+    <Rectangle
       id="tipImg"
-      source="icons/sign/magnifying-glass.png"
-      width={18}
-      height={18}
-      right={-3}
-      bottom={-2}
+      left={3}
+      right={3}
+      top={3}
+      bottom={3}
+      radius={SKILL / 2 - 3}
+      lineColor={familyColor.accent}
+      lineAlpha={0.6}
+      touchEnabled={false}
     />
   </Skin>
 );

@@ -105,7 +105,7 @@ export class TurnupFrame extends BaseUI {
   override initView(): void {
     this.culImg.visible = this.lightImg.visible = false;
     this.mc_1 = App.uiEffFactory.getUIEffect(EffectData.TURNUP_MC);
-    Object.assign(this.mc_1, { x: 290, y: SCENE_TOP + 40 });
+    Object.assign(this.mc_1, { x: 290, y: SCENE_TOP + 46 });
     this.addChildAt(this.mc_1, this.getChildIndex(this.bestImg));
   }
 
@@ -215,7 +215,7 @@ export class TurnupFrame extends BaseUI {
     const [next] = openTrials().map(trialGoal);
     showPart(this.actionBtn, this.canRise);
     showPart(this.goBtn, !this.canRise && !!next);
-    this.goBtn.label = Language.getString(next && next.progress >= next.target ? '104' : '103');
+    this.goBtn.label = Language.getString(next && next.progress >= next.target ? '104' : 'realm_next_trial');
   }
 
   private updateCondition({ needgp = 0 }: UpgradeTemp): void {

@@ -10,6 +10,7 @@ const texts = defineTexts({
     realm_missed: 'Missed',
     realm_gifts: 'Gifts',
     realm_hijacking: 'Hijackers',
+    realm_next_trial: 'Next Trial',
     realm_points: '{} {point|points}',
   },
   de_de: {
@@ -19,6 +20,7 @@ const texts = defineTexts({
     realm_missed: 'Verpasst',
     realm_gifts: 'Gaben',
     realm_hijacking: 'Räuber',
+    realm_next_trial: 'Nächste Prüfung',
     realm_points: '{} {Punkt|Punkte}',
   },
 });

@@ -54,7 +54,7 @@ const grade = [
   <Part is="ImageIcon" id="signImg1" x={SIGN.x + SIGN.size} width={SMALL_SIGN} height={SMALL_SIGN} />,
   <Part is="ImageIcon" id="signImg2" x={SIGN.x + SIGN.size} width={SMALL_SIGN} height={SMALL_SIGN} />,
   <Image id="markImg" source="turnup_json.lotus_png" x={SIGN.x + SIGN.size + 6} width={18} height={18} />,
-  <Part is="ImageIcon" id="bestImg" x={320} y={SCENE_TOP + 72} width={64} height={64} />,
+  <Part is="ImageIcon" id="bestImg" x={323} y={SCENE_TOP + 84} width={58} height={58} />,
   <Group x={258} top={SCENE_TOP + 150} width={188} layout={rows({ gap: 2, align: 'center' })}>
     <Label id="nameLab" style="text" shadow={4} maxLines={1} shrinks maxWidth={188} />
     <Part is="PowerView" id="fightView" />
@@ -89,7 +89,7 @@ const realm = (
         <Button id="rewardBtn" width={112} />
         <Button id="hijackingBtn" width={112} />
         <Part is="RaiseButton" id="actionBtn" labelKey="public012" kind="main" percentWidth={100} />
-        <Button id="goBtn" kind="main" labelKey="103" percentWidth={100} />
+        <Button id="goBtn" kind="main" labelKey="realm_next_trial" percentWidth={100} />
       </Group>
     </Group>
     <Image id="culImg" source="turnup_json.culture_png" width={24} height={24} />

@@ -19,8 +19,8 @@ const CELL_GAP = 12;
 const GEAR = 5 * CELL + 4 * CELL_GAP;
 const INNER = 412;
 const ATTRIBUTES = 68;
-/** Of the figure. */
-const SCALE = 1.15;
+/** Of the figure: its hands stay clear of the masters at both sides. */
+const SCALE = 0.96;
 
 const frame = <Frame family="companions" titleKey="role_title" height={776} tabs />;
 
@@ -71,10 +71,10 @@ const character = (
           id="masterGroup"
           horizontalCenter={0}
           bottom={122}
-          layout={tiles({ columns: 2, columnWidth: 62, columnGap: INNER - 2 * (CELL + 6 + 62), rowGap: 6 })}
+          layout={tiles({ columns: 2, columnWidth: 62, columnGap: INNER - 2 * (CELL + 2 + 62), rowGap: 6 })}
         />
-        <Door id="specialEquipLeftItem" left={CELL + 6} bottom={50} />
-        <Door id="specialEquipRightItem" right={CELL + 6} bottom={50} />
+        <Door id="specialEquipLeftItem" left={CELL + 2} bottom={50} />
+        <Door id="specialEquipRightItem" right={CELL + 2} bottom={50} />
         <Part is="PowerView" id="fightView" horizontalCenter={0} bottom={0} />
       </Card>
       <Card height={ATTRIBUTES}>

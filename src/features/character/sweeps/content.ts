@@ -5,11 +5,13 @@ const texts = defineTexts({
     sweeps_free: '{} free today',
     sweeps_left: '{} left in all',
     sweeps_last: 'Your last sweep',
+    sweeps_vip: 'VIP',
   },
   de_de: {
     sweeps_free: 'Heute {} umsonst',
     sweeps_left: 'Insgesamt noch {}',
     sweeps_last: 'Zuletzt übersprungen',
+    sweeps_vip: 'VIP',
   },
 });
 

@@ -41,7 +41,7 @@ export const skins: Record<string, SkinData> = {
       <Group layout={rows({ gap: 8, align: 'center' })}>
         <Label textKey="raid11" style="quiet" />
         <Group layout={columns({ gap: 10, align: 'middle' })}>
-          <Button id="goBtn" labelKey="raid10" kind="small" />
+          <Button id="goBtn" labelKey="sweeps_vip" kind="small" />
           <Button id="cardBtn1" kind="small" />
           <Button id="cardBtn2" kind="small" />
         </Group>

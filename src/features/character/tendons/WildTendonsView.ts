@@ -21,6 +21,9 @@ import { WildTipsPopUI } from '#widgets/tips/WildTipsPopUI';
 import { StarCell, type StarPoint } from './StarMap.ts';
 import { isBreakthrough, stageBonus, wildStage, wildTendons } from './tendons.ts';
 
+/** The tabs stand below the beast. */
+const ABOVE_TABS = 0.8;
+
 const totalOf = (tendon: number) => App.skill.wildTendonsGradeDict[tendon] ?? 0;
 
 /** A beast whose tendon can be awakened, with its grades so far. */
@@ -90,6 +93,7 @@ export class WildTendonsView extends BaseUI {
       note: Language.getString(total ? 'power_held' : 'power_preview'),
       value: attributesAt(wildTendons, subType, Math.max(total, 1))?.p1 ?? 0,
       beast: String(p5),
+      scale: ABOVE_TABS,
     });
     const size = StaticData.WILD_TENDONS_STAGE_MAX_GRADE;
     this.points.replaceAll(
