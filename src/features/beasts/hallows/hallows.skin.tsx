@@ -93,11 +93,11 @@ const view = (
       <Label id="lvLab" style="gold" size={20} {...legible} />
     </Group>
     <Card right={-2} top={TOP + 40} padding={[10, 7]} layout={rows({ gap: 2 })}>
-      <Label id="attrTitleLab" style="quiet" size={15} textKey="ha_10" />
+      <Label id="attrTitleLab" style="quiet" size={15} textKey="hallows_in_all" />
       <Label id="attrLab" style="text" size={16} lineSpacing={3} />
     </Card>
     <Part is="PowerView" id="fightView" left={0} top={TOP + LAND - 50} />
-    <Button id="attrBtn" kind="entry" right={-4} top={TOP + LAND - 76} labelKey="beasts_attributes" />
+    <Button id="attrBtn" kind="entry" right={-4} top={TOP + LAND - 76} labelKey="hallows_alone" />
     <Lineup itemRenderer="HallowsItemRenderer" left={40} width={364} height={88} top={0} />
     <Card left={0} right={0} top={98} height={88} padding={[12, 0]}>
       <Part is="GrowthCell" id="skillBtn" left={0} verticalCenter={0} />
@@ -134,7 +134,7 @@ const view = (
 const attributes = (
   <Popup titleKey="hallows_title" width={340}>
     <Card width={308} padding={[14, 12]} layout={rows({ gap: 8 })}>
-      <Label id="roleAttrLab" style="gold" textKey="ha_9" />
+      <Label id="roleAttrLab" style="gold" textKey="hallows_alone" />
       <Label id="attrsLab" style="text" lineSpacing={5} />
     </Card>
   </Popup>

@@ -265,16 +265,17 @@ const parade = (
         <Label id="timeLab" style="number" size={20} left={74} bottom={6} textColor={familyColor.accent} />
       </Group>
       <Button id="closeBtn" kind="close" right={10} verticalCenter={-STREET.height / 2 - 46} />
-      <Group left={12} right={12} verticalCenter={STREET.height / 2 + 46} height={72}>
-        <Label textKey="monster25" style="text" size={16} left={4} top={0} shadow={4} />
+      <Group left={12} right={12} verticalCenter={STREET.height / 2 + 54} height={88}>
+        <Rectangle fill radius={14} color={0x1e1822} fillAlpha={0.94} lineColor={color.edge} />
+        <Label textKey="monster25" style="text" size={16} left={14} top={6} />
         <InputField
           id="sendLab"
           promptKey="monster26"
           maxChars={30}
           size={16}
-          place={{ left: 0, right: 128, bottom: 0 }}
+          place={{ left: 10, right: 138, bottom: 9 }}
         />
-        <Button id="sendBtn" kind="primary" labelKey="20" right={0} bottom={0} />
+        <Button id="sendBtn" kind="primary" labelKey="20" right={10} bottom={9} />
       </Group>
     </Group>
   </Skin>

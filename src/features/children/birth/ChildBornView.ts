@@ -13,7 +13,7 @@ import { later } from '#core/time/later';
 import { ArrayCollection, type Button, Events, type ItemEvent, type List } from '#engine';
 import { Doors } from '#hud/base/doors';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { dots } from '#widgets/base/dots';
+import { dots, showDue } from '#widgets/base/dots';
 import type { GalleryLook } from '#widgets/bodies/GalleryCell';
 import { refreshCards } from '#widgets/bodies/refreshCards';
 import type { CostLine } from '#widgets/dialogs/CostLine';
@@ -75,20 +75,19 @@ export class ChildBornView extends BaseUI {
         open: () => App.ui.popupByName(UIConst.CHILD_AGE, 'ChildGivesPopui'),
       },
     });
-    dots(
-      this,
-      { on: goodsBtn, rule: isGoodsBirthDue, events: [GEvent.GOODS_UPDATE] },
-      {
-        on: jadeBtn,
-        rule: isPaidBirthDue,
-        events: [...HELD_EVENTS, GEvent.CHILD_MASTER_INFO_UPDATE],
-      },
-    );
+    dots(this, {
+      on: jadeBtn,
+      rule: isPaidBirthDue,
+      events: [...HELD_EVENTS, GEvent.CHILD_MASTER_INFO_UPDATE],
+    });
     goodsBtn.addEventListener(Events.TOUCH_TAP, () => this.bear(Way.GOODS));
     jadeBtn.addEventListener(Events.TOUCH_TAP, () => this.bear(Way.JADE));
     this.childList.addEventListener(Events.ITEM_TAP, this.__childHandler, this);
     this.addEventListener(Events.ADDED_TO_STAGE, this.rest, this);
-    this.listen([GEvent.CHILD_INFO_UPDATE, GEvent.CHILD_MASTER_INFO_UPDATE], this.updateView);
+    this.listen(
+      [GEvent.CHILD_INFO_UPDATE, GEvent.CHILD_MASTER_INFO_UPDATE, GEvent.GOODS_UPDATE],
+      this.updateView,
+    );
   }
 
   override initData(): void {
@@ -100,6 +99,7 @@ export class ChildBornView extends BaseUI {
     refreshCards(this.cells, chances().map(cardOf));
     this.goodsLine.cost = priceOf(Way.GOODS);
     this.jadeLine.cost = priceOf(Way.JADE);
+    showDue(this.goodsBtn, isGoodsBirthDue());
     this.jadeBtn.label = Language.getString('children_wake_now', paidBirthsLeft());
   }
 

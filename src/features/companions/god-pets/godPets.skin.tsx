@@ -161,9 +161,9 @@ const merge = (
       </Group>
     </Group>
     <Group left={0} right={0} bottom={0} height={ACTION}>
-      <Button id="mergeBtn" kind="plain" labelKey="immpet1" left={0} width={150} top={8} />
-      <Label id="mergedLab" style="gold" left={0} width={150} top={10} textAlign="center" maxLines={2} />
-      <Button id="oneKeyBtn" kind="main" labelKey="imm187" left={162} right={0} top={0} />
+      <Button id="oneKeyBtn" kind="plain" labelKey="imm187" left={0} width={150} top={8} />
+      <Button id="mergeBtn" kind="main" labelKey="immpet1" left={162} right={0} top={0} />
+      <Laurels id="mergedLab" size={18} maxWidth={150} maxLines={1} shrinks horizontalCenter={81} top={18} />
     </Group>
   </Frame>
 );

@@ -71,7 +71,7 @@ const view = (
         left={0}
         right={0}
         top={STANDING}
-        bottom={0}
+        bottom={70}
         layout={rows({ gap: 12, align: 'center', justify: 'middle' })}
       >
         <Image id="bgImg" width={104} height={104} />
@@ -95,10 +95,10 @@ const view = (
           <Label id="prizeLab" style="quiet" left={14} top={8} />
           <Part is="PreviewList" id="prizeList" left={12} width={396} top={32} />
         </Group>
-        <Button id="goBtn" kind="main" labelKey="CpArena5" />
-        <Button id="wallBtn" kind="main" labelKey="Cp115" />
-        <Button id="tokenBtn" kind="main" labelKey="cp_arena_prepare" />
       </Group>
+      <MainAction id="goBtn" labelKey="CpArena5" />
+      <MainAction id="wallBtn" labelKey="Cp115" />
+      <MainAction id="tokenBtn" labelKey="cp_arena_prepare" />
     </Group>
   </Skin>
 );

@@ -71,8 +71,8 @@ export default defineContent({
       'It shows both as they will be in fifty years.': 'Er zeigt beide, wie sie in fünfzig Jahren sind.',
       Tokens: 'Pfänder',
       'As One': 'Wie eins',
-      'The tokens strengthen the blow by {1}, your bond adds {2} damage, and your children add {3}‰ of their power.':
-        'Die Pfänder stärken den Hieb um {1}, euer Bund gibt {2} Schaden dazu, eure Kinder {3} ‰ ihrer Kampfkraft.',
+      'Your tokens strengthen the blow by {1}%.\nYour bond adds {2} damage.\nYour children add {3}‰ of their power.':
+        'Eure Pfänder stärken den Hieb um {1}%.\nEuer Bund gibt {2} Schaden dazu.\nEure Kinder geben {3} ‰ ihrer Kampfkraft dazu.',
       'Pressed Petals': 'Gepresste Blüten',
       'Between two pages, from a day that both remember.':
         'Zwischen zwei Seiten, von einem Tag, an den sich beide erinnern.',

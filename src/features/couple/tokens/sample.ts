@@ -89,7 +89,7 @@ export const tokenTemplates: Row[] = [
     name: 'As One',
     qua: 6,
     p4: 45,
-    desc: 'The tokens strengthen the blow by {1}, your bond adds {2} damage, and your children add {3}‰ of their power.',
+    desc: 'Your tokens strengthen the blow by {1}%.\nYour bond adds {2} damage.\nYour children add {3}‰ of their power.',
   },
 ];
 

@@ -13,13 +13,21 @@ const DECIMALS = 3;
 export const coupleSkill = (): UpgradeTemp | undefined =>
   TemplateManager.upgradeTempCate?.getTempByParams(MasterType.FEATURE_BATTLE_SKILL, SKILL, 1);
 
-/** What the couple's skill does, with what the player has of it. */
+/** What the couple's skill does, with what the player has of it. A line that adds nothing yet is left out. */
 export function skillWords({ desc = '' }: Pick<UpgradeTemp, 'desc'>): string {
   const { coupleatkdam = 0, childatk = 0 } = App.player.playerAttrsInfo;
   const level = App.cp.cpTokenInfo.g_1;
   const values = [A_STEP * Math.floor(level / SKILL_STEP), coupleatkdam, childatk];
+  const shown = (value: number) => grouped(Number(value.toFixed(DECIMALS)));
+  const lines = String(desc).split('\n');
+  const given = lines.filter(
+    (line) => !values.some((value, index) => !value && line.includes(`{${index + 1}}`)),
+  );
   return values.reduce<string>(
-    (text, value, index) => text.replace(`{${index + 1}}`, () => grouped(Number(value.toFixed(DECIMALS)))),
-    String(desc),
+    (text, value, index) =>
+      text
+        .replace(`{${index + 1}}%`, () => `${shown(100 * value)}%`)
+        .replace(`{${index + 1}}`, () => shown(value)),
+    (given.length ? given : lines).join('\n'),
   );
 }

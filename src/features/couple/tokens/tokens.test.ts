@@ -113,6 +113,7 @@ it('shows the world a token that has a star, and says in short what the skill do
     }),
   );
   expect(skillWords({ desc: '{1}' })).toBe('0.075');
+  expect(skillWords({ desc: 'Tokens: {1}%\nChildren: {3}‰' })).toBe('Tokens: 7.5%');
 });
 
 it('sells tokens for the coins of couples', async () => {

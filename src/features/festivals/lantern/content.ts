@@ -6,7 +6,7 @@ const texts = defineTexts({
   en_us: {
     lantern_title: 'Lotus Lantern',
     lantern_hint: 'New',
-    lantern_story: 'It floats beside you for good. Each rebirth lights it once more.',
+    lantern_story: 'It floats beside you for good. Each rebirth lights it once more. Once it is yours:',
     lantern_more: 'Each rebirth lights it once more.',
     lantern_light: 'Light It',
     lantern_none: 'You do not have the lantern yet',
@@ -15,7 +15,8 @@ const texts = defineTexts({
   de_de: {
     lantern_title: 'Lotuslaterne',
     lantern_hint: 'Neu',
-    lantern_story: 'Sie schwimmt für immer neben dir. Jede Wiedergeburt entzündet sie einmal mehr.',
+    lantern_story:
+      'Sie schwimmt für immer neben dir. Jede Wiedergeburt entzündet sie einmal mehr. Sobald sie dir gehört:',
     lantern_more: 'Jede Wiedergeburt entzündet sie einmal mehr.',
     lantern_light: 'Entzünden',
     lantern_none: 'Du hast die Laterne noch nicht',

@@ -76,6 +76,8 @@ export class BasicInfoView extends CardView {
   declare wanxianLevel: Label;
   declare shieldBtn: Button;
   declare friendBtn: Button;
+  /** In its place. */
+  declare friendLab: DisplayObject;
   declare sendBtn: Button;
   declare attrBtn: Button;
   declare emblemImg: ImageIcon;
@@ -201,10 +203,10 @@ export class BasicInfoView extends CardView {
     const { uid } = this.record;
     const isFriend = friends.isFriend(uid);
     const { isOwn } = this;
-    for (const button of [this.friendBtn, this.shieldBtn]) showPart(button, !isOwn);
+    showPart(this.shieldBtn, !isOwn);
+    showPart(this.friendBtn, !isOwn && !isFriend);
+    showPart(this.friendLab, !isOwn && isFriend);
     showPart(this.sendBtn, !isOwn && App.ui.hasPopup(PRIVATE_CHAT));
-    this.friendBtn.enabled = !isFriend;
-    this.friendBtn.label = Language.getString(isFriend ? 'card_friend' : 'card_befriend');
     this.shieldBtn.label = Language.getString(this.isBlocked ? 'chat28' : 'card_block');
   }
 

@@ -22,6 +22,7 @@ import {
   familyColor,
   Gallery,
   GoodsGround,
+  Laurels,
   RowList,
   RowOfGoods,
   Showcase,
@@ -110,7 +111,8 @@ const basic = (
       <Button id="shieldBtn" kind="small" labelKey="card_block" />
       <Button id="sendBtn" kind="small" labelKey="card_talk" />
     </Group>
-    <Button id="friendBtn" kind="main" horizontalCenter={0} bottom={0} />
+    <Button id="friendBtn" kind="main" labelKey="card_befriend" horizontalCenter={0} bottom={0} />
+    <Laurels id="friendLab" textKey="card_friend" horizontalCenter={0} bottom={12} />
   </Skin>
 );
 

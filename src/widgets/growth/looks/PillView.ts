@@ -71,8 +71,9 @@ export abstract class PillView extends PopUI {
     const now = linesAt(grade);
     const lines = linesAt(grade + 1).map((line) => {
       const before = now.find(({ key }) => key === line.key);
-      const value = before ? shownValue(before) : 0;
-      return `${line.name} +${value}${grade < limit ? `  →  +${shownValue(line)}` : ''}`;
+      const [value, next] = [before ? shownValue(before) : '0', shownValue(line)];
+      // Halves that are rounded away don't look like a gain.
+      return `${line.name} +${value}${grade < limit && next !== value ? `  →  +${next}` : ''}`;
     });
     this.attrsTxt.text = lines.join('\n');
   }
