@@ -138,6 +138,7 @@ export class HeadImageFrame extends BaseUI {
     if (!head || !this.describe(HEAD, head, this.headLab, 'gameset11')) return;
     this.type1 = subTypeOf(head);
     this.headImg.source = IconManager.getgameIcon(App.playerVo.sex, this.type1);
+    this.updateSure();
   }
 
   private __frameHandler(): void {
@@ -145,6 +146,14 @@ export class HeadImageFrame extends BaseUI {
     if (!frame || !this.describe(FRAME, frame, this.frameLab, 'gameset12')) return;
     this.type2 = subTypeOf(frame);
     this.frameItem.setHeadBgEff(frame, this.type2, gradeOf(FRAME, this.type2));
+    this.updateSure();
+  }
+
+  /** What is worn already can't be put on; a tap still says what is missing of others. */
+  private updateSure(): void {
+    const { currentHead, currentFrame } = App.playerVo;
+    const isWorn = this.type1 === (currentHead || 1) && this.type2 === (currentFrame || 1);
+    this.sureBtn.skinState = isWorn ? 'later' : undefined;
   }
 
   /** Names a look, and says how to get it while it isn't owned. Answers whether it is. */

@@ -153,6 +153,7 @@ export abstract class LookView extends BaseUI {
       : '';
     this.wayGroup.visible = canRise;
     this.skinState = canRise ? undefined : 'highest';
+    for (const line of [this.channel_1, this.channel_2]) showPart(line, !!line.text);
     this.showLink.visible = !!outputOf(cost);
   }
 

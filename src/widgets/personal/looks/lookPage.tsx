@@ -83,8 +83,10 @@ export function LookPage({
         <Gallery layout={tiles({ columns: across, columnWidth, rowHeight, gap, padding: 6 })} {...list} />
       </Group>
       <Card id="wayGroup" left={0} right={0} bottom={BUTTONS} height={WAYS}>
-        <Label id="channel_1" style="text" size={17} left={0} top={0} />
-        <Label id="channel_2" style="quiet" left={0} bottom={0} />
+        <Group left={0} verticalCenter={0} layout={rows({ gap: 4 })}>
+          <Label id="channel_1" style="text" size={17} />
+          <Label id="channel_2" style="quiet" />
+        </Group>
         <Button id="showLink" labelKey="renown17" kind="small" right={0} verticalCenter={0} />
       </Card>
       <Group left={0} bottom={1} layout={columns({ gap: 12, align: 'middle' })}>

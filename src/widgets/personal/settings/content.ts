@@ -12,8 +12,8 @@ const texts = defineTexts({
     settings_auto: 'Cast skills by themselves',
     settings_rest: 'Rest the screen while I am away',
     settings_teams: 'Ask me before I join a team',
-    settings_bulletin: 'Bulletin',
-    settings_news: 'News',
+    settings_bulletin: 'Notices',
+    settings_news: "What's New",
   },
   de_de: {
     settings_looks: 'Aussehen',
