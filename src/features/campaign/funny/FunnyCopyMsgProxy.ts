@@ -24,6 +24,11 @@ export const FunnyOp = {
 } as const;
 export type FunnyOp = (typeof FunnyOp)[keyof typeof FunnyOp];
 
+export interface TurnedCard {
+  uid: number;
+  award: Record<string, number>;
+}
+
 /** What has happened around the teams: each field tells of something else. */
 export interface FunnyNews {
   /** The player's own; none when it is over. */
@@ -34,8 +39,8 @@ export interface FunnyNews {
   guests?: SeatPlayer[];
   /** The team sets off. */
   enter?: 1;
-  /** What the player's card holds. */
-  card?: Record<string, number>;
+  /** A card that was turned, the player's or a team mate's. */
+  card?: TurnedCard;
   /** The bags that a draw has hit. */
   won?: number[];
 }
@@ -60,9 +65,9 @@ const takers: Omit<Takers, 'myTeam'> = {
     tell(GEvent.FUNNY_COPY_TEAM);
   },
   enter: () => tell(GEvent.FUNNY_COPY_ENTER),
-  card: (award) => {
-    App.campaign.funnyCopyRollInfo.award = award;
-    tell(GEvent.FUNNY_COPY_ROLL_END);
+  card: (card) => {
+    if (card.uid === Number(App.playerVo.uid)) App.campaign.funnyCopyRollInfo.award = card.award;
+    DispatcherManager.dispatch(GEvent.FUNNY_COPY_ROLL_END, card);
   },
   won: (bags) => DispatcherManager.dispatch(GEvent.FUNNY_COPY_LUCK_RETURN, bags),
 };

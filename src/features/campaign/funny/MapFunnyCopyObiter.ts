@@ -3,15 +3,13 @@ import { GEvent } from '#core/tables/GEvent';
 import { CardsObiter } from '#scene/observers/CardsObiter';
 import type { SeatPlayer } from '#widgets/teams/PlayerSeat';
 import { membersOf } from '#widgets/teams/teams';
-import { FunnyCopyMsgProxy } from './FunnyCopyMsgProxy.ts';
+import { FunnyCopyMsgProxy, type TurnedCard } from './FunnyCopyMsgProxy.ts';
 
 /** The copy of the activity, for one player or a team. */
 export class MapFunnyCopyObiter extends CardsObiter {
   protected override addEvent(): void {
     super.addEvent();
-    this.listen(GEvent.FUNNY_COPY_ROLL_END, () =>
-      this.turnCard(App.playerVo.uid, App.campaign.funnyCopyRollInfo.award ?? {}),
-    );
+    this.listen(GEvent.FUNNY_COPY_ROLL_END, ({ uid, award }: TurnedCard) => this.turnCard(uid, award));
   }
 
   /** All members, as far as a team may have them, or else the player alone. */

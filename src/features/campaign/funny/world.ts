@@ -1,14 +1,13 @@
 import { TemplateManager } from '#core/data/TemplateManager';
 import { type Amount, amountsOf } from '#core/goods/enough';
 import { rankPlayers } from '#core/ranks/world';
-import { freeRolls } from '#core/seededRandom';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import type { TextKey } from '#core/text/TextTable';
 import { SceneType } from '#scene/SceneType';
 import { ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
-import { give, held, pay } from '#server/core/bag';
+import { held, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { drawBook } from '#server/core/drawBook';
 import { foeOf } from '#server/core/foes';
@@ -17,6 +16,7 @@ import { attributesOf, role } from '#server/core/records';
 import { roomOf } from '#server/core/rooms';
 import { isCaptain, type Team, TeamBook, type TeamRefusal } from '#server/core/teamBook';
 import { templates } from '#server/core/templates';
+import { VictoryCards } from '#server/core/victoryCards';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
@@ -293,24 +293,15 @@ function tellRewards(player: Player): void {
   player.send(Incoming.CampaignMsgProxy.rewardCount, { [REWARDS]: { maxCount, curCount } });
 }
 
-const CARDS: readonly Amount[] = [
-  { tid: StaticData.TID_GOLD_ID, count: 3000 },
-  { tid: StaticData.TID_GOODS_2, count: 4 },
-  { tid: StaticData.TID_GOODS_1, count: 3 },
-  { tid: TOKEN, count: 1 },
-];
-const rolls = freeRolls();
-const dealt = new WeakMap<Player, Amount>();
-/** Milliseconds after which nobody waits for the player any more. */
-const WAITED = 12_000;
-
-function turn(player: Player): void {
-  const prize = dealt.get(player);
-  if (!prize) return;
-  dealt.delete(player);
-  give(player, [prize]);
-  news(player, { card: { [prize.tid]: prize.count } });
-}
+const cards = new VictoryCards(
+  [
+    { tid: StaticData.TID_GOLD_ID, count: 3000 },
+    { tid: StaticData.TID_GOODS_2, count: 4 },
+    { tid: StaticData.TID_GOODS_1, count: 3 },
+    { tid: TOKEN, count: 1 },
+  ],
+  (player, uid, award) => news(player, { card: { uid, award } }),
+);
 
 // Who was fastest
 
@@ -394,7 +385,7 @@ export default defineWorld({
       else if (!pay(player, { tid: StaticData.TID_POINT_ID, count: PRICE })) player.notice('moneyType6');
       else counts.change(player, { cc: cc + 1, bc: bc + 1 });
     },
-    [Ask.rollOperation]: turn,
+    [Ask.rollOperation]: (player) => cards.open(player),
     [Ask.sendRankList]: (player, hard) => tellFastest(player, whole(hard, 1, raids.length)),
     [Outgoing.PlayerMsgProxy.sendFunnyCopyLuck]: (player, count, bag) => {
       if (ActivityBook.of([luckBook], whole(bag))) draw(player, whole(count) === 10 ? 10 : 1);
@@ -439,8 +430,7 @@ export default defineWorld({
         if (hard - 1 === mpd && hard < raids.length) counts.change(player, { mpd: hard });
         fought(player);
         tellTokens(player);
-        dealt.set(player, CARDS[rolls.index(CARDS.length)]);
-        player.game.clock.after(WAITED, () => turn(player));
+        cards.deal(player, teams.teamOf(player));
         deed(player, Deed.BOSS);
       },
       lost: fought,

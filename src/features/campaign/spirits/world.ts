@@ -1,7 +1,6 @@
 import type { MapData } from '#content/define';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { type Amount, amountsOf } from '#core/goods/enough';
-import { freeRolls } from '#core/seededRandom';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { TextKey } from '#core/text/TextTable';
@@ -13,6 +12,7 @@ import type { RoomRow } from '#server/core/mapRoom';
 import { maySweep, roomOf as presentRoom } from '#server/core/rooms';
 import { isCaptain, type Team, TeamBook, type TeamRefusal } from '#server/core/teamBook';
 import { templates } from '#server/core/templates';
+import { VictoryCards } from '#server/core/victoryCards';
 import { vipPrivilege } from '#server/core/vip';
 import { defineWorld, type Mirror, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -220,49 +220,19 @@ function sweep(player: Player, mapId: number): void {
 
 // Cards at the end of the dark cave
 
-const luck = freeRolls();
-/** The cards of one victory. */
-interface Deck {
-  /** Those for whom they lie there: they see each other's turned. */
-  players: Player[];
-  /** What those hold that nobody has turned yet, by the ids of the members. */
-  cards: Map<number, Amount>;
-}
-const decks = new WeakMap<Team, Deck>();
-const hands = new WeakMap<Player, Deck>();
-const CARDS: readonly (readonly [tid: number, count: number])[] = [
-  [StaticData.TID_GOLD_ID, 3000],
-  [StaticData.TID_GOODS_2, 4],
-  [StaticData.TID_GOODS_1, 3],
-  [StaticData.TID_POINT_ID, 20],
-];
-/** Milliseconds until the cards lie there, until the others turn theirs, one by one, and until nobody waits any more. */
-const LAID = 2500;
-const OTHERS = 1200;
-const WAITED = 12_000;
-
-/** The cards of a team's last victory; new ones for whoever has won again. */
-function deckOf(player: Player, team: Team): Deck {
-  const last = decks.get(team);
-  if (last && !last.players.includes(player)) return last;
-  const pick = (): Amount => {
-    const [tid, count] = CARDS[luck.index(CARDS.length)];
-    return { tid, count };
-  };
-  const deck: Deck = { players: [], cards: new Map(team.members.map(({ uid }) => [uid, pick()])) };
-  decks.set(team, deck);
-  const others = team.members.filter(({ uid }) => !player.game.players.get(uid));
-  for (const [index, { uid }] of others.entries())
-    player.game.clock.after(LAID + OTHERS * (index + 1), () => turn(deck, uid));
-  return deck;
-}
+const cards = new VictoryCards(
+  [
+    { tid: StaticData.TID_GOLD_ID, count: 3000 },
+    { tid: StaticData.TID_GOODS_2, count: 4 },
+    { tid: StaticData.TID_GOODS_1, count: 3 },
+    { tid: StaticData.TID_POINT_ID, count: 20 },
+  ],
+  (player, userId, award) => player.send(Tell.rollValue, { userId, award }),
+);
 
 function deal(player: Player): void {
   const team = teams.teamOf(player);
   if (!team) return;
-  const deck = deckOf(player, team);
-  deck.players.push(player);
-  hands.set(player, deck);
   const rollInfos = team.members.map(({ uid, sex, name, head, hfrm }) => ({
     userId: uid,
     sex,
@@ -271,18 +241,7 @@ function deal(player: Player): void {
     hf: hfrm,
   }));
   player.send(Tell.rollInfo, { rollInfos });
-  player.game.clock.after(WAITED, () => turn(deck, player.id));
-}
-
-/** A member's card turns, for everybody who sees it. */
-function turn(deck: Deck, uid: number): void {
-  const prize = deck.cards.get(uid);
-  if (!prize) return;
-  deck.cards.delete(uid);
-  const owner = deck.players.find(({ id }) => id === uid);
-  if (owner) give(owner, [prize]);
-  for (const player of deck.players)
-    player.send(Tell.rollValue, { userId: uid, award: { [prize.tid]: prize.count } });
+  cards.deal(player, team);
 }
 
 const roomOf = (row: SpiritRow): RoomRow => ({
@@ -353,10 +312,7 @@ export default defineWorld({
       operations[whole(op)]?.();
     },
     [Ask.darkCaveTeamBuyCount]: (player) => buy(player, darkCave),
-    [Ask.rollOperation]: (player) => {
-      const deck = hands.get(player);
-      if (deck) turn(deck, player.id);
-    },
+    [Ask.rollOperation]: (player) => cards.open(player),
   },
 
   rooms: { [godSpirit.map]: roomOf(godSpirit), [darkCave.map]: roomOf(darkCave) },
