@@ -12,6 +12,7 @@ import type { OpenWindow } from '#core/time/windowState';
 import { type Button, Events, type Label } from '#engine';
 import { MapEdgePanel } from '#scene/dungeon/MapEdgePanel';
 import { dots, showDot } from '#widgets/base/dots';
+import { TeamType } from '../teams/TeamManager.ts';
 import { PalaceBossRewardFrame, PalaceBossWinPopUi, type RewardMap } from './PalaceBossRewardFrame.ts';
 import { PalaceBossTeamFrame } from './PalaceBossTeamFrame.ts';
 import { buyToken, tokens } from './rules.ts';
@@ -47,10 +48,6 @@ export class PalaceBossUIView extends MapEdgePanel {
     if (!this.parent) LayerManager.instance.addToLayer(this, LayerManager.UI);
   }
 
-  override initView(): void {
-    App.team.invitedDict = {};
-  }
-
   override initEvent(): void {
     super.initEvent();
     this.teamBtn.addEventListener(Events.TOUCH_TAP, this.switchTeam, this);
@@ -72,7 +69,7 @@ export class PalaceBossUIView extends MapEdgePanel {
     this.showTokens();
     this.addHurtTxt.text = '';
     // Whoever looks at the teams sees who has invited him.
-    const isInvited = () => App.team.invitedList.length > 0 && !this.isTeamOpen;
+    const isInvited = () => App.team.invitedTo(TeamType.PALACE).length > 0 && !this.isTeamOpen;
     dots(this, { on: this.teamBtn, rule: isInvited, events: [GEvent.TEAM_LIST_UPDATE, KsEvent.HEARTBEAT] });
     CommonMsgProxy.getUiData(this.id);
   }

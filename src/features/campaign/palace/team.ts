@@ -49,7 +49,7 @@ export function bossTeams(type: number, mapId: number): TeamKind {
     ask: () => TeamMsgProxy.sendTeamList(type),
     /** Those that have invited the player stand with the others. */
     open: () => {
-      const teams = [...App.team.invitedList, ...(App.team.teamList ?? [])];
+      const teams = [...App.team.invitedTo(type), ...(App.team.teamList ?? [])];
       return [...new Map(teams.map((team) => [team.tid, openTeam(team)])).values()];
     },
     found: invite,

@@ -10,6 +10,8 @@ export const TeamType = { PALACE: 101, SEASON: 102 } as const;
 /** A team that looks for members, or one that the player is invited to. */
 export interface TeamEntry {
   tid: number;
+  /** The kind of team, where the server says it. */
+  type?: number;
   name: string;
   /** Members now, and the power of all. */
   ct?: number;
@@ -82,5 +84,10 @@ export class TeamManager {
     for (const [id, { time = 0 }] of Object.entries(this.invitedDict))
       if (time < now) delete this.invitedDict[Number(id)];
     return Object.values(this.invitedDict);
+  }
+
+  /** Those for one kind of team. */
+  invitedTo(kind: number): TeamEntry[] {
+    return this.invitedList.filter(({ type = kind }) => type === kind);
   }
 }

@@ -1,18 +1,24 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { Incoming } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import type { MapResult } from '#scene/MapResult';
+import type { MapRoom } from '#server/core/mapRoom';
 import { enterRoom } from '#server/core/rooms';
 import { findPart } from '#test/eyes';
 import type { Friend } from '#test/Friend';
 import { startGame, type TestGame } from '#test/startGame';
 import { membersOf, type TeamKind } from '#widgets/teams/teams';
 import { gameFeatures } from '../../../gameFeatures.ts';
+import { beastMap } from '../../season/boss/scene.ts';
+import { seasonOf } from '../../season/core/sample.ts';
 import { CopyTab } from '../hub/copyTab.ts';
 import { roll } from '../palace/sample.ts';
 import { caveDungeon } from '../spirits/dungeons.ts';
 import { TeamType } from './TeamManager.ts';
 import { TeamMsgProxy } from './TeamMsgProxy.ts';
+import { bossTeams } from './world.ts';
 
 const kinds = Object.values(gameFeatures).flatMap(({ teams = {} }) => Object.entries(teams));
 /** Their teams begin with whom one invites. */
@@ -89,4 +95,35 @@ it('all who roll hear of the same winners', () => {
     const [one, other] = [friend, third].map((who) => who.told<{ name_roll: string }>(luckRewardV8));
     expect(one?.name_roll).toBe(other?.name_roll);
   }
+});
+
+it('finds the invitation on the map to which it leads', async () => {
+  game.world.game.calendar.openNow('palace_1');
+  friend.does(() => TeamMsgProxy.sendInvitePlayer(TeamType.PALACE, game.player.id));
+  await game.advance(1500);
+  App.scene.enter(StaticData.PALACE_BOSS_MAP_ID);
+  await game.until(() => findPart(game.stage, 'teamBtn'), 'the palace');
+  const invited = () => App.team.invitedTo(TeamType.PALACE).map(({ name }) => name);
+  expect([invited(), App.team.invitedTo(TeamType.SEASON)]).toEqual([[friend.player.name], []]);
+});
+
+it('friends far apart meet at the season’s beast, which pays when its hours end', async () => {
+  game = await startGame({ startAs: { chapter: 60, day: 30 }, opensAll: true });
+  friend = await game.friend({ chapter: 250 });
+  const { clock } = game.world.game;
+  const evening = clock.today() + 21.9 * 3600;
+  game.world.game.moveBy(1000 * (evening - clock.second()));
+  const { SEASON } = TeamType;
+  TeamMsgProxy.sendInvitePlayer(SEASON, friend.player.id);
+  await game.advance(300);
+  friend.does(() => TeamMsgProxy.sendJoinTeam(SEASON, bossTeams[SEASON].teamOf(game.player)!.id));
+  const map = beastMap(seasonOf(game.player));
+  const room = enterRoom(friend.player, map, 5, 5) as MapRoom;
+  expect(enterRoom(game.player, map, 5, 5)).toBe(room);
+  room.hit(friend.player, map * 10 + 1, 1, 1000);
+  game.world.game.moveBy(600_000);
+  await game.advance(1500);
+  const result = friend.told<MapResult>(Incoming.MapMsgProxy.mapResult);
+  expect(result?.win).toBe(1);
+  expect(result?.goods).not.toEqual([]);
 });

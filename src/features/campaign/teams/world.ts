@@ -39,6 +39,7 @@ const MAPS: Record<number, () => number> = {
 function bookFor(type: number, invitation: TextKey): TeamBook {
   const entryOf = (team: Team) => ({
     tid: team.id,
+    type,
     name: nameOf(team),
     ct: book.taken(team),
     tcap: team.members.reduce((sum, { cap }) => sum + cap, 0),

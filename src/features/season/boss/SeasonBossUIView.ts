@@ -15,6 +15,7 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { PalaceBossRewardFrame, type RewardMap } from '../../campaign/palace/PalaceBossRewardFrame.ts';
 import { PalaceBossTeamFrame } from '../../campaign/palace/PalaceBossTeamFrame.ts';
 import { teamBonus } from '../../campaign/palace/team.ts';
+import { TeamType } from '../../campaign/teams/TeamManager.ts';
 import { bossHours } from '../core/dots.ts';
 import { SeasonBossStageFrame } from './SeasonBossStageFrame.ts';
 import { isStageDue } from './stages.ts';
@@ -67,7 +68,7 @@ export class SeasonBossUIView extends BaseUI {
       },
       {
         on: this.teamBtn,
-        rule: () => App.team.invitedList.length > 0,
+        rule: () => App.team.invitedTo(TeamType.SEASON).length > 0,
         events: [GEvent.TEAM_LIST_UPDATE, GEvent.MY_TEAM_UPDATE, KsEvent.HEARTBEAT],
       },
     );

@@ -167,6 +167,8 @@ export default defineWorld({
 
   rooms: {
     [SceneType.SEASON_BOSS]: {
+      // Whoever fights until its hours are over is paid as if it had fallen.
+      passes: true,
       // Those meet who can fight the same beast, and teams stay together.
       shared: (player) =>
         Math.floor(2 * Math.log2(role(bossTeams[TeamType.SEASON].leaderOf(player)).chapter)),
@@ -186,7 +188,8 @@ export default defineWorld({
         });
         deed(player, SeasonDeed.HUNT);
       },
-      foes: (player, { mapId }) => [foeOf(bossAt(mapId), role(player).chapter, LIVES)],
+      foes: (player, { mapId }, pass) =>
+        pass > 1 ? [] : [foeOf(bossAt(mapId), role(player).chapter, LIVES)],
       struck: (_player, { player }, { attr }, taken) => {
         if (!player) return;
         throne.earn(player, taken);
@@ -195,14 +198,15 @@ export default defineWorld({
       reward: (player, _map, place) =>
         amountsOf([
           ...amountsOf(TemplateManager.getPreviewByTypeId(1208, 1) ?? ''),
-          ...amountsOf(TemplateManager.getPreviewByTypeId(1210, prizePlace(place)) ?? ''),
+          // Without any damage there is no place.
+          ...amountsOf((place && TemplateManager.getPreviewByTypeId(1210, prizePlace(place))) || ''),
           ...takeStages(player, allStages()),
         ]),
-      won: (player) => {
+      won: (player, _map, { until }) => {
         deed(player, Deed.BOSS);
-        fall(player);
+        if (player.game.clock.second() < until) fall(player);
       },
-      // Its hours are over, or the player leaves: the blows were worth something.
+      // Whoever leaves before keeps what his blows were worth.
       lost: (player) => {
         const won = takeStages(player, allStages());
         if (won.length) give(player, won, { show: true });
