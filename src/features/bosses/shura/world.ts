@@ -1,3 +1,4 @@
+import { personOf } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
 import { Incoming, Outgoing } from '#core/tables/messages';
@@ -36,10 +37,13 @@ const COMPANY = 2;
 const FULL = 100;
 const KIND = 100_000;
 
-/** How each boss stands, for all players of a realm: what it has left in percent, and until when it is down. */
+/**
+ * How each boss stands, for all players of a realm: what it has left in percent, until when it is down, and who was the
+ * first to beat it, by his id. Older worlds have kept his name.
+ */
 const states = slice(
   'taleBosses',
-  () => ({}) as Record<number, { life: number; until: number; first: string }>,
+  () => ({}) as Record<number, { life: number; until: number; first: number | string }>,
 );
 
 const bosses = () => Object.values(templates.multiboss ?? {});
@@ -47,7 +51,7 @@ const bossAt = (mapId: number) => bosses().find(({ mapid }) => mapid === mapId);
 
 function stateOf(player: Player, tid: number) {
   const known = states(player.realm);
-  known[tid] ??= { life: FULL, until: 0, first: '' };
+  known[tid] ??= { life: FULL, until: 0, first: 0 };
   const state = known[tid];
   if (state.until && state.until <= player.game.clock.second())
     Object.assign(state, { life: FULL, until: 0 });
@@ -57,7 +61,8 @@ function stateOf(player: Player, tid: number) {
 /** A master stands as the first one of his group. */
 function reportOf(player: Player, tid: number): BossReport {
   const { life, until, first } = stateOf(player, isMaster(tid) ? tid + 1 : tid);
-  return { tid, h: life, atktime: until, fn: first };
+  const fn = typeof first === 'string' ? first : personOf(player, first)?.name;
+  return { tid, h: life, atktime: until, fn: fn ?? '' };
 }
 
 const tellBosses = (player: Player) =>
@@ -96,7 +101,7 @@ function fall(player: Player, { tid }: BossTemp): void {
   const { game, realm } = player;
   const state = stateOf(player, tid);
   if (state.until) return;
-  Object.assign(state, { life: 0, until: game.clock.second() + DOWN, first: state.first || player.name });
+  Object.assign(state, { life: 0, until: game.clock.second() + DOWN, first: state.first || player.id });
   tellAll(player, tid);
   game.clock.after(DOWN * 1000, () => {
     tellAll(player, tid);

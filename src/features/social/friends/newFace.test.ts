@@ -11,6 +11,8 @@ import { wed } from '../../couple/core/sample/couples.ts';
 import { Office } from '../../family/state/protocol.ts';
 import { admit, familyOf, leaderOf } from '../../family/state/sample/families.ts';
 import { ApprenticeshipMsgProxy } from '../../mentoring/ApprenticeshipMsgProxy.ts';
+import { MineLog } from '../../wars/mines/protocol.ts';
+import { note, ownLog } from '../../wars/mines/sample/mines.ts';
 import { FriendSysMsgProxy } from './FriendSysMsgProxy.ts';
 import { FriendOp } from './protocol.ts';
 
@@ -32,6 +34,7 @@ it('shows a new name to partner, mentor, family and friends at once', async () =
   await game.open(UIConst.FAMILY_FUNC);
   await game.advance(300);
   expect(App.apprentice.apprenticeVo.position).toBe(Position.MENTOR);
+  note(game.player, MineLog.RAID_ON, { floor: 1, index: 1 }, id);
 
   give(friend.player, { tid: StaticData.TID_RENAME_CARD, count: 1 });
   friend.send(Outgoing.CommonMsgProxy.reNameAndSex, RENAME, 'NewMoon');
@@ -43,6 +46,7 @@ it('shows a new name to partner, mentor, family and friends at once', async () =
     leader: info.bossName,
     member: info.memberList.find(({ uid }) => uid === id)?.name,
     friend: App.friendSys.friendList[0].name,
+    mines: ownLog(game.player)[0].foe,
   };
   expect(new Set(Object.values(names))).toEqual(new Set(['NewMoon']));
 });

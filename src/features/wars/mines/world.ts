@@ -32,6 +32,7 @@ import {
   liveOn,
   look,
   miner,
+  ownLog,
   pendingScore,
   tell,
   tellAll,
@@ -148,7 +149,7 @@ const own = {
       liveOn(player);
       if (op === AskOp.LEFT) watchers.delete(player);
       if (op === AskOp.OWN) tellOwn(player);
-      if (op === AskOp.LOGS) tell(player, { ownLog: miner(player).log, famLog: familyLog(player) });
+      if (op === AskOp.LOGS) tell(player, { ownLog: ownLog(player), famLog: familyLog(player) });
     },
     [Ask.getFamillyInfo](player: Player, op: unknown) {
       liveOn(player);

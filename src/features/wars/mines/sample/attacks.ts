@@ -122,7 +122,7 @@ function conclude(player: Player, won: boolean): void {
     type = Outcome.TAKEN;
   } else if (at && !hasChanged) {
     const holder = player.game.players.get(uid);
-    if (holder) note(holder, MineLog.DEFENDED, at, player.name);
+    if (holder) note(holder, MineLog.DEFENDED, at, player.id);
     at.hp = Math.max(at.hp - WEAR.attack, WEAR.attack);
   }
   tellAll(player);
@@ -134,11 +134,11 @@ function conclude(player: Player, won: boolean): void {
 function raid(player: Player, at: Holding): void {
   count(player, at.uid === player.id ? FREE : VICTORY);
   earn(player, spoils(player, at, SPOILS));
-  note(player, MineLog.RAIDED, at, personOf(player, at.uid)?.name);
+  note(player, MineLog.RAIDED, at, at.uid);
   if (at.uid === player.id) return;
   const holder = player.game.players.get(at.uid);
   if (holder) {
-    note(holder, MineLog.RAID_ON, at, player.name);
+    note(holder, MineLog.RAID_ON, at, player.id);
     tellOwn(holder);
   }
   wear(player, at, WEAR.raid);

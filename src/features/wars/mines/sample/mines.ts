@@ -66,6 +66,12 @@ export interface Holding {
   ptype: number;
 }
 
+/** Names change, so both sides are kept by their ids. Older entries have only names. */
+interface Logged extends MineLogEntry {
+  uid?: number;
+  by?: number;
+}
+
 const book = slice('dragonMines', () => ({
   /** Beginning and end of the war that runs, or has run last, and up to when it is lived through. */
   start: 0,
@@ -73,7 +79,7 @@ const book = slice('dragonMines', () => ({
   lived: 0,
   held: {} as Record<string, Holding>,
   /** What has befallen the mines of a family. */
-  logs: {} as Record<string, MineLogEntry[]>,
+  logs: {} as Record<string, Logged[]>,
 }));
 
 /** What a player has of the mines. */
@@ -82,7 +88,7 @@ export const miner = slice('miner', () => ({
   bought: 0,
   status: [] as number[],
   income: {} as Record<number, number>,
-  log: [] as MineLogEntry[],
+  log: [] as Logged[],
   /** Whose image he fights, for which mine, and how. */
   fight: { floor: 0, index: 0, uid: 0, kind: 0, from: 0 },
 }));
@@ -162,24 +168,33 @@ export const spoils = (player: Player, at: Holding, minutes: number): Amount[] =
 
 // What has happened
 
-function log(player: Player, entry: MineLogEntry, family = familyOf(player)?.id): void {
-  miner(player).log = [entry, ...miner(player).log].slice(0, LOGGED);
-  if (!family) return;
-  const { logs } = book(player.realm);
-  logs[family] = [{ ...entry, name: player.name }, ...(logs[family] ?? [])].slice(0, LOGGED);
-}
-
 export function note(
   player: Player,
   type: number,
   { floor, index }: Pick<Holding, 'floor' | 'index'>,
-  foe?: string,
+  by?: number,
 ): void {
-  log(player, { type, time: nowOf(player), floor, index, foe });
+  const entry = { type, time: nowOf(player), floor, index, uid: player.id, by };
+  miner(player).log = [entry, ...miner(player).log].slice(0, LOGGED);
+  const family = familyOf(player)?.id;
+  if (!family) return;
+  const { logs } = book(player.realm);
+  logs[family] = [entry, ...(logs[family] ?? [])].slice(0, LOGGED);
 }
 
+const nameOf = (player: Player, uid = 0): string | undefined => personOf(player, uid)?.name;
+
+const read = (player: Player, log: readonly Logged[] = []): MineLogEntry[] =>
+  log.map(({ uid, by, ...entry }) => ({
+    ...entry,
+    name: nameOf(player, uid) ?? entry.name,
+    foe: nameOf(player, by) ?? entry.foe,
+  }));
+
+export const ownLog = (player: Player): MineLogEntry[] => read(player, miner(player).log);
+
 export const familyLog = (player: Player): MineLogEntry[] =>
-  book(player.realm).logs[familyOf(player)?.id ?? ''] ?? [];
+  read(player, book(player.realm).logs[familyOf(player)?.id ?? '']);
 
 // Taking and losing
 
@@ -189,7 +204,7 @@ export function release(
   at: Holding,
   until = nowOf(player),
   type: number = MineLog.ENDED,
-  by = '',
+  by = 0,
 ): void {
   const { realm, game } = player;
   const holder = game.players.get(at.uid);
@@ -197,7 +212,7 @@ export function release(
     const seconds = Math.min(until, endOf(at, book(realm))) - at.since;
     earn(holder, yields(holder, at, seconds));
     note(holder, type, at, by);
-    if (type === MineLog.LOST && holder !== player) holder.notice('mines_taken', by);
+    if (type === MineLog.LOST && holder !== player) holder.notice('mines_taken', nameOf(player, by) ?? '');
   }
   delete book(realm).held[keyOf(at.floor, at.index)];
   if (holder && holder !== player) tellOwn(holder);
@@ -205,16 +220,15 @@ export function release(
 
 /** A mine changes hands. Whoever takes it leaves his old one. */
 export function seize(player: Player, floor: number, index: number, uid = player.id): void {
-  const { realm, game, name } = player;
+  const { realm, game } = player;
   const { held } = book(realm);
   const before = held[keyOf(floor, index)];
-  const taker = uid === player.id ? name : (personOf(player, uid)?.name ?? '');
-  if (before) release(player, before, nowOf(player), MineLog.LOST, taker);
+  if (before) release(player, before, nowOf(player), MineLog.LOST, uid);
   const old = Object.values(held).find((one) => one.uid === uid);
   if (old) release(player, old);
   held[keyOf(floor, index)] = { floor, index, uid, since: nowOf(player), hp: 100, ptype: 0 };
   if (uid === player.id) {
-    note(player, MineLog.SEIZED, { floor, index }, before && personOf(player, before.uid)?.name);
+    note(player, MineLog.SEIZED, { floor, index }, before?.uid);
     // He is paid at the end, also if he only looks on.
     game.clock.after(holdingTime() * 1000 + 1000, () => look(player));
   }
@@ -223,7 +237,7 @@ export function seize(player: Player, floor: number, index: number, uid = player
 /** A mine wears off as it is fought for. Without any strength left nobody can hold it. */
 export function wear(player: Player, at: Holding, by: number): void {
   at.hp = Math.max(at.hp - by, 0);
-  if (!at.hp) release(player, at, nowOf(player), MineLog.LOST, player.name);
+  if (!at.hp) release(player, at, nowOf(player), MineLog.LOST, player.id);
 }
 
 // The others
@@ -267,7 +281,7 @@ function stir(player: Player, second: number): void {
   const busy = new Set(Object.values(held).map(({ uid }) => uid));
   for (let turn = 0; turn < BUSY; turn++) {
     const place = rolls.index(people.length);
-    const { id: uid, name } = people[place];
+    const { id: uid } = people[place];
     if (busy.has(uid)) continue;
     busy.add(uid);
     const floor = homeOf(place, people.length);
@@ -275,7 +289,7 @@ function stir(player: Player, second: number): void {
       (one) => one.floor === floor && player.game.players.get(one.uid) && !isSameFamily(player, uid, one.uid),
     );
     const free = freeMines(player, floor);
-    if (prey && rolls.chance(30)) raidBy(player, prey, uid, name, rolls.between(0.7, 1.2));
+    if (prey && rolls.chance(30)) raidBy(player, prey, uid, rolls.between(0.7, 1.2));
     else if (free.length) {
       const index = free[rolls.index(free.length)];
       held[keyOf(floor, index)] = { floor, index, uid, since: second, hp: 100, ptype: 0 };
@@ -284,14 +298,14 @@ function stir(player: Player, second: number): void {
 }
 
 /** Somebody whom nobody plays comes for a player's mine. */
-function raidBy(player: Player, at: Holding, uid: number, name: string, luck: number): void {
+function raidBy(player: Player, at: Holding, uid: number, luck: number): void {
   const holder = player.game.players.get(at.uid);
   const attacker = personOf(player, uid);
   const defender = personOf(player, at.uid);
   if (!holder || !attacker || !defender) return;
   if (attacker.power * luck > defender.power * strongerBy(at.ptype)) seize(player, at.floor, at.index, uid);
   else {
-    note(holder, MineLog.DEFENDED, at, name);
+    note(holder, MineLog.DEFENDED, at, uid);
     at.hp = Math.max(at.hp - WEAR.attack, WEAR.attack);
   }
 }
