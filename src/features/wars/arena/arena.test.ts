@@ -16,7 +16,7 @@ import { sportsTabs } from '../hub/sportsTabs.ts';
 import { ArenaMsgProxy } from './ArenaMsgProxy.ts';
 import { fightsOf } from './finals/pairs.ts';
 import { CrossOp, type Finalist, Result, Status } from './protocol.ts';
-import { duelist } from './sample/duels.ts';
+import { challenge, duelist, endDuel } from './sample/duels.ts';
 import { finalsOf, rivalIn } from './sample/finals.ts';
 import { endFight, enterFight } from './sample/ladder.ts';
 import { phaseAt } from './sample/period.ts';
@@ -288,4 +288,14 @@ it('tells whoever is beaten by another player, and everybody between the two pla
   await game.advance(100);
   expect(App.arena.arenaVo.myRank).toBe(place + 1);
   expect(tips).toHaveBeenCalledWith(`SuLing has beaten you in the arena. You now hold place ${place + 1}.`);
+
+  // Whoever isn't there reads it when he comes back.
+  friend.leave();
+  duelist(game.player).rivals = [friend.player.id];
+  challenge(game.player, friend.player.id);
+  await game.advance(2000);
+  endDuel(game.player, true);
+  friend.enter();
+  await game.advance(300);
+  expect(friend.heard).toContainEqual([93, ['arena_beaten', game.player.name, String(place + 1)]]);
 });

@@ -43,6 +43,8 @@ export const duelist = slice('arena', () => ({
   fight: { uid: 0, from: 0 },
   /** Of all days. */
   wins: 0,
+  /** Who has taken his place, until he reads it. */
+  beatenBy: 0,
 }));
 
 function orderOf(realm: Realm): number[] {
@@ -112,6 +114,7 @@ export function findRivals(player: Player, luck = Math.random): void {
 
 /** The button of the arena shows whether any of them can be beaten, also to whoever has never been there. */
 export function greetDuelist(player: Player): void {
+  tellBeaten(player);
   if (duelist(player).rivals.length) tellArena(player);
   else findRivals(player, seededRandom(player.id).roll);
 }
@@ -169,11 +172,23 @@ function win(player: Player, uid: number, show: boolean): void {
   if (to >= 0 && (!place || to < place - 1)) {
     if (place) order.splice(place - 1, 1);
     order.splice(to, 0, player.id);
-    player.game.players.get(uid)?.notice('arena_beaten', player.name, to + 2);
+    const beaten = player.game.players.get(uid);
+    if (beaten) {
+      duelist(beaten).beatenBy = player.id;
+      tellBeaten(beaten);
+    }
     tellMoved(player, order.slice(to + 1, place || undefined));
   }
   give(player, amountsOf(TemplateManager.getPreviewByKey(fightPreview(true))), { show });
   findRivals(player);
+}
+
+/** Tells a player who has beaten him last, at once or when he comes back. */
+function tellBeaten(player: Player): void {
+  const own = duelist(player);
+  if (!own.beatenBy || !player.session) return;
+  player.notice('arena_beaten', personOf(player, own.beatenBy)?.name ?? '', placeOf(player));
+  own.beatenBy = 0;
 }
 
 /** Whoever stood between the two places has moved back by one. */
