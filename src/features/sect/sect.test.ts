@@ -147,6 +147,17 @@ it('fights for the head seat on its day, and leads the sect for a week', async (
   expect(game.warnings).toEqual([]);
 });
 
+it('pays whoever has won the seat, also when nobody was there until the next contest was over', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60 } });
+  const { mails } = mailBook(game.player);
+  Object.assign(registry(game.player.realm), { contest: 1, wins: { [game.player.id]: 99 } });
+  game.player.openServerOnDay(18);
+  const before = mails.length;
+  MartialArtMsgProxy.members();
+  await game.advance(200);
+  expect(mails.slice(before).map(({ params, goods }) => [params, goods.length])).toEqual([[[1], 1]]);
+});
+
 it('lets only the head choose disciples and share out spoils, each member one box', async () => {
   const game = await startGame({ startAs: { day: 12, chapter: 60, seat: Duty.HEAD } });
   const { memberList, info } = App.martialArt;

@@ -66,14 +66,20 @@ function current(player: Player) {
   return rankingOf(player, sectOf(player), contestOn(player.day), share);
 }
 
-/** Fills the seats by the last contest that is over. Its first three wear their titles for a week. */
+/** Fills the seats by the last contest that is over. Nobody may have been there since the one before it. */
 export function decide(player: Player): void {
   const book = registry(player.realm);
   const last = contestOn(player.day) - (isContest(player.day) ? 1 : 0);
-  if (last <= book.decided) return;
-  book.decided = last;
+  for (const contest of [book.contest, last])
+    if (contest > book.decided && contest <= last) fill(player, contest);
+}
+
+/** Seats those who have won a contest. The first three of each sect wear their titles for a week. */
+function fill(player: Player, contest: number): void {
+  const book = registry(player.realm);
+  book.decided = contest;
   for (const sect of StaticData.MARTIALART_LIST) {
-    const best = rankingOf(player, sect, last, 1).slice(0, DUTIES.length);
+    const best = rankingOf(player, sect, contest, 1).slice(0, DUTIES.length);
     book.duties[sect] = Object.fromEntries(best.map(({ person }, place) => [DUTIES[place], person.id]));
     const head = best[0]?.person.id;
     // A head whom nobody plays has chosen his disciples already.
