@@ -174,9 +174,10 @@ const contest: WarRow = {
   revival: Number(TemplateManager.getConfigValue('REBORN_TIME')) || 60,
   shelter: 3,
   refusal(player, { mapId }) {
-    const { conval = 0 } = bossMaps()[mapRow(mapId)] ?? {};
-    if (outlaws(player).serverLv < conval) return 'hijack_closed';
-    return mapRow(mapId) > 0 || pay(player, costs('OVERCOME_DISASTER_BOSS_COST')) ? undefined : 'public015';
+    const row = mapRow(mapId);
+    // There are maps of this kind where nobody has his lair.
+    if (row < 0 || outlaws(player).serverLv < (bossMaps()[row].conval ?? 0)) return 'hijack_closed';
+    return row > 0 || pay(player, costs('OVERCOME_DISASTER_BOSS_COST')) ? undefined : 'public015';
   },
   posts: (player, { mapId }) => posts(player, mapId),
   paidRevival: (player) => {
