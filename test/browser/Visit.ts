@@ -1,7 +1,7 @@
 import { deepStrictEqual } from 'node:assert/strict';
 import { mkdirSync } from 'node:fs';
 import type { Browser, Page } from 'playwright-core';
-import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
+import { DAY_SECONDS, dayStart, weekday } from '#core/time/dayStart';
 import { Clock } from '#engine/clock/Clock';
 import { stacksOf } from '#server/core/bag';
 import { attributesOf } from '#server/core/records';
@@ -18,6 +18,7 @@ const FIGHT = 120;
 /** A finger that stays this long isn't a tap. */
 const HOLD = 900;
 const NOON = DAY_SECONDS / 2;
+const FRIDAY = 5;
 const PICTURES = '.cache/shots';
 /** Ways into features, which may wait behind the handle of their grid. */
 const ENTRY = /^buttons\.allBtns\.|^firstChargeBtn$/;
@@ -42,8 +43,10 @@ export class Visit {
     private readonly client: string,
     private readonly name: string,
   ) {
-    // No play sees a new day begin.
-    this.time.setDate(1000 * (dayStart(Date.now() / 1000) + NOON));
+    // No play sees a new day begin, nor what is announced on some days of the week only: for all it is the last Friday.
+    const now = Date.now() / 1000;
+    const since = (weekday(now) - FRIDAY + 7) % 7;
+    this.time.setDate(1000 * (dayStart(now) - since * DAY_SECONDS + NOON));
   }
 
   /** Opens the start page; `query` is added to its address. */
