@@ -299,6 +299,8 @@ describe('lessons that wait for their occasion', () => {
     expect(App.story.storyInfo.currNameId).toBe('exbattle');
     App.story.skipStory();
     expect(target()).toBe(bar.switchBtn);
+    // A tap right after the words would still be meant for them.
+    await game.advance(600);
     game.tap(bar.switchBtn);
     expect([bar.barState, App.guide.isNoviceing]).toEqual([BottomToolsBar.skill, false]);
     await begin(NoviceBarSwitchToAuto);
