@@ -6,7 +6,9 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
 import { Incoming } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
+import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
+import { entriesOf, isLit } from '#hud/base/entries';
 import { held } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
@@ -95,6 +97,18 @@ it('races against others, pays each box once, and what was left at the end of th
   const known = App.rank.getData(RankType.treasure_heaven_rank)!;
   expect([known.score, known.list[0].score > 500, known.list.length > 5]).toEqual([500, true, true]);
 
+  const isButtonLit = () =>
+    entriesOf('top')
+      .filter(isLit)
+      .some(({ type }) => type === TopButtonType.TREASURE_HEAVEN);
+  deed(game.player, Deed.KILL);
+  await answers();
+  expect([known.score, App.rank.getData(RankType.treasure_heaven_rank)?.score, isButtonLit()]).toEqual([
+    500,
+    501,
+    true,
+  ]);
+
   const [theme] = previews['407_1'].split(',').map(Number);
   const before = held(game.player, theme);
   for (const target of [100, 100, 1000]) CommonMsgProxy.getTreasureHeaven(target);
@@ -103,6 +117,12 @@ it('races against others, pays each box once, and what was left at the end of th
   game.world.game.moveBy(7_200_000);
   await answers();
   expect(held(game.player, theme)).toBeGreaterThanOrEqual(before + 3);
+  // The next round begins with nothing.
+  while (!App.activity.treasureHeavenVO.status) {
+    game.world.game.moveBy(600_000);
+    await answers();
+  }
+  expect([App.rank.getData(RankType.treasure_heaven_rank)?.score, isButtonLit()]).toEqual([0, false]);
 });
 
 it('tells the score as a round begins and as a box opens, and writes to whoever was away at its end', async () => {

@@ -10,7 +10,7 @@ import type { Player } from '#server/Player';
 import { text, whole } from '#server/values';
 import { EvDayReChgVO } from './EvDayReChgVO.ts';
 import { giftCodes } from './sample/prizes.ts';
-import { claimBox, gather, rivalScore, scoreOf, tellRace, windows } from './sample/race.ts';
+import { claimBox, gather, greet, rivalScore, scoreOf, tellRace, windows } from './sample/race.ts';
 
 const Ask = Outgoing.ActivityMsgProxy;
 const DAILY = 1;
@@ -41,7 +41,7 @@ export default defineWorld({
   },
 
   login: {
-    activities: tellRace,
+    activities: greet,
     counters: (player) => recharges.tell(player),
   },
 

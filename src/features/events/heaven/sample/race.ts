@@ -82,6 +82,14 @@ function beginRound(player: Player): void {
 const tellScore = (player: Player) =>
   player.game.answer(player, Outgoing.RankMsgProxy.sendTreasureHeavenRank, []);
 
+/** The button of whoever comes back is lit when a box waits. */
+export function greet(player: Player): void {
+  tellRace(player);
+  const race = races.seen(player);
+  if (runningRound(player.game) && TARGETS.some((target) => isClaimable(race, target, race.score)))
+    tellScore(player);
+}
+
 /** Others ask for it, too, which changes nothing. */
 export function scoreOf(player: Player): number {
   const { start, score } = races.seen(player);
