@@ -1,7 +1,7 @@
 import { UIManager } from '../screens/UIManager.ts';
 import type { ScreenId } from '../tables/UIConst.ts';
 import { isFrameOpen } from './frameCheck.ts';
-import { type Gate, passes } from './passes.ts';
+import { areOpen, type Gate, passes } from './passes.ts';
 
 interface Options {
   /** The tab that opens when none is asked for. Without one, the screen opens without a tab. */
@@ -31,7 +31,6 @@ export function opener(screen: ScreenId, gates: Gates = () => [], options: Optio
     if (options.again === 'take') ui.lead(screen, ...params);
     else ui.open(screen, ...params);
   };
-  const isOpen = (tab = options.tab ?? 0): boolean =>
-    isFrameOpen(screen) && gates(tab).every((one) => !one || one.test());
+  const isOpen = (tab = options.tab ?? 0): boolean => isFrameOpen(screen) && areOpen(...gates(tab));
   return Object.assign(open, { gates, isOpen });
 }

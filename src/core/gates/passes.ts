@@ -19,6 +19,10 @@ export function passes(...gates: readonly (Gate | false)[]): boolean {
   return !closed;
 }
 
+/** Whether all gates are open, without a word to the player: what would only refuse looks so. */
+export const areOpen = (...gates: readonly (Gate | false | undefined)[]): boolean =>
+  gates.every((gate) => !gate || gate.test());
+
 /** A gate that refuses with a text. */
 export function gate(test: () => boolean, text?: TextKey, ...values: TextValue[]): Gate {
   return text === undefined ? { test } : { test, refuse: () => msgTip(Language.getString(text, ...values)) };

@@ -145,7 +145,8 @@ export class TabFrame extends BaseUI {
   }
 
   override initEvent(): void {
-    this.listen(GATE_EVENTS, this.updateTabs);
+    // What opens a tab may be an event, of whose end the server tells a moment after midnight.
+    this.listen([...GATE_EVENTS, GEvent.FUNNY_TEMP_UPDATE], this.updateTabs);
     this.listen(KsEvent.UPDATE_HOUR24, this.__dayHandler);
     dots(this, ...this.tabs.flatMap((tab) => this.dotOf(tab) ?? []));
     const { tabScroller: scroller, leftBtn: back, rightBtn: on } = this;

@@ -1,6 +1,6 @@
 import { App } from '#core/App';
 import { contributedLists } from '#core/contributions';
-import { type Gate, passes } from '#core/gates/passes';
+import { areOpen, type Gate, passes } from '#core/gates/passes';
 import type { Load } from '#core/loadClass';
 import { onceFor } from '#core/onceFor';
 import type { TextKey } from '#core/text/TextTable';
@@ -69,7 +69,7 @@ export const isTabListed = (tab: Tab): boolean => !isTabHidden(tab) && !tab.unli
 
 /** The same as `mayShowTab`, without a word to the player. */
 export function isTabOpen(frame: string, { index, gates }: Tab): boolean {
-  return App.uiset.mayShowTab(frame, index, false) && (gates?.() ?? []).every((gate) => !gate || gate.test());
+  return App.uiset.mayShowTab(frame, index, false) && areOpen(...(gates?.() ?? []));
 }
 
 /** For the button that leads to a frame: whether the dot of any open tab is lit. */

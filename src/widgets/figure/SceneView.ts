@@ -178,6 +178,14 @@ export function setScene(view: DisplayObject, scene: Scene): void {
   showScene(view);
 }
 
+/** The view has nothing more to say: the scene is as the others have it. */
+export function clearScene(view: DisplayObject): void {
+  const told = scenes.get(view);
+  if (!told) return;
+  told.scene = {};
+  told.on?.forget(view);
+}
+
 function showScene(view: DisplayObject): void {
   const told = scenes.get(view);
   if (!told) return;

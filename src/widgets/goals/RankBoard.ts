@@ -6,7 +6,7 @@ import { NumberUtil } from '#core/text/NumberUtil';
 import { ArrayCollection, Events, type Label, type List, type Scroller } from '#engine';
 import { BaseUI } from '../base/BaseUI.ts';
 import { figureOfPlayer } from '../figure/ownFigure.ts';
-import { setScene } from '../figure/SceneView.ts';
+import { clearScene, setScene } from '../figure/SceneView.ts';
 import { HeadRankRow } from './HeadRankRow.ts';
 import type { RankPlace } from './RankRow.ts';
 
@@ -113,7 +113,7 @@ export class RankBoard extends BaseUI {
     if (first) {
       const { name, score: most } = first;
       setScene(this, { name, note: '', value: value(most), figure: figureOfPlayer(first) });
-    }
+    } else clearScene(this);
     const ownPlace = Language.getString('rank0', place || '–');
     this.myRankLab.text = own?.(place, score) ?? (ownScore ? `${ownPlace} · ${value(score)}` : ownPlace);
     const next = own ? undefined : ahead(list, place);

@@ -1,6 +1,6 @@
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
-import { gate, passes } from '#core/gates/passes';
+import { areOpen, gate, passes } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
 import { Color } from '#core/tables/Color';
 import { StaticData } from '#core/tables/StaticData';
@@ -145,7 +145,7 @@ export abstract class TeamPage extends BaseUI {
   /** Whether the player may fight the chosen boss. With `tell` he reads why not. */
   protected isCanOperationTeam(tell = false): boolean {
     const gates = (this.boss && this.dungeon.gates?.(this.boss.mapId)) ?? [];
-    return tell ? passes(...gates) : gates.every((one) => !one || one.test());
+    return tell ? passes(...gates) : areOpen(...gates);
   }
 
   // The chosen boss
@@ -211,6 +211,7 @@ export abstract class TeamPage extends BaseUI {
     showDot(this.challengeBtn, isDue);
     showDot(this.startBtn, isDue && this.isCanOperationTeam());
     showDot(this.modBtn, sweeps);
+    this.startBtn.skinState = this.isCanOperationTeam() ? undefined : 'later';
     this.__selectedHandler();
   }
 

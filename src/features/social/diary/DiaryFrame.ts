@@ -36,6 +36,8 @@ export class DiaryFrame extends ActivityPage {
     closeWhenOver(this, diary);
     sayTyped(this, (text) => DiaryMsgProxy.sendFriendListReq(text.trim()));
     this.listen(GEvent.DIARY_LIST, this.showLines);
+    // Others write every day.
+    this.listen(GEvent.FUNNY_TEMP_UPDATE, () => DiaryMsgProxy.sendDiaryList());
   }
 
   override initData(): void {
