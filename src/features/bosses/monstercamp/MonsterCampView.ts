@@ -18,7 +18,7 @@ import { showPart } from '#widgets/dialogs/showPart';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
 import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
 import { CampaignDisFrame } from '../../campaign/hub/CampaignDisFrame.ts';
-import { enterCamp, strengthGate } from './entry.ts';
+import { enterCamp, isWayOpen, strengthGate } from './entry.ts';
 import type { MonsterCampVo } from './MonsterCampVo.ts';
 import { Camp, Preview, powersFor, SHUT } from './rules.ts';
 
@@ -49,6 +49,7 @@ export class MonsterCampView extends BaseUI {
     this.listen(KsEvent.UPDATE_HOUR24, this.updatePreview);
     this.listen([GEvent.PLAYER_ATTR_UPDATE, GEvent.SWITCH_CHANGE], this.updateStops);
     this.listen(KsEvent.UPDATE_HOUR24, this.updateView);
+    this.listen(KsEvent.HEARTBEAT, this.showWay);
   }
 
   /** The furthest lair that is open to the player comes first. */
@@ -82,6 +83,11 @@ export class MonsterCampView extends BaseUI {
       }),
     );
     itemList.selectedIndex = selectedIndex;
+    this.showWay();
+  }
+
+  private showWay(): void {
+    this.challengeBtn.skinState = this.curVo && isWayOpen(this.curVo, this.isOut) ? undefined : 'later';
   }
 
   private __listChangedHandler(): void {
@@ -94,6 +100,7 @@ export class MonsterCampView extends BaseUI {
     if (!curVo) return;
     this.mapPic.text = curVo.templateInfo.name;
     this.updateDesc(curVo);
+    this.showWay();
     this.updatePreview();
     showPart(this.disFallBtn, SwitchHelps.isOpenLimitDrop(curVo.type));
   }

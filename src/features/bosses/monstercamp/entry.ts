@@ -1,5 +1,5 @@
 import { App } from '#core/App';
-import { type Gate, gate } from '#core/gates/passes';
+import { areOpen, type Gate, gate } from '#core/gates/passes';
 import { isopen, refuseClosed } from '#core/gates/switches';
 import { msgTip } from '#core/globals';
 import { UIConst } from '#core/tables/UIConst';
@@ -51,6 +51,12 @@ function campGates(layer: MonsterCampVo, isOut: boolean): Gate[] {
     waited(camp.lasterEnterTime, camp.enterCd),
     strengthGate(layer, isOut),
   ];
+}
+
+/** Whether the way there leads on. Whoever lacks a god is led to one. */
+export function isWayOpen(layer: MonsterCampVo, isOut: boolean): boolean {
+  const { lasterEnterTime, enterCd } = App.monsterCamp;
+  return areOpen(isKnown(layer), waited(lasterEnterTime, enterCd), strengthGate(layer, isOut));
 }
 
 /** Leads the player to a lair in the mountains. */

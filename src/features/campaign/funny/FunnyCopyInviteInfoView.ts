@@ -1,6 +1,6 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
-import { gate, passes } from '#core/gates/passes';
+import { areOpen, gate, passes } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
@@ -61,7 +61,7 @@ const gatesOf = ({ teams, gate: own }: Source, { mapId }: OpenTeam) => [
 ];
 
 const mayFollow = (source: Source, team: OpenTeam): boolean =>
-  !source.teams.own() && gatesOf(source, team).every((one) => !one || one.test());
+  !source.teams.own() && areOpen(...gatesOf(source, team));
 
 /** Whether the player can follow somebody who has invited him. */
 export const isInvited = (kind: InviteKind): boolean =>

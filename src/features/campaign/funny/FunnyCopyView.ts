@@ -1,6 +1,6 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
-import { passes } from '#core/gates/passes';
+import { areOpen, passes } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
 import { BitmapNumberType } from '#core/tables/BitmapNumberType';
 import { GEvent } from '#core/tables/GEvent';
@@ -141,6 +141,7 @@ export class FunnyCopyView extends BaseUI {
 
   private showBoss(): void {
     const { hard } = this;
+    this.soloBtn.skinState = areOpen(...this.gates) ? undefined : 'later';
     const { name = '', res = '', pre = '' } = bossOf(hard) ?? {};
     setScene(this, { name, beast: String(res) });
     this.itemGroup.goods = TemplateManager.getPreviewGInfoByKey(String(pre));
@@ -173,9 +174,13 @@ export class FunnyCopyView extends BaseUI {
     this.showBoss();
   }
 
+  private get gates() {
+    return [isOn, ...(funnyTeams.gates?.(mapOf(this.hard)) ?? [])];
+  }
+
   private playAlone(): void {
     const { hard } = this;
-    if (!passes(isOn, ...(funnyTeams.gates?.(mapOf(hard)) ?? [])) || !App.scene.isCanSwitc()) return;
+    if (!passes(...this.gates) || !App.scene.isCanSwitc()) return;
     withTry(this, tries, () => withBagRoom(StaticData.CHECK_BAG_SIZE, () => enterCopy(hard)));
   }
 }

@@ -132,6 +132,7 @@ export class ImmortalBattleView extends BaseUI {
   }
 
   private showAid(): void {
+    this.aidBtn.skinState = App.imm.curFereSkill ? undefined : 'later';
     this.aidLab.text = App.imm.fereWorkCount ? helpers() : Language.getString('battle_aid_nobody');
     const seats = workSlots(PARTNER).map(({ cond, sonType }) => ({
       ...plainCard(partners(), App.imm.getImmInfoByType(PARTNER)?.stempDict[sonType]),

@@ -1,5 +1,7 @@
 import { App } from '#core/App';
 import { goodsList } from '#core/data/goodsList';
+import { inFamily } from '#core/gates/gates';
+import { areOpen } from '#core/gates/passes';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
@@ -76,6 +78,7 @@ export class FamilyObiterFrame extends BaseUI {
     const { hours } = App.familyHunter;
     const isOpen = App.familyHunter.checkIsOpen();
     showPart(this.huntBtn, isOpen);
+    this.huntBtn.skinState = areOpen(inFamily) ? undefined : 'later';
     showPart(this.prepareBtn, !isOpen);
     const until = Math.floor(((hours?.start ?? 0) - App.clock.serverTime) / 1000);
     const seconds = isOpen ? App.familyHunter.getEndSecond() : (until + DAY_SECONDS) % DAY_SECONDS;

@@ -99,6 +99,7 @@ export class FamilyWarShipUpgradeView extends BaseUI {
     const isBuilt = this.grade > 0;
     showPart(this.descImg, !isBuilt);
     showPart(this.activeBtn, !isBuilt);
+    this.activeBtn.skinState = App.family.isPower ? undefined : 'later';
     for (const part of [this.storeBtn, this.attrGroup, this.expBar]) showPart(part, isBuilt);
     if (isBuilt) this.updateAttributes();
     else for (const button of [this.oneKeyBtn, this.upBtn]) showPart(button, false);

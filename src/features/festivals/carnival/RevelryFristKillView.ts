@@ -125,6 +125,7 @@ export class RevelryFristKillView extends BaseUI {
     showPart(this.getedImg, state === State.CLAIMED);
     getBtn.label = Language.getString(state === State.REACHED ? '104' : 'revelry3');
     showDot(getBtn, isBossDue(boss.tid));
+    getBtn.skinState = state === State.REACHED || isReached(boss) ? undefined : 'later';
   }
 
   private __getBtnClickHandler(): void {

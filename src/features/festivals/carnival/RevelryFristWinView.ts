@@ -1,7 +1,7 @@
 import { App } from '#core/App';
 import { goodsList } from '#core/data/goodsList';
 import { chapter } from '#core/gates/gates';
-import { passes } from '#core/gates/passes';
+import { areOpen, passes } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -76,6 +76,8 @@ abstract class RevelryFristWinView extends BaseUI {
     showPart(this.getedImg, state === State.CLAIMED);
     getBtn.label = Language.getString(state === State.REACHED ? '104' : 'revelry3');
     showDot(getBtn, state === State.REACHED);
+    const isOpen = areOpen(chapter(StaticData.MARTIALART_CH));
+    getBtn.skinState = state === State.REACHED || isOpen ? undefined : 'later';
   }
 
   private __getHandler(): void {

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { GoodsInfo } from '#core/data/GoodsInfo';
 import { GObj } from '#core/GObj';
+import { areOpen } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
@@ -66,7 +67,7 @@ export class CompositeView extends ForgeView {
   protected override updateView(): void {
     const slot = this.equipType;
     const worn = godPiece(slot);
-    const { product, material } = pieceRecipe(slot);
+    const { product, material, gates } = pieceRecipe(slot);
     const piece = worn?.templateInfo ?? product;
     const level = Number(product?.p3) || 0;
     this.pieceCell.look = piece
@@ -82,6 +83,7 @@ export class CompositeView extends ForgeView {
         : '';
     this.needLab.textColor = worn || level <= standing.level() ? Color.B : Color.D;
     this.costLine.cost = worn ? undefined : material;
+    if (!areOpen(...gates)) this.composeBtn.skinState = 'later';
     showPart(this.composeBtn, !worn);
     showPart(this.suitBtn, !!worn);
     showDot(this.composeBtn, canCompose(slot));

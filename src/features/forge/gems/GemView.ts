@@ -9,7 +9,7 @@ import { UpgradeAttrSonType } from '#core/tables/UpgradeAttrSonType';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type ItemEvent, type List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
-import { showDot } from '#widgets/base/dots';
+import { showDot, showDue } from '#widgets/base/dots';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import type { CellLook } from '#widgets/growth/GrowthCell';
 import { GemOp } from '../core/operations.ts';
@@ -60,7 +60,7 @@ export class GemView extends ForgeView {
     if (slot === this.shown.slot && grades > this.shown.grades) msgTip(Language.getString('store094'));
     this.shown = { slot, grades };
     this.holes.replaceAll(holes);
-    showDot(this.oneKeyInsertBtn, RedPointUtils.checkOneGemRedPoint(slot));
+    showDue(this.oneKeyInsertBtn, RedPointUtils.checkOneGemRedPoint(slot));
     showDot(this.oneKeyMergeBtn, RedPointUtils.checkGemOneKeyMerge());
   }
 

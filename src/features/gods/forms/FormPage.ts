@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { isFrameOpen } from '#core/gates/frameCheck';
 import { costOf } from '#core/growth/raiseState';
 import { MasterType } from '#core/tables/MasterType';
 import { UIConst } from '#core/tables/UIConst';
@@ -53,6 +54,7 @@ export abstract class FormPage extends FormView {
     const isClosed = !(App.godwill.gwStepDic[god] > 0);
     this.conLab.text = isClosed ? Language.getString('role54', nameOf(MasterType.GOD_STEP, god)) : '';
     showPart(this.linkBtn, isClosed);
+    this.linkBtn.skinState = isFrameOpen(UIConst.GOD_WILL) ? undefined : 'later';
     this.noteLab.text = isClosed ? '' : this.noteOf(form);
     this.noteLab.won = this.isWon(form);
     this.upBtn.raise(forms, form);

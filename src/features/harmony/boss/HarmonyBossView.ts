@@ -125,6 +125,7 @@ export class HarmonyBossView extends BaseUI {
     if (!this.initFinish) return;
     showDot(this.stageBtn, isStageDue());
     showDot(this.atkBtn, isBossDue());
+    this.atkBtn.skinState = App.flash.use ? undefined : 'later';
   }
 
   private updateLife(): void {

@@ -1,5 +1,5 @@
 import { App } from '#core/App';
-import { passes } from '#core/gates/passes';
+import { areOpen, passes } from '#core/gates/passes';
 import { partsOf, templateOf } from '#core/growth/attributes';
 import type { Growth } from '#core/growth/Growth';
 import { costOf, player } from '#core/growth/raiseState';
@@ -115,7 +115,7 @@ export class DemonKnifeSkillPopUI extends PopUI {
     const placed = App.skinManager[slots][talent];
     const grade = App.skinManager[grades][talent];
     const template = placed ? App.skinManager.getSkinInfo(look.master)?.stempDict[placed] : undefined;
-    const isOpen = this.art.opens(player, talent).every((one) => !one || one.test());
+    const isOpen = areOpen(...this.art.opens(player, talent));
     return {
       icon: `icons/looks/${talents.master}_${talent}.png`,
       quality: template?.qua ?? qua,

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
+import { areOpen } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { partsOf, templateOf } from '#core/growth/attributes';
 import type { GreatLook } from '#core/growth/Look';
@@ -27,7 +28,7 @@ function isTalentDue(art: Art, template: UpgradeTemp): boolean {
   const talent = subTypeOf(template);
   const kind = talentKind(talents.master, talent);
   if (kind === TalentKind.RAISED) return canRaise(talents, talent);
-  const isOpen = art.opens(player, talent).every((one) => !one || one.test());
+  const isOpen = areOpen(...art.opens(player, talent));
   if (!isOpen || skinManager[slots][talent]) return false;
   const placed = skinManager.getListByDic(look.master);
   return skinManager.getSubTypes(look.master, bandFor(kind)).some((one) => !placed.includes(one));

@@ -1,6 +1,7 @@
 import { skinsIn } from '#core/companions/lines';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
+import { areOpen } from '#core/gates/passes';
 import { addAttributes, partsOf } from '#core/growth/attributes';
 import { chapterOfRival } from '#core/ranks/world';
 import { ConfigConst } from '#core/tables/ConfigConst';
@@ -41,7 +42,7 @@ const arts = [
 /** Places a look into a slot that is open. One look lies in one slot. */
 function place(player: Player, { opens, talents, slots, look }: Art, slot: number, skin: number): void {
   const kind = talentKind(talents.master, slot);
-  const isOpen = opens(raiserOf(player), slot).every((one) => !one || one.test());
+  const isOpen = areOpen(...opens(raiserOf(player), slot));
   const placed = greats(player)[slots];
   const isOwned = (look === wingLine.look ? wingLine : knifeLine).gradesOf(player)[skin] > 0;
   const fits =
