@@ -1,11 +1,13 @@
 import { vi } from 'vitest';
 import { App } from '#core/App';
 import { StaticData } from '#core/tables/StaticData';
-import { clock, page } from '#engine';
+import { clock, type DisplayObject, page as tab } from '#engine';
 import { give, pay } from '#server/core/bag';
 import { role } from '#server/core/records';
 import { CloseReason } from '#server/Session';
 import type { StartAs } from '#server/startAs';
+import { TabFrame } from '#widgets/base/TabFrame';
+import { popup } from '../hour/eyes.ts';
 import { startGame, type TestGame } from '../startGame.ts';
 import { differences, type Facts, factsOf, placesIn, some } from './facts.ts';
 import { enter, type Page } from './pages.ts';
@@ -47,17 +49,21 @@ export async function complaintsAfter(
   clock.setDate(change.at);
   const game = await startGame({ startAs });
   vi.spyOn(App.scene, 'enter').mockReturnValue();
-  vi.spyOn(page, 'reload').mockReturnValue();
+  vi.spyOn(tab, 'reload').mockReturnValue();
   const said = vi.spyOn(App.msgtip, 'show');
   try {
     const open = await enter(game, name);
     if (!open) return undefined;
+    const page = pageOf(open);
     await change.happens(game);
-    if (!open.stage) return said.mock.calls.length ? undefined : 'closes without a word';
+    if (!open.stage) return said.mock.calls.length || popup() ? undefined : 'closes without a word';
     game.stage.layoutNow();
     const live = factsOf(open);
     const places = placesIn(open);
+    const turned = pageOf(open);
     const anew = await enter(game, name);
+    // A tab that has closed gave way to another one.
+    if (turned !== page && (!anew || turned !== pageOf(anew))) return undefined;
     if (!anew)
       return lit(live).length ? `can't be opened any more, and stays with ${some(lit(live))}` : undefined;
     const { old, missing } = differences(live, places, anew);
@@ -66,5 +72,9 @@ export async function complaintsAfter(
     vi.restoreAllMocks();
   }
 }
+
+/** The tab on show, for frames that have some. */
+const pageOf = (view: DisplayObject) =>
+  view instanceof TabFrame ? `${view.tabIndex} ${view.currView?.constructor.name}` : '';
 
 const lit = (facts: Facts) => [...facts.keys()].filter((fact) => fact.endsWith('is lit'));

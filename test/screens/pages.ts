@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import type { DisplayObject } from '#engine';
+import { allFeatures } from '#server/features';
 import type { StartAs } from '#server/startAs';
 import { gameFeatures } from '../../src/gameFeatures.ts';
 import { screen } from '../hour/eyes.ts';
@@ -22,6 +23,20 @@ export function allPages(): Page[] {
       .filter(({ view }) => view);
     return [...Object.keys(frames ?? {}), ...views.map(({ id }) => id)].map((name) => ({ name, folder }));
   });
+}
+
+/** The days of the server on which events of the page's feature end: the last one that counts, and the last one on show. */
+export function lastDaysOf({ folder }: Page): number[] {
+  const { activities: rows = [] } = gameFeatures[folder.replace(/^src/, '.').concat('/feature.ts')] ?? {};
+  const books = allFeatures
+    .flatMap(({ activities = [] }) => activities)
+    .filter(({ row }) => rows.includes(row));
+  const days = books.flatMap(({ options: { runs } }) => {
+    if (!runs || runs.days === runs.every) return [];
+    const last = (runs.first ?? 1) + runs.days - 1;
+    return [last, last + (runs.shown ?? 0)];
+  });
+  return [...new Set(days)].sort((a, b) => a - b);
 }
 
 export async function closeAll(game: TestGame): Promise<void> {
