@@ -379,6 +379,8 @@ export class ActivityBook {
   trigger(player: Player): void {
     if (!this.isRunning(player) || this.state(player).act.p3) return;
     this.change(player, ({ act }) => Object.assign(act, { p1: player.game.clock.second(), p2: 1, p3: 1 }));
+    // The client is asked to show it only now, and not at each log-in.
+    this.keep(player).act.p2 = 0;
   }
 
   /** Tells how things stand now, to a page that opens. */

@@ -1,14 +1,13 @@
 import { beforeAll, expect, it } from 'vitest';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { BagStatus } from '#activities/records';
-import { LEFT } from '#activities/sample';
 import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DAY_SECONDS } from '#core/time/dayStart';
-import { mailBook } from '#server/core/mailBook';
 import { lastOrder, payOut } from '#server/platform/orders';
+import { isLeft } from '#test/leftGoods';
 import { startGame, type TestGame } from '#test/startGame';
 import type { FunnyFrame } from '../../events/hall/FunnyFrame.ts';
 import { PLENTY } from '../wheels/activities.ts';
@@ -76,10 +75,10 @@ it('fills to the end, though the sale is over before', async () => {
 
 it('sends the days that nobody has fetched', async () => {
   await nextDays(2);
-  const mails = mailBook(game.player).mails.filter(({ title }) => title === LEFT.title);
-  expect(mails.map(({ goods }) => goods)).toContainEqual([
+  const left = [
     { tid: JADE, count: 400 },
     { tid: StaticData.ENCHANT_STONE, count: 10 },
     { tid: StaticData.TID_STAR_1, count: 5 },
-  ]);
+  ];
+  expect(isLeft(game.player, left)).toBe(true);
 });

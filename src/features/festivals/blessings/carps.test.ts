@@ -1,4 +1,3 @@
-import { isDeepStrictEqual } from 'node:util';
 import { expect, it } from 'vitest';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { BagStatus } from '#activities/records';
@@ -7,7 +6,7 @@ import { amountsOf } from '#core/goods/enough';
 import { UIConst } from '#core/tables/UIConst';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
-import { mailBook } from '#server/core/mailBook';
+import { isLeft } from '#test/leftGoods';
 import { startGame } from '#test/startGame';
 import { LEDGES } from './sample/goods.ts';
 
@@ -38,8 +37,5 @@ it('sends the presents of the ledges that a carp has come to', async () => {
   await game.until(() => Number(record()?.p1) > 0, 'the first ledge');
   const presents = amountsOf(LEDGES.slice(0, Number(record()?.p1)).join('|'));
   game.world.game.clock.moveBy(DAY_SECONDS * 1000);
-  await game.until(
-    () => mailBook(game.player).mails.some(({ goods }) => isDeepStrictEqual(goods, presents)),
-    'the mail',
-  );
+  await game.until(() => isLeft(game.player, presents), 'the mail');
 });

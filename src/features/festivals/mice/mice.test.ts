@@ -13,6 +13,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
 import { makeOrder, payOut } from '#server/platform/orders';
+import { isLeft } from '#test/leftGoods';
 import { runActivity } from '#test/runActivity';
 import { startGame } from '#test/startGame';
 import { loginDays, miceExchange, openCards, turnBrand } from './activities.ts';
@@ -116,8 +117,7 @@ it('puts offers on shelves in pairs, and counts to the last second', async () =>
 
 it('sends the first crumbs and the grain that somebody has paid for', async () => {
   const game = await startGame({ startAs: { day: 7, chapter: 40, vip: 1 } });
-  const isSent = (...bags: readonly string[]) =>
-    mailBook(game.player).mails.some(({ goods }) => isDeepStrictEqual(goods, amountsOf(bags.join('|'))));
+  const isSent = (...bags: readonly string[]) => isLeft(game.player, bags.join('|'));
   const pass = async (days: number) => {
     game.world.game.clock.moveBy(days * DAY);
     await game.advance(300);

@@ -7,7 +7,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { Deed } from '#core/tasks/deeds';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { deed } from '#server/core/deed';
-import { mailBook } from '#server/core/mailBook';
+import { isLeft } from '#test/leftGoods';
 import { startGame, type TestGame } from '#test/startGame';
 import { checkSummerPartyPoint, entryIcon, FRAME, waitingOf } from './activities.ts';
 import type { SummerPartyBoxItem } from './SummerPartyBoxItem.ts';
@@ -113,7 +113,6 @@ it.each([
 it('sends by mail what nobody has fetched', async () => {
   game.world.game.moveBy(5 * DAY_SECONDS * 1000);
   await game.advance(300);
-  const goods = mailBook(game.player).mails.flatMap((mail) => mail.goods);
   // 114 were recharged: three times the middle bag, each with four.
-  expect(goods).toContainEqual(expect.objectContaining({ tid: StaticData.ENCHANT_STONE, count: 3 * 4 }));
+  expect(isLeft(game.player, { tid: StaticData.ENCHANT_STONE, count: 3 * 4 })).toBe(true);
 });

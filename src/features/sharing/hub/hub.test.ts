@@ -205,10 +205,10 @@ it('shows places with their own rewards, and who has left without a name', async
 });
 
 it.each([
-  ['', 'Please enter your QQ number'],
-  ['1234', 'Please enter a valid QQ number'],
-  ['1234567890123', 'Please enter a valid QQ number'],
-  ['12a456', 'Please enter a valid QQ number'],
+  ['', 'Please enter your contact number'],
+  ['1234', 'Please enter a valid contact number'],
+  ['1234567890123', 'Please enter a valid contact number'],
+  ['12a456', 'Please enter a valid contact number'],
   ['12345', undefined],
   ['123456789012', undefined],
 ])('takes the number %j of a returning player', async (text, refusal) => {

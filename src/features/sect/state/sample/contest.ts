@@ -68,7 +68,7 @@ function current(player: Player) {
 
 /** Fills the seats by the last contest that is over. Nobody may have been there since the one before it. */
 export function decide(player: Player): void {
-  const { contest, decided } = registry(player.realm);
+  const book = registry(player.realm);
   const last = contestOn(player.day) - (isContest(player.day) ? 1 : 0);
   for (const contest of [book.contest, last])
     if (contest > book.decided && contest <= last) fill(player, contest);

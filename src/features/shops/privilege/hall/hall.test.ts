@@ -1,5 +1,4 @@
 import { afterEach, expect, it } from 'vitest';
-import { LEFT } from '#activities/sample';
 import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { POINT_CARD } from '#core/gates/ways';
@@ -10,11 +9,11 @@ import { isPrivilegeRed } from '#hud/side/leftTests';
 import { ChargeSubject } from '#platform/game/chargeOrder';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
-import { mailBook } from '#server/core/mailBook';
 import { makeOrder, payOut } from '#server/platform/orders';
 import { playChannel } from '#server/platform/playChannel';
 import type { StartAs } from '#server/startAs';
 import { findPart } from '#test/eyes';
+import { isLeft } from '#test/leftGoods';
 import { startGame, type TestGame } from '#test/startGame';
 import type { PrivilegeHallFrame } from './PrivilegeHallFrame.ts';
 import { timePrice } from './timeCards.ts';
@@ -141,11 +140,11 @@ it('sends what the cards have brought while nobody was there, and is lit for wha
   await pass(3 * DAY_SECONDS);
   friend.enter();
   await game.advance(500);
-  const left = mailBook(player).mails.filter(({ title }) => title === LEFT.title);
-  expect(left.map(({ goods }) => goods)).toContainEqual([
+  const left = [
     { tid: StaticData.TID_JADE_ID, count: 3 * (40 + 50) },
     { tid: StaticData.ENCHANT_STONE, count: 3 * 2 },
-  ]);
+  ];
+  expect(isLeft(player, left)).toBe(true);
 });
 
 it('opens on the cards with something to take, also when all of them are held', async () => {
