@@ -47,7 +47,7 @@ test('a language shows its own words, also in templates and maps', async () => {
     expect.arrayContaining(['Münzen', 'Feines Donnerwolken-Schwert', 'Rahmen „Glutring“']),
   );
   const [, , step] = Object.values(tables.tasktemp as Record<string, { step: string }>);
-  expect(step.step).toMatch(/^1,[A-Z][a-z]+,\d/);
+  expect(step.step).toMatch(/^1,\p{Lu}\p{L}+,\d/u);
   expect(JSON.stringify(await json('resource_de_de//map/100001.json'))).not.toContain('Boar');
 });
 

@@ -3306,7 +3306,7 @@ export default {
   sword31: 'Du hast schon alle Herausforderungen',
   sword32: 'Alle Etagen geschafft',
   sword34: 'Heute keine solchen Einladungen mehr',
-  sword36: 'Überspringen',
+  sword36: 'Ausräumen',
   sword37: 'Belohnungen der Etagen 1 bis {}',
   sword38: 'Abgeholt',
   sword40: 'Heute kein Kauf mehr möglich',

@@ -216,9 +216,10 @@ function rename(player: Player, wanted: string): void {
   const taken = !own && player.game.players.isNameTaken(player.realm.id, name);
   const res = nameFault(name) ?? (taken ? Code.TAKEN : payForName(player, name) ? Code.DONE : NO_CARD);
   if (res === Code.DONE) {
+    const isOther = name !== player.name;
     player.game.players.rename(player, name);
     player.send(Own.initPlayerInfo, { name });
-    showFace(player);
+    if (isOther) showFace(player);
   }
   player.send(Common.renameResult, { res });
 }
@@ -230,11 +231,12 @@ function payForName(player: Player, name: string): boolean {
 }
 
 function changeSex(player: Player, sex: number): void {
+  const isOther = sex !== player.sex;
   player.record.sex = sex;
   player.send(Own.initPlayerInfo, { sex });
   // Whatever shows the figure or its head draws it anew.
   looks.tell(player);
-  showFace(player);
+  if (isOther) showFace(player);
 }
 
 function showFace(player: Player): void {
@@ -254,6 +256,7 @@ function wear(
   id: number,
 ): void {
   if (!heads(player)[kind][id]) return;
+  const isOther = heads(player)[worn] !== id;
   heads.change(player, { [worn]: id });
-  showFace(player);
+  if (isOther) showFace(player);
 }

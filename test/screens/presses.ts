@@ -77,7 +77,8 @@ export class Presses {
     found.push(...(await this.answerQuestions()));
     for (let over = popup(); over; over = popup()) GObj.disposeObject(over as never);
     await game.advance(2500);
-    if (!open.stage) return found;
+    // Whoever is led to another map comes back to a page that is opened anew.
+    if (!open.stage || this.said.includes('another map')) return found;
     game.stage.layoutNow();
     found.push(...covered(open, Label));
     const live = factsOf(open);

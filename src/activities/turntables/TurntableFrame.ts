@@ -88,7 +88,7 @@ export abstract class TurntableFrame extends ActivityPage {
 
   protected override draw(record: FunnyVo): void {
     // The wheel itself is the subject.
-    setScene(this, { name: '', relic: '' });
+    setScene(this, { name: '', relic: '', prize: undefined });
     this.machine.prizes = record.bagList.flatMap((bag) => bag.getGoods()[0] ?? []);
     this.showState();
   }

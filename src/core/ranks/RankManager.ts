@@ -6,6 +6,7 @@ import { DEED_DONE } from '../net/sendOnce.ts';
 import { ChatVO } from '../player/ChatVO.ts';
 import { UIManager } from '../screens/UIManager.ts';
 import { GEvent } from '../tables/GEvent.ts';
+import { KsEvent } from '../tables/KsEvent.ts';
 import { RankType } from '../tables/RankType.ts';
 import { StaticData } from '../tables/StaticData.ts';
 import { UIConst } from '../tables/UIConst.ts';
@@ -49,8 +50,8 @@ export class RankManager {
   private timer = 0;
 
   init(): void {
-    // Whoever comes back from another map may have fought there.
-    for (const event of [DEED_DONE, GEvent.SCENE_SWITCH, GEvent.CHAPTER_CHANGE])
+    // Whoever comes back from another map may have fought there, and many rankings begin anew with the day.
+    for (const event of [DEED_DONE, GEvent.SCENE_SWITCH, GEvent.CHAPTER_CHANGE, KsEvent.UPDATE_HOUR24])
       DispatcherManager.addListener(event, this.outdate, this);
   }
 

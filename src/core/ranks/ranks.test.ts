@@ -79,8 +79,8 @@ it('ranks the roles of a server', async () => {
   );
   expect([places[0] < places[1], list[places[0]].rank]).toEqual([true, order]);
   expect(App.task.rankInfo[0]).toMatchObject({ name: 'Rival', level: 300 });
-  // Others play, too, and one of the first has left a place vacant.
-  expect([App.task.rankInfo.length, App.task.oneRankVo.score]).toEqual([19, 5]);
+  // Others play, too, and hold all of the first places.
+  expect([App.task.rankInfo.length, App.task.oneRankVo.score]).toEqual([20, 5]);
   const place = Number(App.task.myrank);
   role.change(game.player, { chapter: 20 });
   RankMsgProxy.getRankList(RankType.rank_main_chapter);

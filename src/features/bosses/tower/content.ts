@@ -25,7 +25,7 @@ const texts = defineTexts({
     demon_card: 'Mit der Punktekarte steigst du von selbst weiter',
     demon_vip: 'Zu VIP {}',
     demon_ranks: 'Rangliste',
-    demon_raid: 'Überspringen',
+    demon_raid: 'Raubzug',
     demon_forge: 'Schmiede',
     demon_trials: 'Materialien',
     demon_mount: 'Ein Reittier wartet auf',

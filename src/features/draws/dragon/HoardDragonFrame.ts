@@ -72,7 +72,7 @@ export class HoardDragonFrame extends ActivityPage {
 
   protected override draw(): void {
     // The dragon himself is the subject.
-    setScene(this, { name: '', relic: '' });
+    setScene(this, { name: '', relic: '', prize: undefined });
     this.showState();
   }
 

@@ -35,7 +35,7 @@ export class PracticeFairyLotteryView extends TwinLotteryView {
   protected override draw(record: FunnyVo): void {
     super.draw(record);
     // The moon itself is the subject.
-    setScene(this, { name: '', relic: '' });
+    setScene(this, { name: '', relic: '', prize: undefined });
     const [filled, full] = [Number(record.p1) || 0, Number(record.p5) || 1];
     this.currCountLab.text = Language.getString('public022', filled, full);
     this.moonBar.value = 100 * Math.min(Math.max(filled / full, 0), 1);

@@ -16,12 +16,12 @@ import { onEllipse } from '#widgets/prizes/places';
 
 const NIGHT = { width: 444, height: 342 };
 
-/** At the corner of the page: what the player has for the shop. */
+/** Beside the one tab: what the player has for the shop. */
 const Coins = (): PartData => (
-  <Group id="coinGroup" right={-4} top={-10} width={92} height={34}>
-    <CardGround radius={17} fillAlpha={0.7} lineColor={0xf6d583} lineWidth={1.5} />
-    <Image id="coinIcon" width={26} height={26} left={7} verticalCenter={0} />
-    <Label id="coinTxt" style="gold" size={19} left={38} verticalCenter={0} />
+  <Group id="coinGroup" right={0} top={-54} width={112} height={40}>
+    <CardGround radius={20} fillAlpha={0.7} lineColor={0xf6d583} lineWidth={1.5} />
+    <Image id="coinIcon" width={30} height={30} left={8} verticalCenter={0} />
+    <Label id="coinTxt" style="gold" size={19} left={44} verticalCenter={0} />
   </Group>
 );
 

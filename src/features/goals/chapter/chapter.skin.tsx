@@ -52,7 +52,7 @@ const panel = (
     </Group>
     <Button id="mapBtn" labelKey="chapter_map" kind="small" right={0} top={-56} />
     <Button id="raidBtn" labelKey="raid7" kind="small" right={0} top={-98} />
-    <Button id="chapterBtn" labelKey="seven_chapter_entry" kind="small" right={84} top={-98} />
+    <Button id="chapterBtn" labelKey="seven_chapter_entry" kind="small" right={0} top={-140} />
     <Button id="fairyBtn" labelKey="chapter_fairy" kind="small" right={84} top={-56} />
 
     <Group left={0} right={0} top={6} height={72}>

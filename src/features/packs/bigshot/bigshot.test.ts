@@ -64,6 +64,8 @@ it('counts what is used of the treasure of today, and pays each reward once', as
 
 it('shows each place with its reward, also those that nobody holds', async () => {
   const view = await page(2);
+  // The ranking that it asks for after what the player has done before.
+  await game.advance(2000);
   const [{ bagList }] = App.funny.bigShotWeek;
   const holder = { uid: 7, name: 'Somebody', rank: 1, score: 900 };
   const tell = (type: string, list: object[]) =>

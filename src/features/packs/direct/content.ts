@@ -19,7 +19,7 @@ const texts = defineTexts({
     direct_week_card: 'Wochenkarte: so viel am Tag, unter Vorrechte, Zeitkarten',
     direct_victor: 'Siegerbeute',
     direct_victor_desc: 'Ein Kapitel ist dir zugefallen. Die Händler haben es gesehen und kamen gerannt.',
-    direct_smith: 'Schmiedepaket',
+    direct_smith: 'Schmiede',
     direct_smith_desc:
       'Der Schmied hat dir beim Hämmern zugesehen und packte ein, was du als Nächstes brauchst.',
     direct_friend: 'Picknickkorb',
