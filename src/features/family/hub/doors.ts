@@ -17,7 +17,7 @@ const OFFERINGS = 1191;
 /** The screen of a feature to come, which has no name in `UIConst`. */
 const OFFER = 'FamilyOfferFrame';
 
-const hunt = neighbour('familyHunter', { checkIsOpen: (): boolean => false });
+const hunt = neighbour('familyHunter', { isDue: (): boolean => false });
 
 const toRoom = ({ index, label, dot }: (typeof familyTabs)[keyof typeof familyTabs]): Door => ({
   label,
@@ -65,7 +65,7 @@ export const ventures = {
     label: 'family_hunt',
     art: 'icons/sign/bow-arrow.png',
     ...toScreen(HUNT_FRAME),
-    dot: () => hunt.checkIsOpen(),
+    dot: () => hunt.isDue(),
     events: [GEvent.FAMILY_HUNTER_RED_POINT],
   },
   goldRatBtn: {

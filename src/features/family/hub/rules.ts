@@ -10,7 +10,7 @@ import { familySkills } from '../state/growth.ts';
 import { Office } from '../state/protocol.ts';
 import { GIFTS, thresholdOf } from '../state/rules.ts';
 
-const hunt = neighbour('familyHunter', { checkIsOpen: (): boolean => false });
+const hunt = neighbour('familyHunter', { isDue: (): boolean => false });
 
 const isLeader = () => App.family.info.isJoin && App.family.info.jobType === Office.LEADER;
 
@@ -60,6 +60,6 @@ const isAnythingDue = anyRed(
   'checkMonsterPoint',
   'checkBattleshipRed',
   'checkWarShipPoint',
-  () => hunt.checkIsOpen(),
+  () => hunt.isDue(),
   'checkGoldRatRedPoint',
 );

@@ -45,7 +45,7 @@ export class FamilyObiterFrame extends BaseUI {
     this.listen(KsEvent.HEARTBEAT, this.showTime);
     this.listen(GEvent.FAMILY_INFO_UPDATE, this.showTheme);
     const events = [GEvent.FAMILY_HUNTER_RED_POINT, KsEvent.HEARTBEAT];
-    dots(this, { on: this.huntBtn, rule: () => App.familyHunter.checkIsOpen(), events });
+    dots(this, { on: this.huntBtn, rule: () => App.familyHunter.isDue(), events });
   }
 
   override initView(): void {

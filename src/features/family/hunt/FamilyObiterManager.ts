@@ -9,6 +9,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { ClockManager } from '#core/time/ClockManager';
 import { DAY_SECONDS } from '#core/time/dayStart';
+import { PAID_RIDES } from './scene.ts';
 
 /** A family in the ranking, by its leader. */
 export interface HuntPlace {
@@ -62,6 +63,11 @@ export class FamilyObiterManager {
     const { hours } = this;
     const now = App.clock.serverTime;
     return !!hours && hours.start <= now && now <= hours.end;
+  }
+
+  /** Another ride brings goods. */
+  isDue(): boolean {
+    return this.checkIsOpen() && App.family.info.familyhunt_rides < PAID_RIDES;
   }
 
   /** Seconds until the hunt is over; 0 while there is none. */

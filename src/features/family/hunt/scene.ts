@@ -5,6 +5,8 @@ export const HUNT_FRAME = 'FamilyObiterFrame';
 export const HUNT_SWITCH = 1141;
 /** Seconds of one hunt. */
 export const HUNT_LASTS = 180;
+/** So many rides a day bring goods. All count for the ranking. */
+export const PAID_RIDES = 3;
 /** The boxes of the ranking, by place. */
 export const HUNT_BOX = 604;
 export const HUNT_PLACES = 20;

@@ -30,13 +30,11 @@ import {
 } from '../state/sample/families.ts';
 import { quarry, rebirthCost, rebirthSeconds } from './quarry.ts';
 import { letter } from './sample.ts';
-import { HUNT_BOX, HUNT_LASTS, HUNT_MAP, HUNT_PLACES } from './scene.ts';
+import { HUNT_BOX, HUNT_LASTS, HUNT_MAP, HUNT_PLACES, PAID_RIDES } from './scene.ts';
 
 const { FamilyMsgProxy: Tell } = Incoming;
 
 const WINDOW = 'family_hunt';
-/** So many rides a day bring goods. All count for the ranking. */
-const PAID = 3;
 /** Seconds until a fallen beast is back, and its life in ordinary bosses. */
 const RETURNS = 20;
 const LIVES = [0.8, 1.6, 3];
@@ -75,7 +73,10 @@ function tellHours(player: Player): void {
 
 function tellTheme(player: Player): void {
   if (isMember(player))
-    player.send(Tell.familyInfoUpdate, { familyhunt_theme: THEMES[player.day % THEMES.length] });
+    player.send(Tell.familyInfoUpdate, {
+      familyhunt_theme: THEMES[player.day % THEMES.length],
+      familyhunt_rides: own(player).rides,
+    });
 }
 
 // The week
@@ -208,10 +209,11 @@ export default defineWorld({
       },
       came: (player) => {
         own(player).rides++;
+        player.send(Tell.familyInfoUpdate, { familyhunt_rides: own(player).rides });
       },
       isThere: (player, _map, { until }) => player.send(Tell.familyInfoUpdate, { familyhunt_end: until }),
       fell: (player, foe) => {
-        if (own(player).rides > PAID) return;
+        if (own(player).rides > PAID_RIDES) return;
         const list = amountsOf(String(beastOf(foe)?.pre ?? ''));
         give(player, list);
         player.send(Tell.familyHuntReward, { list });

@@ -56,6 +56,8 @@ export class FamilyInfo {
   tribute = 0;
   tributeCount = 0;
   familyhunt_theme = 0;
+  /** The player's rides of today. */
+  familyhunt_rides = 0;
   /** The second at which the player's ride on the hunting ground is over. */
   familyhunt_end = 0;
   needRedBagmemberList: CardWish[] = [];
