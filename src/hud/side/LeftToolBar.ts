@@ -25,6 +25,7 @@ import { FlashSales } from './FlashSales.ts';
 import { HijackingBar } from './HijackingBar.ts';
 import { TURNUP } from './leftEntries.ts';
 import { activeBoxes, isFightPurchase } from './leftTests.ts';
+import { OpenedOffers } from './offerButtons.ts';
 
 const PLACE = { edge: 'x', shown: 29, hidden: -620 } as const;
 const CELL = 62;
@@ -162,14 +163,20 @@ export class LeftToolBar extends BarView {
     this.updateSwitch();
   }
 
-  /** Some boxes and offers open by themselves as soon as something has triggered them. */
+  /** Some boxes and offers open by themselves once something has triggered them. */
   private openFreshOffers(): void {
-    if (!App.player.isShowMap()) return;
-    for (const [place, box] of activeBoxes().entries())
-      if (isFresh(box)) inFreeMoment(() => SwitchHelps.openTriggerBox(place));
+    for (const box of activeBoxes())
+      if (isFresh(box))
+        inFreeMoment(() => {
+          const place = activeBoxes().indexOf(box);
+          if (place >= 0) SwitchHelps.openTriggerBox(place);
+        });
     for (const offer of offers.directTriggerVo)
       if (offers.checkDirectBuy(offer) && isFresh(offer))
-        inFreeMoment(() => App.ui.popupByName(null, 'DirectBuyPopUi', offer));
+        inFreeMoment(() => {
+          // It may be bought or over by then.
+          if (offers.checkDirectBuy(offer)) void App.ui.popupByName(null, 'DirectBuyPopUi', offer);
+        });
   }
 
   /** The switch is there while there is something to fold. */
@@ -192,13 +199,14 @@ function isFresh({ p1, actData }: Offer): boolean {
   return asks;
 }
 
-/** Neither in a fight with a boss nor over another screen. */
+/** On the road, and neither in a fight with a boss nor over another screen. What was triggered elsewhere waits for it. */
 function inFreeMoment(open: () => void): void {
   const begin = (over: () => void) => {
     open();
     over();
   };
-  App.announcements.add({ turn: Turn.GOODS, onMap: true, begin });
+  const mayBegin = () => App.player.isShowMap() && OpenedOffers.instance.isWelcome;
+  App.announcements.add({ turn: Turn.GOODS, onMap: true, mayBegin, begin });
 }
 
 /** In so few columns so many buttons find room. They fill row by row, and the last row may stand beside the hints. */

@@ -164,6 +164,20 @@ describe('at the left', () => {
     expect(popup.mock.calls).toEqual([[null, 'DirectBuyPopUi', offer]]);
   });
 
+  it('keeps an offer that was triggered elsewhere until the player is back on the road', async () => {
+    enter();
+    const popup = vi.spyOn(App.ui, 'popupByName').mockResolvedValue(null);
+    const isOnRoad = vi.spyOn(App.player, 'isShowMap').mockReturnValue(false);
+    const offer = { id: 3, p1: 1, actData: { p2: 1 } };
+    Object.assign(funny, { directTriggerVo: [offer], checkDirectBuy: () => true });
+    dispatch(GEvent.FUNNY_USER_UPDATE);
+    await game.advance(2000);
+    expect(popup).not.toHaveBeenCalled();
+    isOnRoad.mockReturnValue(true);
+    await game.advance(2000);
+    expect(popup.mock.calls).toEqual([[null, 'DirectBuyPopUi', offer]]);
+  });
+
   it('offers the spirit root until its time is over', async () => {
     TemplateManager.setConfigValue(ConfigConst.SPIRIT_ROOT_TIME_LIMIT, '3');
     App.uiset.addFrame('LingGenFrame', BaseUI as never);

@@ -17,6 +17,8 @@ export interface Announcement {
   patience?: number;
   /** It is about the map, and would only be in the way while a frame or popup is open. */
   onMap?: boolean;
+  /** It waits until this agrees, where a moment has to be freer than for others. */
+  mayBegin?(): boolean;
   /** Begins. It calls back when it is over, in whatever way. */
   begin(over: () => void): void;
 }
@@ -113,7 +115,9 @@ export class Announcements {
     if (this.current || this.isHeld || this.told || (this.fighting && !isFrameOpen)) return;
     this.waiting = this.waiting.filter(({ since, patience = Infinity }) => now() - since <= patience);
     const isMapCovered = isFrameOpen || App.layer.topLayer.isCovered;
-    const mayCome = this.waiting.filter(({ onMap }) => !onMap || !isMapCovered);
+    const mayCome = this.waiting.filter(
+      (entry) => !(entry.onMap && isMapCovered) && (entry.mayBegin?.() ?? true),
+    );
     const first = Math.min(...mayCome.map(({ turn }) => turn));
     const entry = mayCome.find(({ turn }) => turn === first);
     if (!entry) return;
