@@ -8,7 +8,7 @@ import type { Visit } from './Visit.ts';
 const { TID_POINT_ID: GOLD, TID_JADE_ID: JADE } = StaticData;
 const ROLE = `?startAs=day:20,chapter:90,vip:3,cpArena:1,goods:${GOLD}x3000|${JADE}x600|${PETALS}x12`;
 
-/** A note on the wall leads to a wedding; suit, tokens and arena come with it. All of it lasts, until a divorce. */
+/** A note on the wall brings a proposal, and that a wedding; suit, tokens and arena come with it. All of it lasts, until a divorce. */
 export default async function couple(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
   await visit.tap('agreeBtn');
@@ -48,6 +48,7 @@ async function marry(visit: Visit): Promise<void> {
   await visit.tap('postBtn');
   await visit.read('noteList.0.withdrawBtn');
   await visit.hurry(5);
+  await visit.tap('noteList.0.acceptBtn');
   await visit.read('timeTxt', /Married/);
   await visit.hurry(1);
   await visit.picture('wedding');

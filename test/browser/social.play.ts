@@ -63,7 +63,7 @@ async function talk(visit: Visit): Promise<string> {
   await visit.read('friendBtn', /Add/);
   await visit.picture('card');
   await visit.tap('friendBtn');
-  await visit.read('friendBtn', /Your friend/);
+  await visit.read('friendLab', /Your friend/);
 
   await visit.tap('sendBtn');
   await visit.type('sendLab', WHISPER);

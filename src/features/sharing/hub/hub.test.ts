@@ -206,9 +206,9 @@ it('shows places with their own rewards, and who has left without a name', async
 
 it.each([
   ['', 'Please enter your contact number'],
-  ['1234', 'Please enter a valid contact number'],
-  ['1234567890123', 'Please enter a valid contact number'],
-  ['12a456', 'Please enter a valid contact number'],
+  ['1234', 'A contact number has 5 to 12 digits'],
+  ['1234567890123', 'A contact number has 5 to 12 digits'],
+  ['12a456', 'A contact number has 5 to 12 digits'],
   ['12345', undefined],
   ['123456789012', undefined],
 ])('takes the number %j of a returning player', async (text, refusal) => {
