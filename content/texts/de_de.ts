@@ -835,7 +835,7 @@ export default {
   crossarena33_3: 'Halbfinale 1,Halbfinale 2',
   crossarena33_4: 'Finale',
   crossarena36: 'Die Besten dieses Servers',
-  crossarena37: 'Die Endrunde beginnt um {}.',
+  crossarena37: 'Die Endrunde der Arena-Rangleiter beginnt um {}.',
   crossarena38_1_0: '{} hat gegen {} verloren',
   crossarena38_1_1: '{} hat {} besiegt',
   crossarena38_2_0: '{} hat gegen {} verloren',

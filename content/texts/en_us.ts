@@ -835,7 +835,7 @@ export default {
   crossarena33_3: 'Semi-final 1,Semi-final 2',
   crossarena33_4: 'Final',
   crossarena36: 'Top players of this server',
-  crossarena37: 'The finals start at {}.',
+  crossarena37: 'The finals of the arena ladder start at {}.',
   crossarena38_1_0: '{} lost to {}',
   crossarena38_1_1: '{} beat {}',
   crossarena38_2_0: '{} lost to {}',
