@@ -10,6 +10,7 @@ import type { Group } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
+import { GameServer } from '#server/GameServer';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { ApprenticeshipMsgProxy } from './ApprenticeshipMsgProxy.ts';
@@ -248,4 +249,21 @@ it('tells a mentor whose places are all taken that nobody else can come', async 
   ask(Op.WALL, 1);
   await game.advance(200);
   expect([relation().asks, there(game, 'teachBtn', 'refuseBtn')]).toEqual([1, ['teachBtn', 'refuseBtn']]);
+});
+
+it('brings a mentor who is away the tea of each day, until the pupils have set out', () => {
+  const cupsAfter = (...absences: number[]) => {
+    const game = new GameServer();
+    const player = game.createRole(1, 'Wanderer', 1, { chapter: 60, mentor: 3 });
+    const enter = () => game.connect(game.players.issueKey(player), { send: () => {}, close: () => {} });
+    enter();
+    for (const days of absences) {
+      game.left(player);
+      game.moveBy(days * DAY_SECONDS * 1000);
+      enter();
+    }
+    game.stop();
+    return mentorship(player).cups;
+  };
+  expect(cupsAfter(5)).toBe(cupsAfter(1, 1, 1, 1, 1));
 });

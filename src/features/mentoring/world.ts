@@ -22,6 +22,7 @@ import {
   mentorship,
   PLACES,
   part,
+  teaOf,
   tellMentorship,
   tellSchool,
   tellScores,
@@ -144,8 +145,8 @@ export default defineWorld({
   newDay: (player, days = 1) => {
     const own = mentorship(player);
     Object.assign(own, { tea: 0, soughtPupils: 0, soughtMentor: 0 });
+    own.cups += teaOf(player, days);
     letSetOut(player);
-    own.cups += days * own.pupils.filter(({ uid }) => !player.game.players.get(uid)).length;
     if (isPupil(player)) beginLessons(player);
     tellMentorship(player);
   },

@@ -96,6 +96,17 @@ export function growthOf(player: Player, { uid, since }: Pupil): number {
   return Math.min(GRADUATION, Math.floor(FIRST_LESSON + days * (PACE + (uid % 5) * FASTER)));
 }
 
+/** The cups that those whom nobody plays bring on so many mornings, each of them until he sets out. */
+export function teaOf(player: Player, mornings: number): number {
+  const { clock, players } = player.game;
+  const pupils = mentorship(player).pupils.filter(({ uid }) => !players.get(uid));
+  const stay = () => pupils.filter((pupil) => growthOf(player, pupil) < GRADUATION).length;
+  const today = clock.today();
+  let cups = 0;
+  for (let ago = 0; ago < mornings; ago++) cups += clock.asOf(today - ago * DAY_SECONDS, stay);
+  return cups;
+}
+
 // Who may learn from whom
 
 /** Why somebody can't do something: the key of a text, and its values. */
