@@ -4,7 +4,9 @@ import { DAY_SECONDS } from '#core/time/dayStart';
 import { shipSlice } from '#features/family/ship/sample/fleet';
 import { kin } from '#features/family/state/sample/families';
 import { disciple } from '#features/sect/state/sample/sects';
-import { climbOf } from '#features/wars/league/sample/climb';
+import { tower } from '#features/wars/league/rules';
+import { treasureGoods } from '#features/wars/league/sample';
+import { climbOf, towerOf } from '#features/wars/league/sample/climb';
 import { ChargeSubject } from '#platform/game/chargeOrder';
 import { type ActivityBook, booksOf } from '#server/core/activityBook';
 import { Deed, deed } from '#server/core/deed';
@@ -96,6 +98,16 @@ it.each<Case>([
     },
     days: 1,
     goods: { tid: 100101401, count: 8000 },
+  },
+  {
+    what: 'the treasure at the top of the tower, whose last floors others have cleared',
+    startAs: { day: 14, chapter: 300 },
+    reach: (player) => {
+      towerOf(player).storey = tower.storeys + 1;
+      climbOf(player).own.storey = tower.storeys - 1;
+    },
+    days: 1,
+    goods: amountsOf(treasureGoods(3))[0],
   },
 ])('sends $what', ({ startAs, reach, days, goods }) => {
   const countIn = (came: Amount[]) => came.find(({ tid }) => tid === goods.tid)?.count ?? 0;

@@ -158,8 +158,9 @@ function takeWeapon(player: Player): void {
 function claimAll(player: Player): void {
   if (!isReached(player)) return;
   takeWeapon(player);
-  for (let kind = 1; kind <= TREASURE_KINDS; kind++) claimTreasure(player, kind);
   while (mayClaim(player)) claimStorey(player);
+  // The top of the tower earns one.
+  for (let kind = 1; kind <= TREASURE_KINDS; kind++) claimTreasure(player, kind);
 }
 
 export default defineWorld({
