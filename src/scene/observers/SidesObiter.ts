@@ -97,6 +97,12 @@ export class SidesObiter extends DungeonObiter {
     return true;
   }
 
+  protected override init(): void {
+    super.init();
+    // Found goods can wait: their card would lie over the panels and buttons of a contest, in and between its fights.
+    App.specialTips.isMapFull = true;
+  }
+
   protected override addEvent(): void {
     super.addEvent();
     this.listen(GEvent.MAP_ENTER_OVER, this.__arrivalHandler);
@@ -110,6 +116,7 @@ export class SidesObiter extends DungeonObiter {
 
   override dispose(): void {
     GObj.disposeObject(this.roleHpView);
+    App.specialTips.isMapFull = false;
     const { data } = this._playerHandler ?? {};
     if (data) Object.assign(data, { camp: 0, buffType: 0 });
     super.dispose();

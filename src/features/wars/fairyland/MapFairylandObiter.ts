@@ -85,8 +85,6 @@ export class MapFairylandObiter extends SidesObiter {
       return;
     }
     this._exitBar?.changeAlertTxt(Language.getString('fairysland35'));
-    // Found goods can wait until the match is over: their card would lie over its seconds and buttons.
-    App.specialTips.isFighting = true;
     this.waiting = true;
     this.waitTime = this.openingWait();
     if (App.scene.watched) this.showPanels();
@@ -458,7 +456,6 @@ export class MapFairylandObiter extends SidesObiter {
     if (this._playerHandler) this._playerHandler.speed = StaticData.ROLE_SPEED;
     this._renderList1 = this._renderList2 = [];
     App.fairyland.camp = 0;
-    App.specialTips.isFighting = false;
     App.barrage.changType(0);
     super.dispose();
   }

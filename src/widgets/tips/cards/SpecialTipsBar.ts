@@ -43,6 +43,7 @@ export class SpecialTipsBar {
   /** A frame lies over the map. Cards step aside for it. */
   private covered = false;
   private fighting = false;
+  private mapFull = false;
   private givesWay = false;
   private pointing = false;
   private pointsUntil = 0;
@@ -117,6 +118,12 @@ export class SpecialTipsBar {
     this.stepAside();
   }
 
+  /** The map needs the corner for panels and buttons of its own, in and between its fights. */
+  set isMapFull(isFull: boolean) {
+    this.mapFull = isFull;
+    this.stepAside();
+  }
+
   /** The bag for equipment is nearly full: whatever is found next would be lost, so the way out of it comes first. */
   set isBagFull(isFull: boolean) {
     if (isFull === this.givesWay) return;
@@ -142,7 +149,7 @@ export class SpecialTipsBar {
   }
 
   private get isAside(): boolean {
-    return this.covered || this.fighting || this.givesWay || this.pointing;
+    return this.covered || this.fighting || this.mapFull || this.givesWay || this.pointing;
   }
 
   private stepAside(): void {

@@ -100,6 +100,18 @@ it('steps aside for frames, and goes when the piece has been worn there', async 
   expect(card()).toBeUndefined();
 });
 
+it('waits for the end of a map that needs its corner, whatever fights begin and end there', async () => {
+  App.specialTips.setup();
+  Object.assign(App.specialTips, { isMapFull: true, isFighting: true });
+  get(2, CHEST, 4);
+  App.specialTips.isFighting = false;
+  await game.advance(300);
+  expect(card()).toBeUndefined();
+  App.specialTips.isMapFull = false;
+  await game.advance(300);
+  expect(name()).toBe("Traveller's Chest");
+});
+
 it('opens as many boxes as there are keys, and tells no more of those that are left in the bag', async () => {
   App.specialTips.setup();
   get(1, LOCKED_CHEST, 5);
