@@ -73,7 +73,9 @@ function visit(player: Player): void {
     days.change(player, ({ taken }) => {
       for (const place of left) taken[place] = 1;
     });
-  Object.assign(own, { start, day, waits: day < 0 ? [] : [2 * day, 2 * day + 1] });
+  // A run that was opened out of turn may have more days than bags.
+  const waits = [2 * day, 2 * day + 1].filter((place) => days.bags(player)[place]);
+  Object.assign(own, { start, day, waits });
 }
 
 // Swaps, and the granary
