@@ -6,7 +6,7 @@ import { Language } from '#core/text/Language';
 import { marked } from '#core/text/marked';
 import { type Button, Events, type Label, type List, type Scroller } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { showDot } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import { PagedList } from '#widgets/base/PagedList';
 import { setScene } from '#widgets/figure/SceneView';
 import { ShareMsgProxy } from '../ShareMsgProxy.ts';
@@ -54,7 +54,7 @@ export class RedExcractView extends BaseUI {
     const money = tokensIn();
     this.haveLab.text = Language.getString('share_have', App.share.redExcractVo.num ?? 0);
     this.moneyLab.text = marked(money.toFixed(2));
-    showDot(this.extractBtn, isPotFull());
+    showDue(this.extractBtn, isPotFull());
     setScene(this, {
       name: Language.getString('share_pot'),
       note: Language.getString('share_tokens'),
