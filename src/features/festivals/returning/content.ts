@@ -65,6 +65,9 @@ export default defineContent({
       'Left on the way home': 'Auf dem Heimweg liegen geblieben',
       'You had earned this since your return. The fox has carried it after you.':
         'Das hast du dir seit deiner Rückkehr verdient. Die Füchsin hat es dir nachgetragen.',
+      'Your comeback gift': 'Dein Rückkehrgeschenk',
+      'How good that you are back! This is from all of us.':
+        'Wie schön, dass du wieder da bist! Das ist von uns allen.',
     },
   },
 });

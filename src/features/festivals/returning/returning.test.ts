@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { amountsOf } from '#core/goods/enough';
@@ -14,12 +14,13 @@ import { held } from '#server/core/bag';
 import { mailBook } from '#server/core/mailBook';
 import { countDeed } from '#server/core/taskBook';
 import { lastOrder, payOut } from '#server/platform/orders';
+import { playChannel } from '#server/platform/playChannel';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import { GoBackMsgProxy } from './GoBackMsgProxy.ts';
-import { letter } from './notices.ts';
+import { giftLetter, letter } from './notices.ts';
 import { packOrder } from './returns.ts';
-import { LASTS, previews, tasks } from './sample.ts';
+import { comebackGift, LASTS, previews, tasks } from './sample.ts';
 
 const In = Incoming.GoBackMsgProxy;
 const Out = Outgoing.GoBackMsgProxy;
@@ -27,6 +28,8 @@ const FRAME = 'GoBackFrame';
 const PAGES = ['Login', 'Treasure', 'Task', 'Charge', 'Buy'];
 
 let game: TestGame;
+afterEach(() => playChannel());
+
 const vo = () => App.goback.gobackVo;
 const isLit = (name: string) => !!(game.part(name) as Button).icon;
 const show = async (page: string) => {
@@ -143,4 +146,20 @@ it('counts what is recharged, and forgets nothing that was earned', async () => 
   const done = tasks.filter((task) => task.p1 === 1 && task.type === type).map(({ p3 }) => String(p3));
   const earned = ['537_1_1', '538_1', '539_1', '1225_1', ...done].map((key) => previews[key]).join('|');
   expect(new Set(goods)).toEqual(new Set(amountsOf(earned)));
+});
+
+it('sends a gift to whoever says where to, once for each return', async () => {
+  playChannel('demo');
+  game = await startGame({ startAs: { day: 30, chapter: 30, returning: 7 } });
+  const frame = (await game.open(FRAME)) as unknown as TabFrame;
+  const gifts = () => mailBook(game.player).mails.filter(({ title }) => title === String(giftLetter.title));
+  frame.showTab(PAGES.length);
+  await game.until(() => game.part('giftBtn'), 'the page that shares');
+  for (let times = 0; times < 2; times++) {
+    await game.press('giftBtn');
+    const input = await game.until(() => game.part('qqInput'), 'the question');
+    Object.assign(input, { text: '1234567' });
+    await game.press('sureBtn');
+  }
+  expect(gifts().map(({ goods }) => goods)).toEqual([amountsOf(comebackGift)]);
 });

@@ -24,6 +24,9 @@ export const amounts = [
   [328, 5],
 ];
 
+/** For whoever says where it can be sent. */
+export const comebackGift = `${TID_JADE_ID},100|${TID_GOODS_2},20`;
+
 /** Boxes of the tasks: their numbers, and how many it takes. */
 export const boxes = [
   [1, 3],

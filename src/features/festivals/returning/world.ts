@@ -13,9 +13,20 @@ import { templates } from '#server/core/templates';
 import { defineWorld, mirror, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import { letter } from './notices.ts';
+import { giftLetter, letter } from './notices.ts';
 import { boxSteps, chargeSteps, daySteps, hasPack, Preview, packOrder } from './returns.ts';
-import { ABSENCES, amounts, boxes, buried, DAYS, LASTS, packs, previews, tasksOfLevel } from './sample.ts';
+import {
+  ABSENCES,
+  amounts,
+  boxes,
+  buried,
+  comebackGift,
+  DAYS,
+  LASTS,
+  packs,
+  previews,
+  tasksOfLevel,
+} from './sample.ts';
 
 const In = Incoming.GoBackMsgProxy;
 const Ask = Outgoing.GoBackMsgProxy;
@@ -40,8 +51,11 @@ const record = mirror('goback', In.gobakcInfo, () => ({
   shared: 0 as 0 | 1,
 }));
 
-/** The first seconds of the day on which the player was last there, and of the last one that counted. */
-const visits = slice('gobackVisits', () => ({ last: 0, counted: 0 }));
+/**
+ * The first seconds of the day on which the player was last there, and of the last one that counted, and the end of the
+ * return whose gift is sent.
+ */
+const visits = slice('gobackVisits', () => ({ last: 0, counted: 0, gifted: 0 }));
 
 const isOn = (player: Player) => {
   const { open, end_time } = record(player);
@@ -117,6 +131,18 @@ function settle(player: Player): void {
 const packKey = (index: number) => `${Preview.PACK}_${index}`;
 const boxKey = (level: number, index: number) => `${538 + level}_${boxes[index][0]}`;
 
+/** The gift for a return, once. */
+function sendGift(player: Player): void {
+  const { end_time } = record(player);
+  if (!isOn(player)) player.notice('public035');
+  else if (visits(player).gifted === end_time) player.notice('platform1');
+  else {
+    visits(player).gifted = end_time;
+    const { title, text } = giftLetter;
+    sendMail(player, { title: String(title), text: String(text), goods: comebackGift });
+  }
+}
+
 type Masks = 'days_award' | 'charge_award' | 'task_award';
 
 /** Pays a reward that was reached, once. */
@@ -189,6 +215,8 @@ export default defineWorld({
       else takePack(player, index);
     },
   },
+
+  joins: { [Outgoing.ShareMsgProxy.sendGobackSharePlayerInfo]: sendGift },
 
   sales: {
     [ChargeSubject.OFFER]: {

@@ -11,6 +11,7 @@ const REWARD = 557;
 export class GobackShareView extends BaseUI {
   declare goodsList: List;
   declare shareBtn: Button;
+  declare giftBtn: Button;
 
   override initView(): void {
     this.goodsList.dataProvider = new ArrayCollection(TemplateManager.getPreviewGInfo(REWARD, 1));
@@ -20,5 +21,6 @@ export class GobackShareView extends BaseUI {
     this.shareBtn.addEventListener(Events.TOUCH_TAP, () =>
       App.share.share({ type: RETURN_SHARE, shortcut: true }),
     );
+    this.onTap(this.giftBtn, () => void App.ui.popupByName(null, 'GobackPlayerInfoPop'));
   }
 }

@@ -196,6 +196,7 @@ const comeback = (
     <Group left={0} right={0} top={20} layout={rows({ gap: 20, align: 'center' })}>
       <Label textKey="share49" style="text" size={20} />
       <List id="goodsList" itemRenderer="GoodsItemRenderer" layout={columns({ gap: 16 })} />
+      <Button id="giftBtn" kind="plain" labelKey="share_comeback" />
     </Group>
     <MainAction id="shareBtn" labelKey="share1" />
   </Skin>

@@ -161,7 +161,7 @@ export default defineWorld({
       } else tellPage(player, whole(page, 1), whole(size, 1, LARGEST_PAGE));
     },
 
-    /** Nothing is ever sent from here, so nobody needs to keep it. */
+    /** The gift comes by mail, so nobody needs to keep the number. */
     [Ask.sendGobackSharePlayerInfo]: (_player, sent) => {
       if (!/^\d{5,12}$/.test(text(record(sent).qqcode)))
         throw new BadRequest('this is no number to write to');
