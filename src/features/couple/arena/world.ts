@@ -179,6 +179,11 @@ const operations: Record<Op, (player: Player) => void> = {
     tell(player);
   },
   [Op.STATE]: (player) => {
+    // A page that was lost in the middle of a fight never told its end.
+    if (arena(player).fight.begun) {
+      endFight(player, false);
+      player.notice('fight_over_meanwhile');
+    }
     tell(player);
     if (season(player).partner) tellRivals(player);
   },

@@ -142,7 +142,10 @@ function buySeatTry(player: Player): void {
 }
 
 const operations: Record<Op, (player: Player, value: unknown) => void> = {
-  [Op.MEMBERS]: tellSect,
+  [Op.MEMBERS]: (player) => {
+    endForsaken(player);
+    tellSect(player);
+  },
   [Op.JOIN]: (player, sect) => enter(player, whole(sect, 1, StaticData.MARTIALART_LIST.length)),
   [Op.DONATE]: (player, gift) => donate(player, whole(gift, 0, GIFTS.length - 1)),
   [Op.OPPONENTS]: (player) => sectOf(player) && findOpponents(player),

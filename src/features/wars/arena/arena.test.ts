@@ -2,11 +2,15 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { ChatMsgProxy } from '#core/chat/ChatMsgProxy';
 import { Channel } from '#core/chat/channels';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { amountsOf } from '#core/goods/enough';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { held } from '#server/core/bag';
 import { mailBook } from '#server/core/mailBook';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
@@ -16,6 +20,7 @@ import { sportsTabs } from '../hub/sportsTabs.ts';
 import { ArenaMsgProxy } from './ArenaMsgProxy.ts';
 import { fightsOf } from './finals/pairs.ts';
 import { CrossOp, type Finalist, Result, Status } from './protocol.ts';
+import { fightPreview } from './rules.ts';
 import { challenge, duelist, endDuel } from './sample/duels.ts';
 import { finalsOf, rivalIn } from './sample/finals.ts';
 import { endFight, enterFight } from './sample/ladder.ts';
@@ -138,6 +143,23 @@ describe('the arena of a server', () => {
     game.player.game.moveBy(DAY * 1000);
     await game.advance(1000);
     expect(mailBook(game.player).mails.length).toBeGreaterThan(letters);
+  });
+
+  it('counts a duel as lost whose page was lost, and says so', async () => {
+    game = await startGame({ startAs: { chapter: 60 } });
+    await game.open(UIConst.SPORTS, sportsTabs.arena.index);
+    await run(() => game.part('rivalList.3'));
+    game.tap('rivalList.3.fightBtn');
+    await run(() => App.scene.mapId === StaticData.MIRROR_MAP_ID);
+    await game.advance(2000);
+    game = await startGame({ reload: game });
+    const tips = vi.spyOn(App.msgtip, 'show');
+    const [{ tid, count }] = amountsOf(TemplateManager.getPreviewByKey(fightPreview(false)));
+    const before = held(game.player, tid);
+    for (let looks = 0; looks < 2; looks++) ArenaMsgProxy.getArenaInfo();
+    await game.advance(100);
+    expect(tips.mock.calls.map(([text]) => text)).toEqual([Language.getString('fight_over_meanwhile')]);
+    expect(held(game.player, tid) - before).toBe(count);
   });
 
   it('leads to the fight, and back to the arena', async () => {

@@ -15,6 +15,7 @@ import {
   duelist,
   endArenaDay,
   endDuel,
+  endForsakenDuel,
   findRivals,
   greetDuelist,
   sweep,
@@ -71,6 +72,7 @@ export default defineWorld({
   screenData: { cross1v1: tellLadder },
   requests: {
     [Ask.getArenaInfo]: (player) => {
+      endForsakenDuel(player);
       if (mayDuel(player)) greetDuelist(player);
       else tellArena(player);
     },

@@ -163,6 +163,8 @@ const own = {
     [Ask.message31040](player: Player, op: unknown, value: unknown) {
       if (!isGrown(player)) return;
       if (op === CareOp.FLOORS) {
+        // A page that was lost at somebody's door never told how that has ended.
+        endFight(player, false);
         watchers.add(player);
         look(player);
       } else if (op === CareOp.PROTECT) protect(player, whole(value, 1, PROTECTIONS.length));

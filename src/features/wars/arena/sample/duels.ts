@@ -164,6 +164,14 @@ export function endDuel(player: Player, hasWon: boolean): void {
   else give(player, amountsOf(TemplateManager.getPreviewByKey(fightPreview(false))));
 }
 
+/** A page that was lost in the middle of a duel never told its end. Whoever comes back to the arena has lost that one. */
+export function endForsakenDuel(player: Player): void {
+  const { uid, from } = duelist(player).fight;
+  if (!uid || player.game.clock.second() - from < SHORTEST_FIGHT) return;
+  endDuel(player, false);
+  player.notice('fight_over_meanwhile');
+}
+
 function win(player: Player, uid: number, show: boolean): void {
   const order = orderOf(player.realm);
   const place = placeOf(player);

@@ -74,6 +74,12 @@ export function tellLadder(player: Player): void {
 }
 
 export function search(player: Player): void {
+  // A page that was lost on the map never told how that fight has ended.
+  const { begun, round } = climber(player).fight;
+  if (begun && !round) {
+    endFight(player, false);
+    player.notice('fight_over_meanwhile');
+  }
   const phase = phaseOf(player);
   const own = climber(player);
   if (phase.tt !== Ladder.OPEN || own.tries <= 0) {
