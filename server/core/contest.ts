@@ -52,8 +52,8 @@ const TOP = 3;
 /** A place that is worth a mark. */
 export const topPlace = (place: number): number => (place <= TOP ? place : 0);
 
-/** So many runs are remembered, for those who come back when the next one has begun already. */
-const KEPT = 2;
+/** So many runs are remembered: whoever comes back later is paid by the place that he had among all who took part. */
+const KEPT = 8;
 
 /**
  * A ranking by scores that begin anew with each run of an activity, against players who are there and some who are made
