@@ -4,13 +4,14 @@ import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
 import { held } from '#server/core/bag';
+import { isLeft } from '#test/leftGoods';
 import { startGame } from '#test/startGame';
 import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
 import { admit, familyOf, release } from '../state/sample/families.ts';
 import { Stage, Store } from './protocol.ts';
 import { activationPrice } from './rules.ts';
-import { hours, shipSlice, tellCrew } from './sample/fleet.ts';
-import { TIMBER } from './sample/templates.ts';
+import { hours, sailor, shipSlice, tellCrew } from './sample/fleet.ts';
+import { TIMBER, weekGoodsOf } from './sample/templates.ts';
 
 it('is built by an officer, fed by all, and raised once it has learnt enough', async () => {
   const game = await startGame({ startAs: { day: 10, chapter: 60, family: 10 } });
@@ -84,9 +85,12 @@ it('shares the chests of what was won since somebody came, once', async () => {
   const { player } = game;
   const family = familyOf(player)!;
   const ship = shipSlice(player);
-  ship.won = 5;
+  Object.assign(ship, { won: 5, week: 5000 });
   release(player, family, player.id);
   await game.advance(100);
+  // What waited for him is still his, once.
+  for (const step of [0, 3]) expect(isLeft(player, weekGoodsOf(step))).toBe(true);
+  expect(sailor(player).claimed).toBe(0b1111);
   expect([App.family.shipInfo.grade, App.family.shipInfo.awardCount]).toEqual([0, 0]);
   admit(player, family, player.id);
   ship.won += 2;

@@ -175,6 +175,18 @@ function turnWeek(player: Player): void {
   Object.assign(own, { week, claimed: 0 });
 }
 
+/** The chests and the rewards of the week that waited for a member are still his. */
+function sendWaiting(player: Player, former: string): void {
+  const own = sailor(player);
+  const { won, week } = shipSlice(player, former);
+  const { claimable } = weekSteps(week, own.claimed);
+  own.claimed = withBits(own.claimed, claimable);
+  sendLeft(player, [
+    ...amountsOf(chestGoods, won - own.opened),
+    ...claimable.flatMap((step) => amountsOf(weekGoodsOf(step))),
+  ]);
+}
+
 function comeAboard(player: Player): void {
   openingFight(player);
   tellShip(player);
@@ -228,9 +240,7 @@ export default defineWorld({
     tellCrew(player);
   },
   familied: (player, former) => {
-    // The chests that waited for a member are still his.
-    if (former)
-      sendLeft(player, amountsOf(chestGoods, shipSlice(player, former).won - sailor(player).opened));
+    if (former) sendWaiting(player, former);
     // What was won before somebody came is not his.
     Object.assign(sailor(player), { opened: isMember(player) ? shipSlice(player).won : 0 });
     comeAboard(player);
