@@ -7,6 +7,7 @@ import { Language } from '#core/text/Language';
 import { countdown } from '#core/time/later';
 import { ArrayCollection, type Label, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
+import { LuckyPrizePopUi } from './PalaceBossRewardFrame.ts';
 import { Roll } from './scene.ts';
 
 export interface LuckyRow {
@@ -55,7 +56,7 @@ export class LuckyRewardFrame extends PopUI {
     ]);
   }
 
-  /** Whoever has won sees his prizes at last. */
+  /** Whoever has won sees his prizes at last, also while the fight goes on. */
   override dispose(): void {
     if (this.destory) return;
     super.dispose();
@@ -65,7 +66,7 @@ export class LuckyRewardFrame extends PopUI {
       ...(name_roll === App.playerVo.name ? TemplateManager.getPreviewGInfo(Roll.NORMAL, week) : []),
       ...(vip_name_roll === App.playerVo.name ? TemplateManager.getPreviewGInfo(Roll.VIP, week) : []),
     ];
-    if (won.length) App.goods.showWon(won);
+    if (won.length) App.ui.popup(null, LuckyPrizePopUi, null, won);
   }
 }
 

@@ -24,7 +24,7 @@ export class PalaceBossRewardFrame extends PopUI {
   declare confirmBtn: Button;
 
   /** What is said over the goods. */
-  protected readonly wonKey: 'palace_found' | 'palace_won' = 'palace_found';
+  protected readonly wonKey: 'palace_found' | 'palace_rolled' | 'palace_won' = 'palace_found';
 
   protected override draw(won: RewardMap | readonly Reward[] = {}): void {
     const rewards = Array.isArray(won)
@@ -40,6 +40,11 @@ export class PalaceBossRewardFrame extends PopUI {
     this.confirmBtn.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
     this.listen(GEvent.MONSTER_CAMP_REWARD, this.redraw);
   }
+}
+
+/** What the player has won by his dice. */
+export class LuckyPrizePopUi extends PalaceBossRewardFrame {
+  protected override readonly wonKey = 'palace_rolled';
 }
 
 /** The same once the last token is used up. Then there is nothing more to win here but a roll, and the button leads out. */

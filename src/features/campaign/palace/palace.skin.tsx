@@ -125,6 +125,7 @@ export const skins: Record<string, SkinData> = {
   PalaceBossTeamFrame: team,
   PalaceBossRewardFrame: reward(),
   PalaceBossWinPopUi: reward('palace_leave'),
+  LuckyPrizePopUi: reward(),
   LuckyRewardFrame: rolls,
   LuckyRewarcdItem: roll,
 };

@@ -1,7 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import type { List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held, pay } from '#server/core/bag';
 import { findPart } from '#test/eyes';
@@ -10,7 +12,7 @@ import { Alert } from '#widgets/dialogs/Alert';
 import { LuckyRewardFrame } from './LuckyRewardFrame.ts';
 import { PalaceBossWinPopUi } from './PalaceBossRewardFrame.ts';
 import { tokens } from './rules.ts';
-import { PALACE_PAGE } from './scene.ts';
+import { PALACE_PAGE, Roll } from './scene.ts';
 
 let game: TestGame;
 const tips: string[] = [];
@@ -82,7 +84,7 @@ it('leads out once the last token is used up', async () => {
 
 it('rolls for ten seconds, and then tells who has won', async () => {
   await play({ chapter: 60 });
-  game.receive(547, { uroll: 55, name_roll: 'Su Ling' });
+  game.receive(547, { uroll: 55, name_roll: App.playerVo.name, vip_name_roll: 'Su Ling' });
   await game.advance(4000);
   const frame = App.ui.popup(null, LuckyRewardFrame);
   await game.advance(50);
@@ -105,4 +107,8 @@ it('rolls for ten seconds, and then tells who has won', async () => {
       [2, 8],
     ],
   ]);
+  game.tap('closeBtn');
+  await game.advance(100);
+  const [{ tid }] = TemplateManager.getPreviewGInfo(Roll.NORMAL, App.campaign.pbInfo.week || 1);
+  expect((game.part('goodsList') as List).dataProvider).toMatchObject({ source: [{ tid }] });
 });
