@@ -26,10 +26,11 @@ import type { AchievementTaskView } from './AchievementTaskView.ts';
 import { type AchievementVo, Claim, getAchievementExp } from './AchievementVo.ts';
 import { advancedTrack } from './activity.ts';
 import { rewardTrack } from './rewardTrack.ts';
+import { achievementTasks } from './sample/tasks.ts';
 
 const RECORD = 867;
 const TASKS = 4;
-/** The first tasks of two kinds: levels, and bosses; of the latter the fourth needs the advanced track. */
+/** The first tasks of two kinds: levels, and bosses; of the latter the last needs the advanced track. */
 const LEVEL = 30_000;
 const BOSSES = 30_020;
 
@@ -75,12 +76,32 @@ describe('with a server that only hears', () => {
 
   it('lists the first open task of each kind', () => {
     const listed = () => App.achievement.taskList.map(({ tid }) => tid);
-    const tasks = [BOSSES + 4, BOSSES + 3, LEVEL + 1, LEVEL].map((tid) => ({ tid }));
+    const tasks = [BOSSES + 5, LEVEL + 1, LEVEL].map((tid) => ({ tid }));
     game.receive(TASKS, { achievement: [{ tid: 999_999 }, ...tasks] });
-    expect(listed()).toEqual([LEVEL, BOSSES + 4]);
+    expect(listed()).toEqual([LEVEL]);
     know({ sa: 1 });
     game.receive(TASKS, { achievement: [{ tid: LEVEL, isComp: 1 }] });
-    expect(listed()).toEqual([LEVEL + 1, BOSSES + 3]);
+    expect(listed()).toEqual([LEVEL + 1, BOSSES + 5]);
+  });
+
+  it('leads through the normal track grade by grade, and only buyers beyond it', () => {
+    const rowsOf = (step: number) => achievementTasks.filter(({ st }) => st === step);
+    const steps = [1, 2, 3, 4, 5, 6].map((step) => rowsOf(step).reduce((sum, { p2 }) => sum + Number(p2), 0));
+    const normal = achievementTasks.filter(({ p1 }) => !p1).reduce((sum, { p2 }) => sum + Number(p2), 0);
+    expect(normal).toBeGreaterThanOrEqual(getAchievementExp(60));
+    expect(normal).toBeLessThan(getAchievementExp(62));
+    // With the steps before it behind him, no task lifts a player by many grades.
+    const gradeAt = (points: number) => {
+      let grade = 0;
+      while (getAchievementExp(grade + 1) <= points) grade++;
+      return grade;
+    };
+    let points = 0;
+    for (const [index, all] of steps.slice(0, 5).entries()) {
+      const [{ p2 }] = rowsOf(index + 1);
+      expect(gradeAt(points + Number(p2)) - gradeAt(points)).toBeLessThanOrEqual(5);
+      points += all;
+    }
   });
 
   it('knows that a grade is near by deeds that follow those to claim', () => {

@@ -18,7 +18,7 @@ const ladders: readonly Ladder[] = [
   {
     type: Measure.LEVEL,
     title: (n) => `Reach level ${n}`,
-    goals: [10, 25, 45, 70, 110, 160],
+    goals: [10, 25, 45, 80, 150, 250],
     p4: way.road,
   },
   {
@@ -73,9 +73,9 @@ const ladders: readonly Ladder[] = [
 ];
 
 /** Where the first tasks of all ladders lead together, then the second ones, and so on. */
-const GRADES = [4, 9, 18, 36, 64, 100];
-/** The fourth task of each ladder belongs to the advanced track. */
-const ADVANCED = 3;
+const GRADES = [4, 9, 18, 36, 60, 100];
+/** The last task of each ladder leads to the grades of honour, which only the advanced track has. */
+const ADVANCED = 5;
 
 const FIRST_ID = 30_000;
 
