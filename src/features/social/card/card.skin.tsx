@@ -17,6 +17,7 @@ import {
 import {
   Card,
   color,
+  DarkPlate,
   Empty,
   Frame,
   familyColor,
@@ -253,8 +254,16 @@ const relic = (
 
 const badge = (
   <Skin width={110} height={110}>
-    <Image source="icons/seat/crown.png" tint={color.title} width={96} height={96} horizontalCenter={0} />
-    <Label id="levelLab" style="count" size={34} horizontalCenter={0} bottom={0} />
+    <DarkPlate radius={55} />
+    <Image
+      source="icons/seat/crown.png"
+      tint={color.title}
+      width={64}
+      height={64}
+      horizontalCenter={0}
+      top={2}
+    />
+    <Label id="levelLab" style="digits" size={34} horizontalCenter={0} bottom={14} />
   </Skin>
 );
 
