@@ -9,10 +9,12 @@ import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { cards, counters, rebirth } from '#server/core/records';
+import { ringAt } from '#server/core/ringAt';
 import { maySweep, roomOf } from '#server/core/rooms';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
+import type { Realm } from '#server/Realm';
 import { whole } from '#server/values';
 import { DropPlace } from '../../campaign/hub/activity.ts';
 import { extraDrop } from '../../campaign/hub/world.ts';
@@ -102,17 +104,22 @@ function fall(player: Player, { tid }: BossTemp): void {
   const state = stateOf(player, tid);
   if (state.until) return;
   Object.assign(state, { life: 0, until: game.clock.second() + DOWN, first: state.first || player.id });
-  tellAll(player, tid);
-  game.clock.after(DOWN * 1000, () => {
-    tellAll(player, tid);
-    for (const other of game.players.online(realm.id))
-      if (talesOf(other).count > 0) other.send(bossRelive, tid);
-  });
+  tellAll(realm, tid);
+  awaitBosses(realm);
 }
 
-function tellAll(player: Player, tid: number): void {
+function awaitBosses(realm: Realm): void {
+  for (const [boss, { until }] of Object.entries(states.seen(realm)))
+    ringAt(realm, `boss of tales ${boss}`, until, () => {
+      tellAll(realm, Number(boss));
+      for (const other of realm.game.players.online(realm.id))
+        if (talesOf(other).count > 0) other.send(bossRelive, Number(boss));
+    });
+}
+
+function tellAll(realm: Realm, tid: number): void {
   const changed = bosses().filter((boss) => groupOf(boss.tid) === groupOf(tid));
-  for (const other of player.game.players.online(player.realm.id))
+  for (const other of realm.game.players.online(realm.id))
     for (const boss of changed) other.send(taleBossInfo, reportOf(other, boss.tid));
 }
 
@@ -122,7 +129,10 @@ export default defineWorld({
       const { count, since } = talesOf(player);
       Object.assign(counters(player), { mbc: count, mbt: since });
     },
-    counters: tellBosses,
+    counters: (player) => {
+      awaitBosses(player.realm);
+      tellBosses(player);
+    },
   },
   screenData: {
     ShuraFrame: (player) => {

@@ -1,7 +1,6 @@
 import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
 import { hasBit, withBits } from '#core/hasBit';
-import { onceFor } from '#core/onceFor';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { BossTemp } from '#core/tables/templates';
@@ -12,6 +11,7 @@ import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { cards, counters, rebirth } from '#server/core/records';
+import { ringAt } from '#server/core/ringAt';
 import { maySweep, rankingOf, roomOf } from '#server/core/rooms';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -82,24 +82,15 @@ function fall(player: Player, { tid }: BossTemp): void {
   for (const other of game.players.online(realm.id)) tell(other);
 }
 
-/** The hours at which fallen bosses return, as far as this process waits for them: it may have begun after their fall. */
-const awaited = onceFor((_realm: Realm) => new Set<string>());
-
 function awaitBosses(realm: Realm): void {
-  const { clock, players } = realm.game;
-  for (const [boss, at] of Object.entries(fallen.seen(realm))) {
-    const key = `${boss} ${at}`;
-    if (at <= clock.second() || awaited(realm).has(key)) continue;
-    awaited(realm).add(key);
-    clock.after(at * 1000 - clock.now(), () => {
-      awaited(realm).delete(key);
-      for (const other of players.online(realm.id)) {
+  for (const [boss, at] of Object.entries(fallen.seen(realm)))
+    ringAt(realm, `turn-up boss ${boss}`, at, () => {
+      for (const other of realm.game.players.online(realm.id)) {
         tell(other);
         if (dueFor(other).tid === Number(boss) && own(other).rbac > 0)
           other.send(Tell.bossRelive, Number(boss));
       }
     });
-  }
 }
 
 const spoilsOf = ({ pre = '' }: BossTemp) => amountsOf(TemplateManager.getPreviewByKey(String(pre)) ?? '');

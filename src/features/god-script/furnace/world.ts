@@ -6,6 +6,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { give, pay } from '#server/core/bag';
 import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { tellAttributes } from '#server/core/records';
+import { ringAt } from '#server/core/ringAt';
 import { defineWorld, mirror, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
@@ -189,6 +190,10 @@ function seat(player: Player): void {
   array.change(player, { list });
 }
 
+function awaitGuests(player: Player): void {
+  for (const at of guests(player).due) ringAt(player, 'a guest', at, () => seat(player));
+}
+
 export default defineWorld({
   requests: {
     [Ask.sendGodSeatAlchemy]: (player, op, value, uid) => {
@@ -222,7 +227,7 @@ export default defineWorld({
     const free = StaticData.POLY_SPIRIT_NUM - array(player).list.filter(Boolean).length;
     if (type || state.due.length || free <= 0) return;
     state.due = Array.from({ length: free }, (_, guest) => second(player) + GUEST * (guest + 1));
-    for (const at of state.due) player.game.clock.after((at - second(player)) * 1000, () => seat(player));
+    awaitGuests(player);
   },
 
   attributes: (player) => {
@@ -237,6 +242,7 @@ export default defineWorld({
   login: {
     tasks: (player) => {
       seat(player);
+      awaitGuests(player);
       array.tell(player);
       tellFurnace(player);
     },

@@ -13,6 +13,7 @@ import { foeOf } from '#server/core/foes';
 import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { openHours } from '#server/core/openHours';
 import { role } from '#server/core/records';
+import { ringAt } from '#server/core/ringAt';
 import { rankingOf, roomOf } from '#server/core/rooms';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -83,10 +84,14 @@ function beginDay(player: Player): void {
   comeBack(player);
 }
 
-/** The beast has slept long enough. */
+/** The beast is there again as soon as it has slept long enough. */
 function comeBack(player: Player): void {
-  const { act } = beast.state(player);
-  if (Number(act.p4) > 0 || (act.p2 ?? 0) > player.game.clock.second()) return;
+  const { p2 = 0, p4 } = beast.state(player).act;
+  if (!beast.isRunning(player) || Number(p4) > 0) return;
+  if (!player.game.clock.hasCome(p2)) {
+    ringAt(player, 'the beast', p2, () => comeBack(player));
+    return;
+  }
   beast.change(player, (state) => {
     state.act.p4 = 1;
   });
@@ -97,7 +102,7 @@ function fall(player: Player): void {
     act.p4 = 0;
     act.p2 = player.game.clock.second() + AWAY;
   });
-  player.game.clock.after(AWAY * 1000, () => beast.isRunning(player) && comeBack(player));
+  comeBack(player);
 }
 
 // What damage brings

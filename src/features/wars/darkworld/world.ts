@@ -6,6 +6,7 @@ import { activityBook } from '#server/core/activityBook';
 import { give, pay } from '#server/core/bag';
 import { foeOf } from '#server/core/foes';
 import { rebirth, role } from '#server/core/records';
+import { ringAt } from '#server/core/ringAt';
 import { warOf } from '#server/core/rooms';
 import type { Standing, WarRoom } from '#server/core/warRoom';
 import type { Warrior } from '#server/core/warriors';
@@ -82,7 +83,7 @@ const tellOwners = (war: WarRoom): void =>
 function share(war: WarRoom, post: Standing, owner: Warrior | undefined): void {
   const [someone] = war.players;
   if (!someone) return;
-  const { realm, game } = someone;
+  const { realm } = someone;
   const floor = floorOfMap(war.map.mapId);
   const state = depths(realm);
   state.backAt[floor] = post.backAt;
@@ -90,15 +91,21 @@ function share(war: WarRoom, post: Standing, owner: Warrior | undefined): void {
   state.falls[floor] = fall;
   state.boxes[floor] = Array.from({ length: BOXES }, (_, place) => floor * MILLION + fall * 10 + place);
   if (owner?.player) reward(owner.player, floor);
-  const tellAll = () => {
-    for (const player of game.players.online(realm.id)) {
-      if (!mayEnter(player, floor)) continue;
-      player.send(Tell.darkBossHp, { [floor]: bossOf(player, floor) });
-      player.send(Tell.boxData, { [floor]: depths(realm).boxes[floor] ?? [] });
-    }
-  };
-  tellAll();
-  game.clock.after((post.backAt - war.now + 1) * 1000, tellAll);
+  tellFloor(realm, floor);
+  awaitBosses(realm);
+}
+
+function tellFloor(realm: Realm, floor: number): void {
+  for (const player of realm.game.players.online(realm.id)) {
+    if (!mayEnter(player, floor)) continue;
+    player.send(Tell.darkBossHp, { [floor]: bossOf(player, floor) });
+    player.send(Tell.boxData, { [floor]: depths(realm).boxes[floor] ?? [] });
+  }
+}
+
+function awaitBosses(realm: Realm): void {
+  for (const [floor, back] of Object.entries(depths.seen(realm).backAt))
+    ringAt(realm, `depth ${floor}`, back + 1, () => tellFloor(realm, Number(floor)));
 }
 
 function reward(player: Player, floor: number): void {
@@ -138,6 +145,7 @@ export default defineWorld({
       ],
     }),
   ],
+  login: { counters: ({ realm }) => awaitBosses(realm) },
   newDay: (player) => {
     finds(player).hauls = 0;
   },

@@ -7,12 +7,14 @@ import { pay } from '#server/core/bag';
 import { foeOf } from '#server/core/foes';
 import { sendMail } from '#server/core/mailBook';
 import { counters, rebirth, role } from '#server/core/records';
+import { ringAt } from '#server/core/ringAt';
 import { warOf } from '#server/core/rooms';
 import type { Standing, WarRoom } from '#server/core/warRoom';
 import type { Warrior } from '#server/core/warriors';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
+import type { Realm } from '#server/Realm';
 import { whole } from '#server/values';
 import { closeHunt, tellCounts, tellOwners } from '../hunt.ts';
 import type { SeniorBoss } from '../MonsterCampManager.ts';
@@ -164,7 +166,12 @@ function share(war: WarRoom, post: Standing, owner: Warrior | undefined): void {
   }
   for (const player of war.players) tellAll(player);
   tellWatchers(war.game);
-  war.game.clock.after((RETURNS + 1) * 1000, () => tellWatchers(war.game));
+  awaitBosses(someone.realm);
+}
+
+function awaitBosses(realm: Realm): void {
+  for (const [layer, back] of Object.entries(peaks.seen(realm).backAt))
+    ringAt(realm, `elder ${layer}`, back + 1, () => tellWatchers(realm.game));
 }
 
 export default defineWorld({
@@ -172,7 +179,10 @@ export default defineWorld({
     player: (player) => {
       counters(player).high_count ??= seniorLimits().challenges;
     },
-    counters: tellAll,
+    counters: (player) => {
+      awaitBosses(player.realm);
+      tellAll(player);
+    },
   },
   newDay(player) {
     Object.assign(own(player), { bought: 0, passes: [] });

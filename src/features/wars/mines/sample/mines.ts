@@ -6,6 +6,7 @@ import { StaticData } from '#core/tables/StaticData';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { give } from '#server/core/bag';
 import { openHours } from '#server/core/openHours';
+import { ringAt } from '#server/core/ringAt';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { pace } from '#server/pace';
@@ -220,7 +221,7 @@ export function release(
 
 /** A mine changes hands. Whoever takes it leaves his old one. */
 export function seize(player: Player, floor: number, index: number, uid = player.id): void {
-  const { realm, game } = player;
+  const { realm } = player;
   const { held } = book(realm);
   const before = held[keyOf(floor, index)];
   if (before) release(player, before, nowOf(player), MineLog.LOST, uid);
@@ -229,8 +230,7 @@ export function seize(player: Player, floor: number, index: number, uid = player
   held[keyOf(floor, index)] = { floor, index, uid, since: nowOf(player), hp: 100, ptype: 0 };
   if (uid === player.id) {
     note(player, MineLog.SEIZED, { floor, index }, before?.uid);
-    // He is paid at the end, also if he only looks on.
-    game.clock.after(holdingTime() * 1000 + 1000, () => look(player));
+    awaitEnd(player);
   }
 }
 
@@ -338,10 +338,17 @@ function endHoldings(player: Player, now: number): void {
   }
 }
 
+/** A player is paid at the end, also if he only looks on. */
+function awaitEnd(player: Player): void {
+  const own = holdingOf(player);
+  if (own) ringAt(player, 'a mine', endOf(own, book(player.realm)) + 1, () => look(player));
+}
+
 /** Brings a player up to date. */
 export function look(player: Player): void {
   liveOn(player);
   tellAll(player);
+  awaitEnd(player);
 }
 
 /** Who has the screen of the mines open, and hears of all that happens there. */
