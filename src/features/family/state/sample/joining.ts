@@ -69,8 +69,11 @@ export function join(player: Player, id: string): void {
   else if (!hasPlace(family)) player.notice('famadmin35');
   else if (attributesOf(player).cap < demandOf(player, family)) player.notice('family06');
   else if (family.autoPermit) admit(player, family, player.id);
-  else if (family.requests[player.id]) player.notice('family_asked');
-  else {
+  else if (family.requests[player.id]) {
+    player.notice('family_asked');
+    // The server may have begun anew before anybody could answer.
+    letDecide(player, id);
+  } else {
     family.requests[player.id] = player.game.clock.second();
     player.notice('family_asked');
     tellList(player);
