@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { GameServer } from '../GameServer.ts';
-import { mailBook, sendMail } from './mailBook.ts';
+import { give } from './bag.ts';
+import { claimByMail, mailBook, sendMail } from './mailBook.ts';
 
 it('sends goods four at a time, and tells of each mail without what is in it', () => {
   const player = new GameServer({ features: [] }).createRole(130, 'Mei');
@@ -20,4 +21,12 @@ it('sends goods four at a time, and tells of each mail without what is in it', (
     [false, 7],
   ]);
   expect(told.every((mail) => !('goods' in mail || 'text' in mail))).toBe(true);
+});
+
+it('writes once for all that ends together', () => {
+  const player = new GameServer({ features: [] }).createRole(130, 'Mei');
+  claimByMail(player, () => {
+    for (const count of [1, 2]) claimByMail(player, () => give(player, { tid: 300100000 + count, count }));
+  });
+  expect(mailBook(player).mails.map(({ goods }) => goods.length)).toEqual([2]);
 });

@@ -54,17 +54,18 @@ export function sendMail(
 /** What a day that is ending has left behind. */
 const leftovers = new WeakMap<Player, Amount[]>();
 
-/** Sends what was paid for or reached, and not fetched in time. All that one day leaves comes together. */
+/** Sends what was paid for or reached, and not fetched in time. All that ends at once, as with a day, comes together. */
 export function sendLeft(player: Player, goods: Cost | undefined): void {
   const left = amountsOf(goods);
   if (!left.length) return;
   leftovers.set(player, [...(leftovers.get(player) ?? []), ...left]);
   if (player.due) player.due.add(post);
-  else post(player);
+  else if (!away.has(player)) post(player);
 }
 
 function post(player: Player): void {
   const goods = leftovers.get(player);
+  if (!goods) return;
   leftovers.delete(player);
   sendMail(player, { ...LEFT, goods });
 }
@@ -82,5 +83,6 @@ export function claimByMail(player: Player, claim: () => void): void {
     claim();
   } finally {
     if (!isWithin) away.delete(player);
+    if (!isWithin && !player.due) post(player);
   }
 }
