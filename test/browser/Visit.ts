@@ -33,6 +33,7 @@ export class Visit {
   readonly expected: RegExp[] = [];
   private readonly faults: string[] = [];
   private readonly friends: Visit[] = [];
+  private options: StartOptions = {};
   /** The world's time. */
   private readonly time = new Clock();
   /** How many times as fast it passes; 0 while it passes by itself. */
@@ -53,14 +54,18 @@ export class Visit {
   async arrive(query = '', options: StartOptions = {}): Promise<void> {
     this.time.manual = false;
     this.pace = 0;
-    this.world ??= await startWorld({
-      port: 0,
-      serveClient: folderHandler(this.client),
-      clock: this.time,
-      ...options,
-    });
+    this.options = { port: 0, serveClient: folderHandler(this.client), clock: this.time, ...options };
+    this.world ??= await startWorld(this.options);
     this.page ??= await this.openPage();
     await this.page.goto(this.world.url + query);
+  }
+
+  /** The server falls, and begins anew after so many milliseconds with what it has written to its `dataFile`. */
+  async restartServer(after = 0): Promise<void> {
+    const { port } = this.world;
+    await this.world.close();
+    await this.page.waitForTimeout(after);
+    this.world = await startWorld({ ...this.options, port });
   }
 
   /** Somebody else, who comes to the same world with a page of his own. For both time passes by itself. */
