@@ -10,6 +10,9 @@ const NUMBERS = [
   /(?<![A-Za-z])x\d/,
 ];
 
+/** Places that nobody has filled: values, words that depend on them, hours. */
+const UNFILLED = /\{(\}|[^{}]*\|[^{}]*\}|([1-7]@)?\d{1,2}:\d\d\})/;
+
 /** Names that players have chosen, and whom one writes to for help. */
 const NAMES = ['Nine Peaks', '10000'];
 
@@ -31,6 +34,7 @@ export function wordFaultsIn(language: string): (view: DisplayObject) => string[
       ? [`"${text}" is "${known.whole(text)}"`]
       : []),
     ...(oneOfMany.test(text) ? [`"${text}" has one of many`] : []),
+    ...(UNFILLED.test(text) ? [`"${text}" has a place that nobody has filled`] : []),
     ...(!own.has(text) && NUMBERS.some((kind) => kind.test(text))
       ? [`"${text}" has a number in another manner`]
       : []),

@@ -37,6 +37,8 @@ it('counts what is spent, in the race of the day and in the second one', async (
   await game.until(() => stageOf(dayRace)?.isReached && stageOf(secondRace)?.isReached, 'the first rewards');
   await game.open('SoaringRankView');
   await game.advance(500);
+  // Until when, by the player's own clock.
+  expect(game.textOf('nextTitleTxt')).toMatch(/ \d\d:\d\d$/);
   await game.press('receiveBtn');
   await game.until(() => stageOf(dayRace)?.need === 40, 'the next reward');
   expect(stageOf(dayRace)).toMatchObject({ have: 45, isReached: true });
