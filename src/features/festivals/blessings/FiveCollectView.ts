@@ -13,7 +13,7 @@ import { showDot } from '#widgets/base/dots';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { showPart } from '#widgets/dialogs/showPart';
 import { FamilyMsgProxy } from '../../family/state/FamilyMsgProxy.ts';
-import { cardsOf } from './activities.ts';
+import { cardsOf, isCollecting } from './activities.ts';
 import type { FiveBlessCard } from './FiveBlessCard.ts';
 
 /** The five cards, what joins them, and the big red bag that everybody waits for. */
@@ -56,7 +56,7 @@ export class FiveCollectView extends ActivityPage {
     showPart(this.joinedImg, isJoined && !isOpen);
     this.joinBtn.label = Language.getString(isOpen ? 'blessings_open_bag' : 'blessings_join');
     showDot(this.joinBtn, isOpen || RedPointUtils.checkCollectGoodFortune());
-    showPart(this.helpBtn, !!collection?.isProcessing);
+    showPart(this.helpBtn, isCollecting());
     this.showRedBag(record);
   }
 

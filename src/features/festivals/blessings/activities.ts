@@ -24,8 +24,12 @@ export const collection: Activity = {
   price: () => ({ goods: cardsOf(App.funny.collectGoodFortune).map((tid) => ({ tid, count: 1 })) }),
 };
 
-/** Cards are asked for and given only while they are collected. */
-export const whileCollecting = gate(() => !!App.funny.collectGoodFortune?.isProcessing, 'public035');
+/** Cards are asked for and given only until the red bag is here, though the collection may still be on show. */
+export function isCollecting(): boolean {
+  const { collectGoodFortune: cards, fiveFortuneComeVo: redBag } = App.funny;
+  return !!cards?.isProcessing && !redBag?.isProcessing;
+}
+export const whileCollecting = gate(isCollecting, 'public035');
 
 /** The big red bag. It begins when the time for collecting is over; `p1` and `p2` tell what it has brought. */
 export const fortune: Activity = { type: 20132, slot: 'fiveFortuneComeVo' };

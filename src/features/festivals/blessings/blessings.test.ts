@@ -96,6 +96,8 @@ it('joins none any more once the red bag is here', async () => {
   await game.until(() => game.part('joinBtn'), 'the cards');
   await game.press('joinBtn');
   await game.until(() => game.part('redBagBtn'), 'the red bag');
+  // Nor does anybody ask his family for one.
+  expect(game.part('helpBtn')).toBeUndefined();
   FunnyMsgProxy.sendReceiveReward(App.funny.collectGoodFortune!.bagList[0].id);
   await game.advance(300);
   expect(cards.map((card) => heldCount(card))).toEqual([1, 1, 1, 1, 1]);
