@@ -47,6 +47,9 @@ export type MaterialCopy = CampVO & { data?: Earnings };
 /** One share of each copy a day brings another try. */
 const SHARES = 1;
 
+/** The power stands there in full, as everywhere: not all languages count in ten thousands. */
+const tooWeak = (need: number): string => Language.getString('campaign74', need);
+
 /** A material copy: what it brings, how far it is raised, and the tries left. */
 export class CampaignItemView extends BaseItemRenderer<MaterialCopy> {
   declare item: BaseItemView;
@@ -101,7 +104,7 @@ export class CampaignItemView extends BaseItemRenderer<MaterialCopy> {
     let closed = '';
     if (place > 1 && asksPower()) {
       const need = powerNeed(type, place);
-      if (need > standing.power()) closed = Language.getString('campaign74', need);
+      if (need > standing.power()) closed = tooWeak(need);
     } else if (!isMet({ con, conval })) {
       const byRebirth = type === SOUL || (type === GEAR && !waivers.getImmSuitAct());
       closed = byRebirth ? Language.getString('412', turnOf(conval)) : condText(con, conval);
@@ -124,7 +127,7 @@ export class CampaignItemView extends BaseItemRenderer<MaterialCopy> {
     if (level > 1 && asksPower()) {
       const need = powerNeed(type, level);
       if (need > standing.power()) {
-        msgTip(Language.getString('campaign74', need));
+        msgTip(tooWeak(need));
         return;
       }
     } else if ((type === GEAR && !checkCond(6, StaticData.LINGZHUANG_OPENTIME)) || !checkCond(con, conval))

@@ -50,6 +50,7 @@ export class PalaceBossFrame extends BaseUI {
     this.onTap(this.gotoBtn, AutoAtkPalaceBoss);
     prepareBy(this.prepareBtn);
     this.onTap(this.outputBtn, () => OutputAlert.show(StaticData.KILL_BOSS_TOKEN));
+    // Only this asks: the server's count of those for sale answers each purchase, and would ask again.
     this.onTap(this.addBtn, () => buyToken(this));
     this.onTap(this.disFallBtn, () =>
       GObj.create(CampaignDisFrame).show(UIConst.CAMPAIGNDISFRAME, DropPlace.PALACE),
