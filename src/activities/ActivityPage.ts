@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { purseField } from '#core/goods/money';
+import { keepNew } from '#core/ranks/askRank';
 import { GEvent } from '#core/tables/GEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
@@ -14,6 +15,7 @@ import { titleOf } from './BagRow.ts';
 import { priceOf } from './bags.ts';
 import { bannerOf } from './banner.ts';
 import type { FunnyBagData } from './FunnyBagData.ts';
+import { FunnyMsgProxy } from './FunnyMsgProxy.ts';
 import type { FunnyVo } from './FunnyVo.ts';
 import { words } from './words.ts';
 
@@ -106,10 +108,18 @@ export class ActivityPage extends BaseUI {
     this.drawAll();
   }
 
-  /** What its scene says: its name, or where the title of the frame is just that, what there is to have. */
+  /** For what others bring on, too: asks how it stands now, after the player's own deeds, and when the page comes back. */
+  protected askAnew(type: number): void {
+    const ask = () => FunnyMsgProxy.sendFunnyData([type]);
+    ask();
+    keepNew(this, ask);
+  }
+
+  /** What its scene says: its name, or where the title of the frame is just that, what there is to have until it ends. */
   protected promiseOf(record: FunnyVo): Scene {
     const [name, title] = [words(record.describe), words(record.backname)];
-    const prize = title && title !== name ? undefined : bestOf(record);
+    const isOver = this.endOf(record) <= App.clock.serverSecond;
+    const prize = isOver || (title && title !== name) ? undefined : bestOf(record);
     return { name: prize ? '' : name, prize };
   }
 
@@ -124,7 +134,7 @@ export class ActivityPage extends BaseUI {
   private drawAll(): void {
     const { _record: record } = this;
     if (!record || !this.initFinish) return;
-    setScene(this, { ...this.promiseOf(record), relic: bannerOf(record) });
+    this.drawScene(record);
     if (this.descLab) {
       this.descLab.text = words(record.detail);
       showPart(this.descLab, !!record.detail);
@@ -133,9 +143,18 @@ export class ActivityPage extends BaseUI {
     this.drawState(record);
   }
 
+  private drawScene(record: FunnyVo): void {
+    setScene(this, { ...this.promiseOf(record), relic: bannerOf(record) });
+  }
+
   /** The last second still counts. */
+  private endOf(record: FunnyVo): number {
+    const { until, early = 0 } = this.time;
+    return record[until] + 1 - early;
+  }
+
   private count(record: FunnyVo): void {
-    const { until, early = 0, left = 'public050', over } = this.time;
+    const { left = 'public050', over } = this.time;
     const note = (seconds: number) =>
       seconds > 0
         ? Language.getString(left, DateUtil.formatDateBySec4(seconds - 1))
@@ -143,9 +162,12 @@ export class ActivityPage extends BaseUI {
     this.stopCount?.();
     this.stopCount = countdown(
       this,
-      record[until] + 1 - early,
+      this.endOf(record),
       (seconds) => setScene(this, { time: note(seconds) }),
-      () => this.drawState(record),
+      () => {
+        this.drawScene(record);
+        this.drawState(record);
+      },
     );
   }
 

@@ -91,6 +91,8 @@ export class CornucopiaView extends ActivityPage {
     this.txt_desc.textFlow = parseMarkup(
       Language.getString(isBought ? 'CornucopiaView_5' : 'CornucopiaView_4'),
     );
+    // Nobody is told to buy one that is no longer sold.
+    showPart(this.txt_desc, isBought || isProcessing);
     this.dayLab.text = words(shown?.bagTitle);
     this.list_reward.goods = shown?.getGoods() ?? [];
     this.entries.replaceAll(

@@ -82,3 +82,15 @@ it('sends the days that nobody has fetched', async () => {
   ];
   expect(isLeft(game.player, left)).toBe(true);
 });
+
+it('promises nothing any more once the sale is over to whoever has bought nothing', async () => {
+  game = await startGame({ startAs: { day: 12, chapter: 60 } });
+  await open(cornucopia.type);
+  await game.advance(300);
+  const promises = () => ['prizeLab', 'txt_desc', 'btn_active'].map((part) => !!game.part(part));
+  expect(promises()).toEqual([true, true, true]);
+  const { endTime = 0 } = App.funny.getFunnyDataByType(cornucopia.type) ?? {};
+  game.world.game.moveBy((endTime - App.clock.serverSecond - 5) * 1000);
+  await game.advance(8000);
+  expect(promises()).toEqual([false, false, false]);
+});

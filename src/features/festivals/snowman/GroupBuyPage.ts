@@ -1,5 +1,4 @@
 import { ActivityPage } from '#activities/ActivityPage';
-import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { NumberUtil } from '#core/text/NumberUtil';
@@ -20,11 +19,7 @@ export abstract class GroupBuyPage extends ActivityPage {
   override initEvent(): void {
     super.initEvent();
     this.goBtn.addEventListener(Events.TOUCH_TAP, () => DispatcherManager.dispatch(this.way));
-  }
-
-  override initData(): void {
-    super.initData();
-    FunnyMsgProxy.sendFunnyData([this.type]);
+    this.askAnew(this.type);
   }
 
   protected override draw(record: FunnyVo): void {

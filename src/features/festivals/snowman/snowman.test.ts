@@ -6,10 +6,11 @@ import { App } from '#core/App';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import { held } from '#server/core/bag';
+import { give, held } from '#server/core/bag';
 import { startGame, type TestGame } from '#test/startGame';
+import type { TabFrame } from '#widgets/base/TabFrame';
 import { SNOW_GROUP, snowmanDirect } from './activities.ts';
-import { thresholdOf } from './boxes.ts';
+import { BOXES, thresholdOf } from './boxes.ts';
 import { SnowManRewardPopui } from './SnowManRewardPopui.ts';
 import { SNOWBALL } from './sample.ts';
 
@@ -46,6 +47,25 @@ it('grows by the snow that is thrown, and its boxes open for everybody', async (
   game.tap(popup.getBtn);
   await game.until(() => man().bagList[0].status === 2, 'the first box');
   popup.dispose();
+});
+
+it('shows what others have thrown meanwhile to whoever comes back to the shop of all', async () => {
+  const frame = (App.ui.getUIById(UIConst.SNOW_MAN) ?? (await game.open(UIConst.SNOW_MAN))) as TabFrame;
+  const show = async (tab: number) => {
+    frame.showTab(tab);
+    await game.advance(1000);
+    return Number(game.textOf('totalCount')?.replace(/\D/g, ''));
+  };
+  const before = await show(2);
+  const friend = await game.friend();
+  give(friend.player, { tid: SNOWBALL, count: 300 });
+  const ball = App.funny.snowmanVo!.bagList[BOXES].id;
+  for (let throws = 0; throws < 3; throws++) friend.does(() => FunnyMsgProxy.sendReceiveReward(ball, 100));
+  await show(0);
+  // The best of a realm are looked up every five seconds.
+  await game.advance(5000);
+  expect((await show(2)) - before).toBe(300);
+  App.ui.closeAll();
 });
 
 it('gives one of three things for the own snow', async () => {

@@ -1,5 +1,4 @@
 import { ActivityPage } from '#activities/ActivityPage';
-import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { ArrayCollection, type List } from '#engine';
 import { type Guest, guestsOf, SEATS, specialOffer } from './activities.ts';
@@ -14,9 +13,9 @@ export class SpecialOfferView extends ActivityPage {
     this.seatList.dataProvider = this.seats;
   }
 
-  override initData(): void {
-    super.initData();
-    FunnyMsgProxy.sendFunnyData([specialOffer.type]);
+  override initEvent(): void {
+    super.initEvent();
+    this.askAnew(specialOffer.type);
   }
 
   protected override draw(record: FunnyVo): void {
