@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { type Gate, gate, passes } from '#core/gates/passes';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import type { Owner } from '#core/time/later';
@@ -29,7 +30,8 @@ interface Options {
 
 const ANSWERS = [GEvent.FUNNY_USER_UPDATE, GEvent.PAY_SUCCESS];
 
-const recordOf = ({ activity }: FunnyBagData): FunnyVo | undefined => App.funny.findFunnyVoById(activity);
+export const recordOf = ({ activity }: FunnyBagData): FunnyVo | undefined =>
+  App.funny.findFunnyVoById(activity);
 
 /** What a bag costs; nothing for one that is earned. */
 export function priceOf(bag: FunnyBagData): Price | undefined {
@@ -69,12 +71,17 @@ export function isOnSale(bag: FunnyBagData): boolean {
 
 const isGift = (price?: Price): boolean => !!price && 'money' in price && !Number(price.money);
 
+const isOn = (record?: FunnyVo | null): record is FunnyVo => !!record?.isExist && !record.isExpired;
+
 /** Where the player comes closer to a bag, by its number in `jumps`. Once the time is over nothing leads there. */
 export function wayTo(bag: FunnyBagData): number | undefined {
   const record = recordOf(bag);
-  const isOn = record?.isExist && !record.isExpired;
-  return isOn ? Number(App.funny.rowOf(record)?.way?.(bag)) || undefined : undefined;
+  return isOn(record) ? Number(App.funny.rowOf(record)?.way?.(bag)) || undefined : undefined;
 }
+
+/** Leads to recharging for what an activity gives for it. Nobody pays for what can't be reached any more. */
+export const wayToPay = (record?: FunnyVo | null): (() => void) | undefined =>
+  isOn(record) ? () => SwitchHelps.openRecharge() : undefined;
 
 /** Claims a bag that was earned, also after the activity's end as long as it is on show. */
 export function claimBag(

@@ -1,6 +1,7 @@
-import { beforeAll, expect, it, onTestFinished } from 'vitest';
+import { beforeAll, expect, it, onTestFinished, vi } from 'vitest';
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { loadClass } from '#core/loadClass';
 import { Outgoing } from '#core/tables/messages';
 import { Button, type Container, type DisplayObject, ToggleButton } from '#engine';
@@ -56,8 +57,10 @@ const bagList = ([0, 1, 2] as const).map((status) => ({
 it.each(pages.map((row) => [`${row.type} ${row.group ?? ''}`, row] as const))(
   '%s shows the true state at any time',
   async (_name, row: Activity) => {
+    const paying = vi.spyOn(SwitchHelps, 'openRecharge').mockReturnValue();
     for (const [time, [start, end, gone]] of Object.entries(TIMES)) {
       game.sent.length = 0;
+      paying.mockClear();
       const at = (hours: number) => App.clock.serverSecond + hours * HOUR;
       const times = { startTime: at(start), endTime: at(end), showStart: at(start), showEnd: at(gone) };
       const record = await runActivity(game, row, { ...times, bagList });
@@ -70,6 +73,8 @@ it.each(pages.map((row) => [`${row.type} ${row.group ?? ''}`, row] as const))(
       // What isn't on show takes nothing from the player.
       const acts = game.sent.filter(([id]) => !READS.includes(Number(id)));
       if (time === 'before' || time === 'gone') expect([time, acts]).toEqual([time, []]);
+      // Nobody is led to pay for what can no longer be reached.
+      if (time === 'ended' || time === 'gone') expect([time, paying.mock.calls]).toEqual([time, []]);
       GObj.disposeObject(view);
       App.ui.closeAll();
     }

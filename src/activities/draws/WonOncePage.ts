@@ -9,6 +9,7 @@ import { Language } from '#core/text/Language';
 import { type Button, Events, type Label, parseMarkup } from '#engine';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { showDot } from '#widgets/base/dots';
+import { showPart } from '#widgets/dialogs/showPart';
 import { PrizeDraw } from '#widgets/prizes/PrizeDraw';
 import type { PrizeRing } from '#widgets/prizes/PrizeRing';
 import { showPrizes } from '#widgets/prizes/showPrizes';
@@ -74,6 +75,7 @@ export abstract class WonOncePage extends ActivityPage {
     this.tipsLbl.textFlow = parseMarkup(TolvaneUtil.tranString(text));
     const isReady = record.isProcessing && left > 0 && this.hasPrizes;
     this.startBtn.kind = isReady ? 'primary' : 'plain';
+    showPart(this.addBtn, record.isProcessing);
     showDot(this.startBtn, isReady);
   }
 

@@ -1,11 +1,11 @@
 import { ActivityPage, PageTime } from '#activities/ActivityPage';
 import { moneyText } from '#activities/BagRow';
+import { wayToPay } from '#activities/bags';
 import { drawTimes } from '#activities/draws/DrawPage';
 import { DrawNews } from '#activities/draws/DrawRules';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import { goodsList } from '#core/data/goodsList';
-import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { heldCount } from '#core/goods/held';
 import type { RewardStep } from '#core/growth/rewardSteps';
 import { sendOnce } from '#core/net/sendOnce';
@@ -124,7 +124,7 @@ export class GoldBeanLuckyItem extends ClaimRow<SeedRow | undefined> {
           () => PlayerMsgProxy.sendArchery(activity.bagList[0].id, index + 1),
           GEvent.FUNNY_USER_UPDATE,
         ),
-      go: () => SwitchHelps.openRecharge(),
+      go: wayToPay(activity),
     };
   }
 }

@@ -114,6 +114,8 @@ export class CelebrityView extends ActivityPage {
       paid < need
         ? Language.getString('celebrity_need', TolvaneUtil.moneyText(need - paid))
         : Language.getString('celebrity_reached');
+    // Nobody can come any closer to it then.
+    showPart(this.vipDesc, paid >= need || !!this.record?.isProcessing);
     this.proBar.value = need ? (100 * paid) / need : 100;
     this.proLab.text = Language.getString(
       'public022',
@@ -148,7 +150,7 @@ export class CelebrityView extends ActivityPage {
     showPart(this.receivedImg, isClaimed);
     showPart(this.receiveBtn, isWaiting);
     showDot(this.receiveBtn, isWaiting);
-    showPart(this.goPayBtn, !isReached && isSold());
+    showPart(this.goPayBtn, !isReached && record.isProcessing && isSold());
   }
 
   private __preVipGradeHandler(): void {

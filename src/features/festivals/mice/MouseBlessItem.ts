@@ -1,9 +1,8 @@
-import { claimBag } from '#activities/bags';
+import { claimBag, wayToPay } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { type BagStatus, BagStatus as Status } from '#activities/records';
 import { App } from '#core/App';
-import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { msgTip } from '#core/globals';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
@@ -40,7 +39,8 @@ export class MouseBlessItem extends BaseItemRenderer<MouseBless | undefined> {
     const color = states ? GREEN : RED;
     HtmlUtil.html2flow(this.descLab, Language.getString('newexc2', needMoney, color, curMoney, needMoney));
     this.goodsList.dataProvider = new ArrayCollection(this.bag?.getGoods() ?? []);
-    showPart(this.getBtn, states !== Status.DONE);
+    const canPay = !!wayToPay(App.funny.mouseBlessVo);
+    showPart(this.getBtn, states === Status.CLAIMABLE || (states === Status.UNMET && canPay));
     showPart(this.getImg, states === Status.DONE);
     this.getBtn.kind = states ? 'smallPrimary' : 'small';
     this.getBtn.label = Language.getString(states ? '104' : 'funny3');
@@ -54,7 +54,7 @@ export class MouseBlessItem extends BaseItemRenderer<MouseBless | undefined> {
   private __getHandler(): void {
     if (!this.data) return;
     const { states } = this.data;
-    if (states === Status.UNMET) SwitchHelps.openRecharge();
+    if (states === Status.UNMET) wayToPay(App.funny.mouseBlessVo)?.();
     else if (states === Status.DONE) msgTip(Language.getString('public127'));
     else if (this.bag) claimBag(this, this.bag, { send: (id) => FunnyMsgProxy.sendMouseBless(id) });
   }

@@ -65,6 +65,7 @@ export class HoliDayTurntableView extends ActivityPage {
     const color = points >= cost ? Color.x2bff21 : Color.xff0404;
     this.countLable.textFlow = Language.getFlow('466', color, points, cost);
     this.drawMilestones(record);
+    showPart(this.outputBtn, record.isProcessing);
     if (this.flow.isPlay) return;
     machine.prizes = record.bagList.flatMap((bag) => bag.getGoods()[0] ?? []);
     machine.gone = won;

@@ -38,6 +38,7 @@ export class BigShotItemView extends ActivityPage {
       label.text = view.data.name;
     };
     show(record, this.todayView, this.todayLab);
+    showPart(this.rechargeBtn, record.isProcessing);
     this.pointsLab.text = Language.getString('bigshot_each', record.p2 ?? 0);
     this.chargeLab.text = Language.getString('bigshot_charge', moneyText(1), CHARGE_POINTS);
     const tomorrow = App.funny.bigShotData.getTomorrowVo();

@@ -1,8 +1,7 @@
 import { moneyText } from '#activities/BagRow';
-import { claimBag } from '#activities/bags';
+import { claimBag, recordOf, wayToPay } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { App } from '#core/App';
-import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { msgTip } from '#core/globals';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
@@ -56,7 +55,7 @@ export class GroupPurchaseItemRender extends BaseItemRenderer<GroupTier> {
     this.proBar.value = Math.min((100 * re) / person, 100);
     this.goodsList.dataProvider = new ArrayCollection(bagItem.getGoods());
     this.getBtn.label = Language.getString(hasPaid ? '104' : 'funny3');
-    this.getBtn.visible = !isTaken;
+    this.getBtn.visible = !isTaken && (hasPaid || !!wayToPay(recordOf(bagItem)));
     this.getImg.visible = isTaken;
     const isOpen = hasPaid && re >= person;
     this.getBtn.kind = isOpen ? 'smallPrimary' : 'small';
@@ -71,7 +70,7 @@ export class GroupPurchaseItemRender extends BaseItemRenderer<GroupTier> {
   private __getBtnHandler(): void {
     const { data, need } = this;
     if (!data) return;
-    if (App.playerVo.charge < need) SwitchHelps.openRecharge();
+    if (App.playerVo.charge < need) wayToPay(recordOf(data.bagItem))?.();
     else if (data.person > App.funny.groupPurchaseInfo.re) msgTip(Language.getString('funny57'));
     else claimBag(this, data.bagItem);
   }

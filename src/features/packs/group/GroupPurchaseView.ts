@@ -1,5 +1,4 @@
 import { ActivityPage } from '#activities/ActivityPage';
-import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import { Language } from '#core/text/Language';
@@ -18,9 +17,9 @@ export class GroupPurchaseView extends ActivityPage {
     this.tierList.dataProvider = this.tiers;
   }
 
-  override initData(): void {
-    super.initData();
-    FunnyMsgProxy.sendFunnyData([groupPurchase.type]);
+  override initEvent(): void {
+    super.initEvent();
+    this.askAnew(groupPurchase.type);
   }
 
   protected override draw({ bagList }: FunnyVo): void {

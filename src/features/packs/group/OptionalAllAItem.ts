@@ -70,7 +70,7 @@ export class OptionalAllAItem extends BagRow {
   protected wayOn(bag: FunnyBagData, go: Goal['go']): Goal['go'] {
     const price = priceOf(bag);
     if (!price) return bag.conditionList[0]?.value === Terms.ACTIVITY ? () => this.__getBtnHandler(bag) : go;
-    return 'goods' in price ? () => this.__yuBtnHandler(bag) : go && (() => this.__buyBtnHandler(bag));
+    return go && (() => ('goods' in price ? this.__yuBtnHandler(bag) : this.__buyBtnHandler(bag)));
   }
 
   private updateList(bag: FunnyBagData): void {

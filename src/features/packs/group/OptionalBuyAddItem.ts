@@ -1,3 +1,4 @@
+import { recordOf, wayToPay } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { Color } from '#core/tables/Color';
@@ -24,8 +25,9 @@ export class OptionalBuyAddItem extends OptionalAllAItem {
     return funnyType === AGAIN ? Language.getString('optionalbuy15', colourOf(left > 0), left, totalGet) : '';
   }
 
-  protected override wayOn({ funnyType }: FunnyBagData): Goal['go'] {
-    return funnyType === VIP ? () => SwitchHelps.openVipAndrecharge() : () => SwitchHelps.openRecharge();
+  protected override wayOn(bag: FunnyBagData): Goal['go'] {
+    const way = wayToPay(recordOf(bag));
+    return way && bag.funnyType === VIP ? () => SwitchHelps.openVipAndrecharge() : way;
   }
 }
 

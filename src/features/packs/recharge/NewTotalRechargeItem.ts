@@ -1,7 +1,6 @@
-import { claimBag } from '#activities/bags';
+import { claimBag, recordOf, wayToPay } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { BagStatus } from '#activities/records';
-import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { Color } from '#core/tables/Color';
 import { Language } from '#core/text/Language';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
@@ -27,7 +26,7 @@ export class NewTotalRechargeItem extends ClaimRow<FunnyBagData | undefined> {
       claimed: status === BagStatus.DONE,
       goods: bag.getGoods(),
       claim: () => claimBag(this, bag),
-      go: () => SwitchHelps.openRecharge(),
+      go: wayToPay(recordOf(bag)),
     };
   }
 

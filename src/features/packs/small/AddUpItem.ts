@@ -1,6 +1,6 @@
 import { BagRow } from '#activities/BagRow';
+import { recordOf, wayToPay } from '#activities/bags';
 import { words } from '#activities/words';
-import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { msgTip } from '#core/globals';
 import { Color } from '#core/tables/Color';
 import { Language } from '#core/text/Language';
@@ -18,7 +18,7 @@ export class AddUpItem extends BagRow {
     const amounts = [haveFinish, totalFinish].map(TolvaneUtil.moneyText);
     const progress = totalFinish ? ` ${Language.getString('531', colour, amounts[0], amounts[1])}` : '';
     const title = TolvaneUtil.tranString(words(p4)) + progress;
-    return { ...goal, title, go: () => SwitchHelps.openRecharge() };
+    return { ...goal, title, go: wayToPay(recordOf(bag)) };
   }
 
   override initEvent(): void {

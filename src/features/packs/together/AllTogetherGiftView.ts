@@ -1,12 +1,12 @@
 import type { Activity } from '#activities/Activity';
 import { ActivityPage } from '#activities/ActivityPage';
 import { moneyText } from '#activities/BagRow';
-import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label, type List } from '#engine';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
+import { showPart } from '#widgets/dialogs/showPart';
 import { togetherGift } from './activities.ts';
 
 /** A long table: with all that players bring, another dish comes for everybody. */
@@ -26,17 +26,17 @@ export class AllTogetherGiftView extends ActivityPage {
   override initEvent(): void {
     super.initEvent();
     this.rechargeBtn.addEventListener(Events.TOUCH_TAP, () => SwitchHelps.openRecharge());
+    this.askAnew(this.row.type);
   }
 
   override initData(): void {
     super.initData();
     const rule = Language.getString('togethergift4', moneyText(1));
     this.joinLab.text = TolvaneUtil.tranString(rule);
-    // Others have brought something since the log-in.
-    FunnyMsgProxy.sendFunnyData([this.row.type]);
   }
 
-  protected override draw({ bagList: [first] }: FunnyVo): void {
+  protected override draw({ bagList: [first], isProcessing }: FunnyVo): void {
+    showPart(this.rechargeBtn, isProcessing);
     const { totalFinish = 0, haveFinish = 0 } = first ?? {};
     this.totalLab.textFlow = Language.getFlow('togethergift13', totalFinish);
     this.ownLab.textFlow = Language.getFlow('togethergift14', haveFinish);

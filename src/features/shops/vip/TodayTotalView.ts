@@ -1,11 +1,10 @@
 import { ActivityPage } from '#activities/ActivityPage';
-import { claimBag } from '#activities/bags';
+import { claimBag, wayToPay } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
 import { words } from '#activities/words';
 import { App } from '#core/App';
-import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { Language } from '#core/text/Language';
 import {
   ArrayCollection,
@@ -68,7 +67,7 @@ export class TodayTotalView extends ActivityPage {
     this.proLab.text = Language.getString('public022', done, need);
     const isClaimable = status === BagStatus.CLAIMABLE;
     this.getBtn.label = Language.getString(isClaimable ? '104' : 'recharge_go');
-    showPart(this.getBtn, status !== BagStatus.DONE);
+    showPart(this.getBtn, isClaimable || (status === BagStatus.UNMET && !!wayToPay(this.record)));
     showPart(this.getImg, status === BagStatus.DONE);
     showDot(this.getBtn, isClaimable);
   }
@@ -76,6 +75,6 @@ export class TodayTotalView extends ActivityPage {
   private __getHandler(): void {
     const { bag } = this;
     if (bag?.status === BagStatus.CLAIMABLE) claimBag(this, bag);
-    else SwitchHelps.openRecharge();
+    else wayToPay(this.record)?.();
   }
 }
