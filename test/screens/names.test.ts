@@ -9,7 +9,7 @@ const sources = import.meta.glob<string>(
 );
 
 /** Asked for where a server's own features may bring them: nothing is missing without. */
-const OPTIONAL = ['NewComerGetVipPopui', 'FuncNewOpenView'];
+const OPTIONAL = ['FuncNewOpenView'];
 
 /** How code asks for a screen by its row in the table, and for a popup by its name. */
 const FRAME = /(?:opener\(|\b(?:open|openMain|openOnce|lead|openObiterClose)\(|open: |\]: )UIConst\.(\w+)/g;

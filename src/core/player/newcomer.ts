@@ -5,17 +5,35 @@ import type { PlayerManager } from './PlayerManager.ts';
 
 const POPUP = 'NewComerGetVipPopui';
 const FIRST_MOUNT = 1;
+const FIRST_GIFT = 0;
+/** After what is told of skills, power and the map. */
+const TURN = 5;
 
 const platform = neighbour('tavrelSDK', { isHideInIos: false });
 const timeLimit = neighbour('timeLimit', { isShow: false });
 const indulge = neighbour('indulge', { isOpenAuthen: false });
+const vip = neighbour('vip', { isVipReward: (_grade: number) => false });
+const guide = neighbour('guide', { isPointing: false as boolean });
+const announcements = neighbour('announcements', {
+  add: ({ begin }: { turn: 5; onMap: true; mayBegin(): boolean; begin(over: () => void): void }) =>
+    begin(() => {}),
+});
 
-/** Offers the VIP gift to a player without a mount. The fight waits while the popup is open. */
-export async function welcomeNewcomer(player: PlayerManager): Promise<void> {
-  const ui = UIManager.instance;
-  if (player.mountInfo[FIRST_MOUNT] || platform.isHideInIos || !ui.hasPopup(POPUP)) return;
-  if (timeLimit.isShow || indulge.isOpenAuthen) return;
-  const popup = await ui.popupByName(null, POPUP);
+/** Offers the first VIP gift to a player without a mount, as soon as he stands on his road and nothing else is going on. */
+export function welcomeNewcomer(player: PlayerManager): void {
+  if (player.mountInfo[FIRST_MOUNT] || platform.isHideInIos || !UIManager.instance.hasPopup(POPUP)) return;
+  announcements.add({
+    turn: TURN,
+    onMap: true,
+    mayBegin: () => player.isShowMap() && !guide.isPointing,
+    begin: (over) => void welcome(player).finally(over),
+  });
+}
+
+/** The fight waits while the popup is open. */
+async function welcome(player: PlayerManager): Promise<void> {
+  if (timeLimit.isShow || indulge.isOpenAuthen || vip.isVipReward(FIRST_GIFT)) return;
+  const popup = await UIManager.instance.popupByName(null, POPUP);
   if (!popup) return;
   player.isNewFirst = true;
   popup.once(Events.REMOVED_FROM_STAGE, () => {

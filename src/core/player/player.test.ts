@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { App, provide } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
@@ -180,6 +180,7 @@ describe('looks', () => {
       }
     }
     App.uiset.addPopUI('NewComerGetVipPopui', Gift);
+    vi.spyOn(App.player, 'isShowMap').mockReturnValue(true);
     game.receive(MOUNTS, { use: 0 });
     await game.until(() => App.player.isNewFirst, 'the gift');
     game.stage.removeChild(game.stage.children.at(-1)!);

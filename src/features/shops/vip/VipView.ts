@@ -1,11 +1,5 @@
 import { App } from '#core/App';
-import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
-import { goodsList } from '#core/data/goodsList';
-import { TemplateManager } from '#core/data/TemplateManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
-import { sendOnce } from '#core/net/sendOnce';
-import { MasterType } from '#core/tables/MasterType';
-import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { pointsOf, vipNeed } from '#core/vip/vipNeed';
@@ -24,8 +18,14 @@ import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
-import { withBagRoom } from '#widgets/dialogs/withBagRoom';
-import { canTakeVipGift, VIP_GIFT_EVENTS, waitingVipGift } from './gifts.ts';
+import {
+  canTakeVipGift,
+  takeVipGift,
+  VIP_GIFT_EVENTS,
+  vipGift,
+  vipTemplate,
+  waitingVipGift,
+} from './gifts.ts';
 import { topGrade } from './topGrade.ts';
 
 const LINES = 3;
@@ -106,7 +106,7 @@ export class VipView extends BaseUI {
 
   private updatePrivilege(): void {
     const { currIndex, grade } = this;
-    const template = templateOf(currIndex);
+    const template = vipTemplate(currIndex);
     if (grade >= topGrade()) this.descTxt.text = Language.getString('vip2');
     else this.showWay(Math.max(currIndex, grade + 1));
     if (!template) return;
@@ -116,7 +116,7 @@ export class VipView extends BaseUI {
       showPart([this.img1, this.img2, this.img3][place], !!lines[place]);
     }
     this.vipDescList.dataProvider = new ArrayCollection(lines.slice(LINES));
-    this.rewardGroup.dataProvider = new ArrayCollection(goodsList(String(template.p6 ?? '')));
+    this.rewardGroup.dataProvider = new ArrayCollection(vipGift(currIndex));
   }
 
   private showWay(grade: number): void {
@@ -136,17 +136,6 @@ export class VipView extends BaseUI {
   }
 
   private __receiveHandler(): void {
-    const { currIndex } = this;
-    const goods = goodsList(String(templateOf(currIndex)?.p6 ?? ''));
-    const take = () => CommonMsgProxy.getBox(MasterType.VIP_GRADE, currIndex);
-    withBagRoom(goods, () => void sendOnce(this, take, VIP_GIFT_EVENTS));
+    takeVipGift(this, this.currIndex);
   }
-}
-
-function templateOf(grade: number): UpgradeTemp | undefined {
-  return TemplateManager.upgradeTempCate.getTempByParams(
-    MasterType.VIP_GRADE,
-    App.vip.getVipSonType(),
-    grade,
-  );
 }

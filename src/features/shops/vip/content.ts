@@ -39,6 +39,9 @@ const texts = defineTexts({
     vip_usual_rebirth: 'Otherwise after a rebirth',
     vip_usual_beasts: 'Otherwise after many beasts',
     vip_usual_day: 'Otherwise on a later day',
+    vip_welcome: 'Nobody sets out with empty hands. This is yours:',
+    vip_welcome_time: 'Goes by itself in {} s. What you leave waits among your honours.',
+    vip_welcome_title: 'Welcome',
   },
   de_de: {
     recharge_title: 'Schatzkammer',
@@ -76,6 +79,9 @@ const texts = defineTexts({
     vip_usual_rebirth: 'Sonst nach einer Wiedergeburt',
     vip_usual_beasts: 'Sonst nach vielen Tieren',
     vip_usual_day: 'Sonst an einem späteren Tag',
+    vip_welcome: 'Niemand bricht mit leeren Händen auf. Das gehört dir:',
+    vip_welcome_time: 'Schließt sich in {} s. Was du liegen lässt, wartet bei deinen Ehren.',
+    vip_welcome_title: 'Willkommen',
   },
 });
 

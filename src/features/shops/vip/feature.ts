@@ -48,7 +48,10 @@ export default defineFeature({
     [UIConst.VIP_OPEN]: () => import('./VipOpenFrame.ts'),
     [UIConst.RECHARGE_GUIDE]: () => import('./RechargeGuideFrame.ts'),
   },
-  popups: { QQIosTipPopUi: () => import('./QQIosTipPopUi.ts') },
+  popups: {
+    QQIosTipPopUi: () => import('./QQIosTipPopUi.ts'),
+    NewComerGetVipPopui: () => import('./NewComerGetVipPopui.ts'),
+  },
   tabs: {
     [UIConst.VIP]: [
       {

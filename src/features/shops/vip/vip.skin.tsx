@@ -303,6 +303,19 @@ const tip = (
   </Popup>
 );
 
+const welcome = (
+  <Popup family="realm" titleKey="vip_welcome_title">
+    <Label style="text" textKey="vip_welcome" width={360} textAlign="center" />
+    <List
+      id="goodsList"
+      itemRenderer="GoodsItemRenderer"
+      layout={tiles({ columns: 4, gap: 14, align: 'center' })}
+    />
+    <Button id="receiveBtn" kind="primary" labelKey="104" />
+    <Label id="timeLab" style="quiet" />
+  </Popup>
+);
+
 export const skins: Record<string, SkinData> = {
   VipFrame: frame,
   RechargeView: recharge,
@@ -317,4 +330,5 @@ export const skins: Record<string, SkinData> = {
   VipOpenSmallItemView: earlyEntry,
   RechargeGuideFrame: guide,
   QQIosTipPopUi: tip,
+  NewComerGetVipPopui: welcome,
 };

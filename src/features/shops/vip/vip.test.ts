@@ -4,6 +4,7 @@ import { MaxLevel } from '#core/tables/MaxLevel';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import type { Button, Label, List } from '#engine';
+import { chapterMapId } from '#scene/mapIds';
 import { held } from '#server/core/bag';
 import { earnVip } from '#server/core/vip';
 import { findPart } from '#test/eyes';
@@ -26,6 +27,20 @@ async function show<View>(tab: string): Promise<View> {
 it('tells of more grades the higher the player stands', async () => {
   await startGame();
   expect([4, 5, 16].map(topGrade)).toEqual([10, 15, 20]);
+});
+
+it('welcomes a newcomer with his first gift, once', async () => {
+  game = await startGame({ startAs: { chapter: 1 } });
+  App.scene.enter(chapterMapId(1));
+  await game.advance(5000);
+  expect(App.player.isNewFirst).toBe(true);
+  game.tap('receiveBtn');
+  await settle();
+  expect([App.player.isNewFirst, App.vip.isVipReward(0)]).toEqual([false, true]);
+  game = await startGame({ reload: game });
+  App.scene.enter(chapterMapId(1));
+  await game.advance(5000);
+  expect(App.player.isNewFirst).toBe(false);
 });
 
 beforeEach(async () => {
