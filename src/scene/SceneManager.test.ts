@@ -4,15 +4,20 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
+import { UIConst } from '#core/tables/UIConst';
 import { startGame, type TestGame } from '#test/startGame';
+import { enterMap } from './enterMap.ts';
 import type { MapData } from './MapData.ts';
 import { MultiScene } from './MultiScene.ts';
 import { MapObiter } from './observers/MapObiter.ts';
+import type { MapRoadObiter } from './observers/MapRoadObiter.ts';
 import { SceneType } from './SceneType.ts';
 import { TestScene } from './TestScene.ts';
 
 const { MapMsgProxy: In } = Incoming;
 const { MapMsgProxy: Out, ArenaMsgProxy: Arena } = Outgoing;
+
+const back = [UIConst.CAMPAIGN] as const;
 
 const map = (data: Partial<MapData> = {}): MapData => ({
   mapId: 7001,
@@ -74,6 +79,64 @@ describe('the way to a map', () => {
     expect(game.warnings.join()).toContain('Map -1 could not be entered');
     App.scene.enter(8001);
     await at(8001);
+  });
+
+  const [BEFORE, FIGHT] = [917_001, 922_001];
+  const fight = () => {
+    App.ui.closeAll();
+    App.ui.enterMapOpenUI(FIGHT, ...back);
+    App.scene.enter(FIGHT);
+  };
+
+  test.each([
+    [
+      'from another one',
+      async () => {
+        enterMap(BEFORE, { back });
+        await at(BEFORE);
+        fight();
+      },
+    ],
+    [
+      'while a screen loads',
+      async () => {
+        App.playerVo.chapter = 60;
+        expect(App.ui.open(back[0])).toBe(true);
+        fight();
+      },
+    ],
+    [
+      'after one that can’t be had',
+      async () => {
+        enterMap(-1, { back });
+        await arrived(() => App.scene.isCanSwitc(), 'the refusal');
+        fight();
+      },
+    ],
+    [
+      'on the way to another one',
+      async () => {
+        enterMap(BEFORE, { back });
+        fight();
+      },
+    ],
+    [
+      'as the road comes to the next chapter',
+      async () => {
+        App.scene.enterChapter();
+        await at(App.scene.getMapIdByChapter());
+        App.playerVo.chapter++;
+        fight();
+        (App.scene.scene!.obiter as MapRoadObiter).toNode(99);
+      },
+    ],
+  ])('to a fight shows that alone, and the screen afterwards: %s', async (_name, go) => {
+    await go();
+    await at(FIGHT);
+    await game.advance(500);
+    expect(App.ui.existUI).toBe(false);
+    App.scene.enterChapter();
+    await arrived(() => App.ui.hasUI(back[0]), 'the way back');
   });
 });
 

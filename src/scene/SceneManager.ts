@@ -122,6 +122,7 @@ export class SceneManager {
 
   /** Enters a map whose record and code are there. */
   $enter({ data, row = {}, scene: Scene = BattleScene, observer: Obiter = MapBattleObiter }: Prepared): void {
+    const former = this.mapId;
     this.current?.dispose();
     this.row = row;
     const scene = new Scene();
@@ -130,6 +131,8 @@ export class SceneManager {
     App.layer.sceneLayer.addChildAt(scene, 0);
     scene.enter(data);
     DispatcherManager.dispatch(GEvent.SCENE_SWITCH);
+    // The next fight isn't the way back from the last one.
+    if (this.sceneType !== SceneType.CHAPTER && former !== data.mapId) App.ui.forgetWayBack(former);
     App.ui.$enterMap(data.mapId, row.bars);
     scene.start();
     this.resumeFight();
@@ -164,6 +167,7 @@ export class SceneManager {
 
   private async go(mapId: number, cover: boolean): Promise<void> {
     if (this.goal?.mapId === mapId) return;
+    if (this.goal) App.ui.forgetWayBack(this.goal.mapId);
     const goal = { mapId };
     this.goal = goal;
     try {
@@ -175,6 +179,7 @@ export class SceneManager {
       zup.warn(`Map ${mapId} could not be entered.`, error);
       if (this.goal !== goal) return;
       this.goal = null;
+      App.ui.forgetWayBack(mapId);
       const { current } = this;
       if (!current) clock.setTimeout(() => this.enterWorld(), TRY_AGAIN);
       else msgTip(Language.getString('map_not_loaded'));

@@ -167,10 +167,12 @@ export class UIManager extends UISet {
     DispatcherManager.dispatch(GEvent.CLOSE_FRAME_DESTORY, id);
   }
 
-  /** Closes every frame and opens nothing in their place. What waits for a map entry keeps waiting. */
+  /** Closes every frame, also one that still loads, and opens nothing in their place. What waits for a map entry keeps waiting. */
   closeAll(): void {
     this.isLeading = true;
     this.followUps.clear();
+    if (this.request) this.loading.hide();
+    this.request = null;
     for (const id of [...this.frames.keys()]) this.close(id, false);
   }
 

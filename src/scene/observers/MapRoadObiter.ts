@@ -113,6 +113,8 @@ export class MapRoadObiter extends MapSharedObiter {
       return false;
     }
     if (this._type !== SceneType.CHAPTER || this._data?.mapId === App.scene.getMapIdByChapter()) return true;
+    // Whoever is on his way to a fight isn't called back.
+    if (!App.scene.isCanSwitc(false)) return true;
     App.scene.enterChapter();
     return false;
   }
