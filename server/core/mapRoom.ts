@@ -232,6 +232,19 @@ export class MapRoom {
     if (![...this.fighters.values()].some((one) => one.player)) this.close();
   }
 
+  /** A player goes over to others on the same map, as he is and with what he has done. */
+  moveTo(room: MapRoom, player: Player): void {
+    const fighter = this.fighters.get(player.id);
+    if (!fighter) return;
+    this.lose(player);
+    this.fighters.delete(player.id);
+    player.send(Tell.message31019, [...this.fighters.keys()]);
+    if (![...this.fighters.values()].some((one) => one.player)) this.close();
+    room.fighters.set(player.id, Object.assign(fighter, { present: true, beside: undefined }));
+    room.enter(player, 0, 0);
+    room.tellOthers(player.id, Tell.mapAddRole, [roleMessage(fighter)]);
+  }
+
   /** A player has hit a foe. */
   hit(player: Player, foeId: number, skill: number, damage: number): void {
     const fighter = this.fighters.get(player.id);

@@ -101,6 +101,15 @@ function companyOf(player: Player, map: MapData, { shared }: RoomRow | WarRow): 
   return shared === true ? realm : `${realm} ${shared(player, map)}`;
 }
 
+/** Whoever fights on the same map as somebody, but apart from him, goes over to him. */
+export function goBeside(player: Player, other: Player): void {
+  const [own, goal] = [roomOf(player), roomOf(other)];
+  if (!(own instanceof MapRoom && goal instanceof MapRoom) || own === goal) return;
+  if (own.map.mapId !== goal.map.mapId || !own.isFighting(player) || !goal.isFighting(other)) return;
+  roomsOf(player.game).of.set(player, goal);
+  own.moveTo(goal, player);
+}
+
 type Ranking = ReturnType<MapRoom['ranking']>;
 
 /** The ranking of the last fight that a player was in. */

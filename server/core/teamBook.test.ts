@@ -112,6 +112,23 @@ it('takes invitations back once they lead nowhere', () => {
   expect(ofFriend()).toEqual([]);
 });
 
+it('lets a guest decline, and hear who leads the team now', () => {
+  arrive(friend);
+  arrive(third);
+  teams.found(player, MAP);
+  const { id } = teams.teamOf(player)!;
+  teams.join(third, id);
+  teams.invite(player, friend.id);
+  news();
+  teams.leave(player);
+  expect(news()).toContainEqual(['Friend', 'invited']);
+  expect(teams.offer(teams.invitations(friend)[0]).name).toBe('Third');
+  teams.refuse(friend, id);
+  expect(teams.invitations(friend)).toEqual([]);
+  game.moveBy(30_000);
+  expect(membersOf(third)).toHaveLength(SIZE);
+});
+
 it('brings players together who look for company, and offers them before anybody made up', () => {
   arrive(friend);
   expect(teams.free(player)[0].name).toBe('Friend');

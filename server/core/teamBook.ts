@@ -26,7 +26,7 @@ export interface TeamMember {
 export interface Team {
   readonly id: number;
   /** The map that it is for. */
-  readonly mapId: number;
+  mapId: number;
   readonly realm: Realm;
   members: TeamMember[];
   /** It is on its way, and takes nobody in. */
@@ -61,6 +61,8 @@ interface TeamRules {
   /** Somebody invites the player into a team, or the invitation no longer holds. */
   invited?(player: Player, team: Team): void;
   uninvited?(player: Player, team: Team): void;
+  /** Tells a captain who won't come. */
+  declined?(captain: Player, guest: Player): void;
   /** Tells the player which teams look for members. */
   listed?(player: Player): void;
   refused(player: Player, why: TeamRefusal): void;
@@ -77,6 +79,8 @@ const INVITED = 60;
 /** Seconds for which the seat of somebody is kept who has lost his connection: before a fight, and during one. */
 const AWAY = 20;
 const AWAY_FIGHTING = 300;
+/** Seconds until the page of somebody who has come back stands. */
+const STANDS = 2;
 /** Seconds for which somebody who has looked at the teams hears of others. */
 const LOOKS = 600;
 /** Those who can be invited, and the teams for each map that made-up people have open. */
@@ -207,9 +211,21 @@ export class TeamBook {
     this.goOn(team);
   }
 
+  /** The player's team is for another map from now on. */
+  turnTo(player: Player, mapId: number): void {
+    const team = this.teamOf(player);
+    if (!team || team.isGone || team.mapId === mapId) return;
+    team.mapId = mapId;
+    this.tell(team);
+  }
+
+  /** A player doesn't want to come. His seat is free for others, and the captain knows. */
   refuse(player: Player, teamId: number): void {
-    const team = this.shelf(player.realm).teams.get(teamId);
-    if (team) this.withdraw(team, player);
+    const team = this.invitations(player).find(({ id }) => id === teamId);
+    if (!team) return;
+    this.withdraw(team, player);
+    const captain = playersOf(team).find((one) => isCaptain(one, team));
+    if (captain) this.rules.declined?.(captain, player);
   }
 
   /** The captain sets off with all members. */
@@ -236,9 +252,22 @@ export class TeamBook {
     }
   }
 
+  /** A player has his connection again. He follows the others where they set off without him. */
+  resume(player: Player): void {
+    const team = this.teamOf(player);
+    if (!team?.isGone || roomOf(player)) return;
+    const isMissed = () => team.fighting.includes(player) && !roomOf(player) && this.isFighting(team);
+    if (!isMissed()) this.back(player);
+    else player.game.clock.after(STANDS * 1000, () => isMissed() && this.rules.started?.(player, team));
+  }
+
+  /** The fight doesn't wait for players who haven't entered the map. */
+  private isFighting({ fighting, mapId }: Team): boolean {
+    return fighting.some((one) => roomOf(one)?.map.mapId === mapId);
+  }
+
   private comeBack(team: Team): void {
-    // The fight doesn't wait for players who haven't entered the map.
-    if (!team.fighting.some((one) => roomOf(one)?.map.mapId === team.mapId)) {
+    if (!this.isFighting(team)) {
       const players = playersOf(team);
       team.isGone = false;
       // A made-up captain leaves.
@@ -332,10 +361,13 @@ export class TeamBook {
     );
   }
 
-  /** Made-up players who fight along, for the `company` of a room. */
-  company(player: Player): MadeUpPlayer[] {
+  /** Made-up players who fight along, for the `company` of a room: those of the team, and others where there are to be more. */
+  company(player: Player, count = 0): MadeUpPlayer[] {
     const members = this.teamOf(player)?.members ?? [];
-    return madeUpPlayers(player.realm, PEOPLE).filter(({ id }) => members.some(({ uid }) => uid === id));
+    const isMember = ({ id }: MadeUpPlayer) => members.some(({ uid }) => uid === id);
+    const team = madeUpPlayers(player.realm, PEOPLE).filter(isMember);
+    const others = madeUpPlayers(player.realm, count + team.length).filter((one) => !isMember(one));
+    return [...team, ...others.slice(0, Math.max(0, count - team.length))];
   }
 
   // How a team goes on
@@ -360,8 +392,11 @@ export class TeamBook {
   /** A team has changed: all of it hear so, it has a captain, and goes on. */
   private tell(team: Team): void {
     const players = playersOf(team);
-    if (!team.members.some(({ iscap }) => iscap))
+    if (!team.members.some(({ iscap }) => iscap)) {
       for (const one of team.members) one.iscap = one.uid === players[0]?.id;
+      // Invitations have the captain's name.
+      for (const uid of team.guests.keys()) this.rules.invited?.(playerOf(team, uid)!, team);
+    }
     for (const player of players) this.rules.changed(player, team);
     if (players.length >= this.rules.size) this.withdrawAll(team);
     this.goOn(team);

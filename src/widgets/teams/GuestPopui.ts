@@ -1,3 +1,4 @@
+import { GEvent } from '#core/tables/GEvent';
 import { ArrayCollection, type List } from '#engine';
 import { PopUI } from '../base/PopUI.ts';
 import type { Guest } from './GuestItem.ts';
@@ -14,6 +15,11 @@ export class GuestPopui extends PopUI {
   declare playerList: List;
   private offer: GuestList | null = null;
   private readonly invited = new Set<unknown>();
+
+  /** Elsewhere there is another team to invite into, if any. */
+  override initEvent(): void {
+    this.listen(GEvent.SCENE_SWITCH, this.dispose);
+  }
 
   protected override draw(offer: GuestList): void {
     this.offer = offer;

@@ -10,6 +10,7 @@ const texts = defineTexts({
     seat_open: 'Looking for members',
     seat_vacant: 'Vacant',
     seat_vip: 'VIP {}',
+    team_declined: '{} won’t join your team',
   },
   de_de: {
     seat_chat: 'Reden',
@@ -20,6 +21,7 @@ const texts = defineTexts({
     seat_open: 'Diese suchen noch',
     seat_vacant: 'Frei',
     seat_vip: 'VIP {}',
+    team_declined: '{} kommt nicht in deine Gruppe',
   },
 });
 

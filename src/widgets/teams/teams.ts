@@ -37,6 +37,8 @@ export interface TeamKind {
   found: (mapId: number) => void;
   join: (team: OpenTeam) => void;
   leave: () => void;
+  /** Declines an invitation. */
+  refuse?: (team: OpenTeam) => void;
   /** In their order: why the player can't fight on a map, as captain or as member. */
   gates?: (mapId: number) => readonly (Gate | false)[];
   /** What else a member needs, before a team that is full says so. */

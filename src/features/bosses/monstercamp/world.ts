@@ -19,7 +19,6 @@ import type { Warrior } from '#server/core/warriors';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { extraDrop } from '../../campaign/hub/world.ts';
-import { TeamType } from '../../campaign/teams/TeamManager.ts';
 import { bossTeams } from '../../campaign/teams/world.ts';
 import { familyOf, folkAround } from '../../family/state/sample/families.ts';
 import { cheer, praise } from '../../social/comments/streaks.ts';
@@ -137,7 +136,7 @@ const together: WarRow = {
   crowd: 4,
   revival: 10,
   came(war, player) {
-    const team = bossTeams[TeamType.PALACE].teamOf(player)?.members ?? [];
+    const team = bossTeams.teamOf(player)?.members ?? [];
     const mates = folkAround(player).filter(({ id }) => team.some(({ uid }) => Number(uid) === id));
     war.join(mates, player);
     tellCounts(war);

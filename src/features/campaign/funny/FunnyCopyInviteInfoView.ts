@@ -12,7 +12,6 @@ import { caveDungeon, spiritDungeon } from '../spirits/dungeons.ts';
 import type { OpenTeam, TeamDict } from '../state/records/teams.ts';
 import { funnyTeams, teamPopup, tries } from './copy.ts';
 import type { Invitation } from './FunnyCopyInviteInfoItem.ts';
-import { FunnyCopyMsgProxy, FunnyOp } from './FunnyCopyMsgProxy.ts';
 import { hardOf } from './rules.ts';
 
 /** The teams that players are invited to. */
@@ -25,7 +24,6 @@ interface Source {
   event: string;
   /** Shows the team that the player joins. */
   open: (team: OpenTeam) => unknown;
-  refused?: (team: OpenTeam) => void;
   gate?: ReturnType<typeof gate>;
 }
 
@@ -45,7 +43,6 @@ const sources: Record<InviteKind, Source> = {
     event: GEvent.FUNNY_COPY_INVITE_LIST,
     open: ({ mapId }) =>
       teamPopup.isOpen || App.ui.popupByName(UIConst.FUNNY_COPY, 'FunnyCopyTeamPopui', hardOf(mapId)),
-    refused: ({ teamId }) => FunnyCopyMsgProxy.teamOperation(FunnyOp.REFUSE, undefined, null, [teamId]),
     gate: gate(() => tries.left() > 0, 'campaign62'),
   },
 };
@@ -105,7 +102,7 @@ export class FunnyCopyInviteInfoView extends PopUI {
   }
 
   private refuse(team: OpenTeam): void {
-    sources[this.kind].refused?.(team);
+    sources[this.kind].teams.refuse?.(team);
     this.forget(team);
     if (!this.teamList.dataProvider?.length) this.dispose();
   }

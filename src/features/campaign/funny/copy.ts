@@ -67,6 +67,7 @@ export const funnyTeams: TeamKind = {
   found: (mapId) => teamOperation(FunnyOp.FOUND, mapId),
   join: ({ mapId, teamId }) => teamOperation(FunnyOp.JOIN, mapId, null, teamId),
   leave: () => teamOperation(FunnyOp.LEAVE),
+  refuse: ({ teamId }) => teamOperation(FunnyOp.REFUSE, undefined, null, [teamId]),
   gates: (mapId) => [reached(mapId)],
   joinGates: [gate(() => tries.left() > 0, 'funny_copy5')],
   invite: () =>

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
+import { Incoming } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { findPart } from '#test/eyes';
@@ -10,6 +11,7 @@ import { Alert } from '#widgets/dialogs/Alert';
 import { membersOf } from '#widgets/teams/teams';
 import { gearTimes, isFaster, Play } from '../state/records/funnyCopy.ts';
 import { layerBags } from './dots.ts';
+import { FunnyCopyMsgProxy } from './FunnyCopyMsgProxy.ts';
 import { drawsLeft, layerOf } from './rules.ts';
 import { TOKEN } from './sample.ts';
 
@@ -97,6 +99,17 @@ it('is invited, and follows the captain into the fight', async () => {
   expect(Number(App.campaign.funnyCopyInfo.myTeamInfo?.captain)).toBe(0);
   await fight();
   expect(App.campaign.funnyCopyInfo.myTeamInfoClear(1)).toBeGreaterThan(0);
+});
+
+it('ranks all who were fast, played or not', async () => {
+  await play(0, { raids: 2 });
+  const friend = await game.friend({ raids: 2 });
+  friend.does(() => FunnyCopyMsgProxy.sendRankList(1));
+  const { rank = [] } =
+    friend.told<{ rank: { name: string }[] }>(Incoming.RankMsgProxy.generalRankUpdate) ?? {};
+  const names = rank.map(({ name }) => name);
+  expect(names).toEqual(expect.arrayContaining([App.playerVo.name, friend.player.name]));
+  expect(names.length).toBeGreaterThan(2);
 });
 
 it('leaves the team with the screen', async () => {

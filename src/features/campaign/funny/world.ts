@@ -231,6 +231,7 @@ const teams: TeamBook = new TeamBook({
     if (!roomOf(player)) news(player, { enter: 1 });
   },
   invited: tellInvitations,
+  declined: (captain, { name }) => captain.notice('team_declined', name),
   uninvited: tellInvitations,
   listed: (player) =>
     news(player, { teams: offers(teams.open(player)), guests: teams.free(player).slice(0, GUESTS) }),

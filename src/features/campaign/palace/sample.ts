@@ -12,8 +12,8 @@ import { Roll } from './scene.ts';
 const WEEKS = 2;
 /** The VIP grade that the second prize takes. */
 const VIP = 8;
-/** So many roll at least: made-up people join those who would be fewer. */
-const ROLLERS = 4;
+/** Made-up people who roll with somebody who would be alone. They take no prize from friends. */
+const COMPANY = 3;
 const DICE = 100;
 /** Seconds until the dice lie still. */
 const ROLLS = 10;
@@ -32,7 +32,7 @@ export function roll(players: readonly Player[], tellWon: (player: Player, won: 
   const [first] = players;
   if (!first) return;
   const dice = () => 1 + Math.floor(Math.random() * DICE);
-  const others = whoCould(first, { count: Math.max(0, ROLLERS - players.length), played: [] });
+  const others = players.length > 1 ? [] : whoCould(first, { count: COMPANY, played: [] });
   const play = (type: number, may: (player: Player) => boolean) => {
     const rolls = [
       ...players.map((player) => ({ player, name: player.name, points: may(player) ? dice() : 0 })),

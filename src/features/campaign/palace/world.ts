@@ -14,8 +14,7 @@ import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { DropPlace } from '../hub/activity.ts';
 import { extraDrop } from '../hub/world.ts';
-import { TeamType } from '../teams/TeamManager.ts';
-import { bossTeams } from '../teams/world.ts';
+import { COMPANY, meeting } from '../teams/world.ts';
 import { roll, together, weekOf } from './sample.ts';
 import { PALACE_MAP, REVIVAL_PRICE } from './scene.ts';
 
@@ -26,7 +25,6 @@ const JADE = 101201601;
 /** Tokens that everybody finds each day, and those to buy. */
 const FREE = 2;
 const FOR_SALE = 5;
-const COMPANY = 3;
 const HEROES = 3;
 /** Seconds until the fallen stand up again, and fallen bosses. */
 const REVIVAL = 20;
@@ -140,10 +138,7 @@ export default defineWorld({
 
   rooms: {
     [PALACE_MAP]: {
-      // Those meet who can fight the same bosses, and teams stay together.
-      shared: (player) =>
-        Math.floor(2 * Math.log2(role(bossTeams[TeamType.PALACE].leaderOf(player)).chapter)),
-      company: COMPANY,
+      ...meeting,
       revival: REVIVAL,
       lasts: ({ game }) => Math.max(1, (hours.run(game)?.end ?? 0) - game.clock.second()),
       refusal: (player) => {

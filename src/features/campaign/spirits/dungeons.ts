@@ -87,6 +87,7 @@ function dungeonOf(row: SpiritRow, tab: CopyTab): TeamDungeon {
     found: (mapId) => teamOperation(TeamOp.FOUND, mapId, kind),
     join: ({ mapId, teamId }) => teamOperation(TeamOp.JOIN, mapId, kind, teamId),
     leave: () => teamOperation(TeamOp.LEAVE, 0, kind),
+    refuse: ({ teamId }) => teamOperation(TeamOp.REFUSE, 0, kind, teamId),
     gates: (mapId) => {
       const index = placeOf(row, mapId);
       const boss = bossesOf(row)[index];

@@ -9,7 +9,7 @@ import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { journey } from '#server/core/journey';
 import type { RoomRow } from '#server/core/mapRoom';
-import { maySweep, roomOf as presentRoom } from '#server/core/rooms';
+import { maySweep } from '#server/core/rooms';
 import { isCaptain, type Team, TeamBook, type TeamRefusal } from '#server/core/teamBook';
 import { templates } from '#server/core/templates';
 import { VictoryCards } from '#server/core/victoryCards';
@@ -144,6 +144,7 @@ const teams: TeamBook = new TeamBook({
   },
   started: (player) => player.send(Tell.enter, {}),
   invited: tellInvitations,
+  declined: (captain, { name }) => captain.notice('team_declined', name),
   uninvited: (player, { id: teamId }) => player.send(Tell.dissolveTeam, { teamId }),
   listed: tellTeams,
   refused: (player, why) => {
@@ -186,7 +187,7 @@ function tellTeams(player: Player): void {
 
 /** After a lost connection the client may still believe in a team. One whose fight is over comes back. */
 function tellOwn(player: Player): void {
-  if (!presentRoom(player)) teams.back(player);
+  teams.resume(player);
   const team = teams.teamOf(player);
   if (team) tellTeam(player, team);
   else player.send(Tell.godTeamResult, { result: Result.LEFT });
@@ -307,6 +308,7 @@ export default defineWorld({
           teams.show(player);
           notice(player);
         },
+        [TeamOp.REFUSE]: () => teams.refuse(player, whole(Number(other))),
         [TeamOp.QUICK]: () => teams.quick(player, whole(mapId)),
       };
       operations[whole(op)]?.();

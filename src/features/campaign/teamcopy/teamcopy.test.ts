@@ -57,6 +57,18 @@ it('finds company, fights wave after wave, and comes back with what it brought',
   ]);
 });
 
+it('begins to look for company anew on a new page', async () => {
+  await play();
+  await game.press('enterBtn');
+  game = await startGame({ reload: game });
+  await game.advance(30_000);
+  await game.open(UIConst.CAMPAIGN, CopyTab.TEAM_COPY);
+  await game.advance(300);
+  game.tap('enterBtn');
+  for (let i = 0; i < 100 && App.scene.mapId !== teamMap; i++) await game.advance(200);
+  expect(App.scene.mapId).toBe(teamMap);
+});
+
 it('leaves whoever goes in the middle what his waves are worth', async () => {
   await play();
   game.tap('enterBtn');

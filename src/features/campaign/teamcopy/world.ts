@@ -87,7 +87,13 @@ function end(player: Player, pass: number): void {
 }
 
 export default defineWorld({
-  login: { counters: tell },
+  login: {
+    counters: (player) => {
+      // The page that looked for company is gone.
+      if (!roomOf(player)) teams.leave(player);
+      tell(player);
+    },
+  },
   setup: (game) => {
     game.clock.every(60_000, () => {
       for (const player of game.players.online()) recover(player);

@@ -5,7 +5,8 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import type { MapResult } from '#scene/MapResult';
 import type { MapRoom } from '#server/core/mapRoom';
-import { enterRoom } from '#server/core/rooms';
+import { enterRoom, roomOf } from '#server/core/rooms';
+import { CloseReason } from '#server/Session';
 import { findPart } from '#test/eyes';
 import type { Friend } from '#test/Friend';
 import { startGame, type TestGame } from '#test/startGame';
@@ -13,9 +14,13 @@ import { membersOf, type TeamKind } from '#widgets/teams/teams';
 import { gameFeatures } from '../../../gameFeatures.ts';
 import { beastMap } from '../../season/boss/scene.ts';
 import { seasonOf } from '../../season/core/sample.ts';
+import { FunnyCopyInviteInfoView, InviteKind } from '../funny/FunnyCopyInviteInfoView.ts';
 import { CopyTab } from '../hub/copyTab.ts';
 import { roll } from '../palace/sample.ts';
 import { caveDungeon } from '../spirits/dungeons.ts';
+import { CampaignMsgProxy } from '../state/CampaignMsgProxy.ts';
+import { TeamOp } from '../state/records/teams.ts';
+import { TeamKind as TrialKind } from '../state/TeamCopies.ts';
 import { TeamType } from './TeamManager.ts';
 import { TeamMsgProxy } from './TeamMsgProxy.ts';
 import { bossTeams } from './world.ts';
@@ -88,6 +93,43 @@ it('friends win in the dark cave together, and see the same cards', async () => 
   expect(App.scene.mapId).not.toBe(own.mapId);
 });
 
+it('whoever had lost his connection follows the others into the fight', async () => {
+  const [map] = caveDungeon.maps();
+  friend.does(() => caveDungeon.found(map));
+  caveDungeon.ask();
+  const open = await game.until(
+    () => caveDungeon.open(map).find(({ name }) => name === friend.player.name),
+    'the team',
+  );
+  caveDungeon.join(open);
+  await game.until(() => caveDungeon.own(), 'a seat');
+  game.player.session?.close(CloseReason.SILENT);
+  friend.does(() => caveDungeon.enter(map));
+  enterRoom(friend.player, map, 5, 5);
+  await game.advance(5000);
+  expect([App.scene.mapId, roomOf(game.player)]).toEqual([map, roomOf(friend.player)]);
+});
+
+it('a captain hears who declines, and whoever is invited by two follows one', async () => {
+  const [map] = caveDungeon.maps();
+  for (const captain of [friend, third])
+    captain.does(() => {
+      caveDungeon.found(map);
+      CampaignMsgProxy.teamOperation(TeamOp.INVITE, 0, TrialKind.DARK_CAVE, game.player.id);
+    });
+  await game.advance(300);
+  const invitations = () => Object.values(App.campaign.teamInviteListDict).map(({ name }) => name);
+  expect(invitations()).toEqual([friend.player.name, 'Third']);
+  App.ui.popup(null, FunnyCopyInviteInfoView, InviteKind.DARK_CAVE);
+  await game.advance(300);
+  game.tap('teamList.0.refuseBtn');
+  await game.advance(300);
+  expect(JSON.stringify(friend.heard)).toContain('team_declined');
+  game.tap('teamList.0.acceptBtn');
+  await game.until(() => names(caveDungeon).length === 2, 'the team');
+  expect([names(caveDungeon), invitations()]).toEqual([['Third', game.player.name], []]);
+});
+
 it('all who roll hear of the same winners', () => {
   const { luckRewardV8 } = Incoming.CampaignMsgProxy;
   for (let i = 0; i < 10; i++) {
@@ -107,6 +149,34 @@ it('finds the invitation on the map to which it leads', async () => {
   expect([invited(), App.team.invitedTo(TeamType.SEASON)]).toEqual([[friend.player.name], []]);
 });
 
+it('friends far apart meet on a boss’s map as soon as they are a team, and stay one for the next boss', async () => {
+  game = await startGame({ startAs: { chapter: 60, day: 30 }, opensAll: true });
+  friend = await game.friend({ chapter: 250 });
+  const { game: world } = game.world;
+  for (const hours of ['palace_1', 'season_beast_1']) world.calendar.openNow(hours);
+  const [palace, beast] = [StaticData.PALACE_BOSS_MAP_ID, beastMap(seasonOf(game.player))];
+  App.scene.enter(palace);
+  await game.until(() => App.scene.mapId === palace, 'the palace');
+  await game.advance(1000);
+  enterRoom(friend.player, palace, 5, 5);
+  expect(roomOf(friend.player)).not.toBe(roomOf(game.player));
+  friend.does(() => TeamMsgProxy.sendInvitePlayer(TeamType.PALACE, game.player.id));
+  await game.advance(300);
+  const [{ tid }] = App.team.invitedTo(TeamType.PALACE);
+  TeamMsgProxy.sendJoinTeam(TeamType.PALACE, tid);
+  await game.advance(300);
+  expect(roomOf(friend.player)).toBe(roomOf(game.player));
+  expect(Object.keys(Reflect.get(App.scene.scene!.obiter!, '_roleDict'))).toContain(String(friend.player.id));
+  expect(friend.told<{ id: number }[]>(Incoming.MapMsgProxy.mapAddRole)?.map(({ id }) => id)).toEqual([
+    game.player.id,
+  ]);
+  // The same team stands at the next boss.
+  TeamMsgProxy.sendTeamList(TeamType.SEASON);
+  await game.advance(300);
+  expect(enterRoom(game.player, beast, 5, 5)).toBe(enterRoom(friend.player, beast, 5, 5));
+  expect(App.team.myTeam.tid).toBe(tid);
+});
+
 it('friends far apart meet at the season’s beast, which pays when its hours end', async () => {
   game = await startGame({ startAs: { chapter: 60, day: 30 }, opensAll: true });
   friend = await game.friend({ chapter: 250 });
@@ -116,7 +186,7 @@ it('friends far apart meet at the season’s beast, which pays when its hours en
   const { SEASON } = TeamType;
   TeamMsgProxy.sendInvitePlayer(SEASON, friend.player.id);
   await game.advance(300);
-  friend.does(() => TeamMsgProxy.sendJoinTeam(SEASON, bossTeams[SEASON].teamOf(game.player)!.id));
+  friend.does(() => TeamMsgProxy.sendJoinTeam(SEASON, bossTeams.teamOf(game.player)!.id));
   const map = beastMap(seasonOf(game.player));
   const room = enterRoom(friend.player, map, 5, 5) as MapRoom;
   expect(enterRoom(game.player, map, 5, 5)).toBe(room);

@@ -10,7 +10,6 @@ import { SceneType } from '#scene/SceneType';
 import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
-import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { openHours } from '#server/core/openHours';
 import { role } from '#server/core/records';
 import { ringAt } from '#server/core/ringAt';
@@ -20,8 +19,7 @@ import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { roll, together } from '../../campaign/palace/sample.ts';
-import { TeamType } from '../../campaign/teams/TeamManager.ts';
-import { bossTeams } from '../../campaign/teams/world.ts';
+import { meeting } from '../../campaign/teams/world.ts';
 import { seasonBoss, seasonExchange } from '../core/activities.ts';
 import { SeasonDeed } from '../core/deeds.ts';
 import { seasonBook, seasonOf } from '../core/sample.ts';
@@ -35,9 +33,8 @@ const FREE = 2;
 const MOST = 4;
 const FOR_SALE = 3;
 const PRICE = 50;
-/** The life of so many players' bosses, those who fight along, and the seconds in which the fallen stand up. */
+/** The life of so many players' bosses, and the seconds in which the fallen stand up. */
 const LIVES = 8;
-const COMPANY = 3;
 const REVIVAL = 30;
 /** Seconds until the beast comes back. */
 const AWAY = 1200;
@@ -174,16 +171,7 @@ export default defineWorld({
     [SceneType.SEASON_BOSS]: {
       // Whoever fights until its hours are over is paid as if it had fallen.
       passes: true,
-      // Those meet who can fight the same beast, and teams stay together.
-      shared: (player) =>
-        Math.floor(2 * Math.log2(role(bossTeams[TeamType.SEASON].leaderOf(player)).chapter)),
-      company: (player) => {
-        const team = bossTeams[TeamType.SEASON].company(player);
-        const others = madeUpPlayers(player.realm, 2 * COMPANY).filter(
-          ({ id }) => !team.some((one) => one.id === id),
-        );
-        return [...team, ...others].slice(0, COMPANY);
-      },
+      ...meeting,
       revival: REVIVAL,
       lasts: ({ game }) => Math.max(1, (hours.run(game)?.end ?? 0) - game.clock.second()),
       refusal: (player, { mapId }) => refusalOf(player, mapId),

@@ -14,6 +14,8 @@ export const TeamOp = {
   BUY: 7,
   /** Which teams look for members, and who for a team. */
   LIST: 8,
+  /** An invitation. */
+  REFUSE: 9,
   /** A full team at once. */
   QUICK: 14,
 } as const;
