@@ -142,6 +142,19 @@ export class Visit {
     throw new Error(`${tab} can't be reached`);
   }
 
+  /** Turns the own card after a victory, and looks no longer at those of the others. */
+  async turnCard(): Promise<void> {
+    await this.tap('openBtn');
+    await this.read('openBtn', /Close/);
+    await this.tap('openBtn');
+  }
+
+  /** Leaves a fight by its result. What is offered below that has a button of the same name. */
+  async leaveResult(): Promise<void> {
+    await this.read('titleLab', /Victory|is over/);
+    await this.tap('confirmBtn');
+  }
+
   /** Keeps a finger on a part for a moment. */
   async hold(part: string): Promise<void> {
     const place = await this.until((path) => window.eyes?.middleOf(path), part);
@@ -232,6 +245,7 @@ export class Visit {
   async picture(moment: string): Promise<string> {
     mkdirSync(PICTURES, { recursive: true });
     const path = `${PICTURES}/${this.name}-${moment}.png`;
+    if (moment === 'failed') for (const friend of this.friends) await friend.picture(moment);
     const { pace } = this;
     try {
       if (pace) await this.hurry(0);

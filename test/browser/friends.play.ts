@@ -36,8 +36,9 @@ export default async function friends(visit: Visit): Promise<void> {
   for (const one of [visit, friend]) {
     await one.read('openBtn');
     await one.picture('cards');
-    await one.tap('openBtn');
+    await one.turnCard();
   }
+  for (const one of [visit, friend]) await one.leaveResult();
   for (const one of [visit, friend]) await one.read('currView.challengeLab', /1\/2/);
   const names = await Promise.all(
     [0, 1].map((seat) => visit.read(`currView.teamPanel.seatList.${seat}.nameLab`)),
