@@ -119,8 +119,8 @@ export function rankPlayers(
   const best = roles
     .slice(0, PLACES + 1)
     .filter((role) => role !== before)
-    .map((role) => ({ who: role.player, score: role.score }));
-  const ahead = countFrom(roles, score) - (before && before.score >= score ? 1 : 0);
+    .map(({ who, score }) => ({ who, score }));
+  const ahead = countAhead(roles, { who: player, score }) - (before && before.score > score ? 1 : 0);
   let list: RankVO[] | undefined;
   return {
     // Many ask for their own place alone.
@@ -128,14 +128,21 @@ export function rankPlayers(
       list ??= listOf([...best, ...rivals, ...own], player);
       return list;
     },
-    place: own.length && ahead + rivals.filter((rival) => rival.score >= score).length + 1,
+    place: own.length && ahead + rivals.filter((rival) => rival.score > score).length + 1,
     score,
   };
 }
 
+/**
+ * Equal scores stand in the same order whoever asks, so that each place is somebody's: older roles first, and made-up
+ * players, whose ids are the highest, last.
+ */
+const inOrder = (one: Entrant, other: Entrant): number => other.score - one.score || idOf(one) - idOf(other);
+const idOf = ({ who }: Entrant): number => who?.id ?? Number.MAX_SAFE_INTEGER;
+
 const listOf = (entrants: Entrant[], asker: Player): RankVO[] =>
   entrants
-    .sort((a, b) => b.score - a.score)
+    .sort(inOrder)
     .slice(0, PLACES)
     .flatMap(({ who, score }, index) => {
       if (!who) return [];
@@ -143,12 +150,12 @@ const listOf = (entrants: Entrant[], asker: Player): RankVO[] =>
       return { ...(who === asker ? seatOf(asker) : dressOf(who)), rank: index + 1, score };
     });
 
-/** How many have as much as that. The best ones come first. */
-function countFrom(entrants: readonly Scored[], score: number): number {
+/** How many of those in order stand before somebody. */
+function countAhead(entrants: readonly Entrant[], own: Entrant): number {
   let [from, to] = [0, entrants.length];
   while (from < to) {
     const middle = (from + to) >> 1;
-    if (entrants[middle].score >= score) from = middle + 1;
+    if (inOrder(entrants[middle], own) < 0) from = middle + 1;
     else to = middle;
   }
   return from;
@@ -159,9 +166,8 @@ const FRESH_MS = 5000;
 /** What runs by the calendar opens and closes on the half hour, and scores may begin anew. */
 const HALF_HOUR = 1_800_000;
 
-interface Scored {
-  player: Player;
-  score: number;
+interface Scored extends Entrant {
+  who: Player;
   /** What the player had changed by then. Most roles are not there, and are reckoned once. */
   changes: number;
 }
@@ -188,10 +194,11 @@ function rolesOf(realm: Realm, type: string, scoreOf: (player: Player) => number
   looking(() => {
     for (const player of players.of(realm.id)) {
       const { changes } = player;
-      if (of.get(player)?.changes !== changes) of.set(player, { player, score: scoreOf(player), changes });
+      if (of.get(player)?.changes !== changes)
+        of.set(player, { who: player, score: scoreOf(player), changes });
     }
   });
-  const sorted = [...of.values()].filter(({ score }) => score > 0).sort((a, b) => b.score - a.score);
+  const sorted = [...of.values()].filter(({ score }) => score > 0).sort(inOrder);
   const scores = { until: now + FRESH_MS, halfHour, of, sorted };
   own.set(type, scores);
   return scores;
