@@ -37,6 +37,7 @@ export class ApprenticeShipWallView extends BaseUI {
       total: () => (App.apprentice.wallInfo.page < this.pages ? Number.POSITIVE_INFINITY : 0),
       ask: () => ask(App.apprentice.wallInfo.page + 1),
       events: [GEvent.APPRENTICE_SHIP_WALL, GEvent.APPRENTICE_SHIP_INFO],
+      again: () => App.apprentice.wallInfo.state !== FOUND && ask(1),
     });
   }
 

@@ -15,6 +15,8 @@ export interface Pages<Item> {
   size?: number;
   /** Asks at every movement at the end, and not only once for each page. */
   repeats?: boolean;
+  /** Asks for the first page anew. It is done while that is read, where others add to the list. */
+  again?: () => void;
 }
 
 /** Adds a page of people to those that came before, nobody twice. The first page begins anew. */
@@ -31,6 +33,8 @@ export function addPage<Item extends { uid?: number | string }>(
 const PAGE = 20;
 /** Milliseconds after which new rows have their places. */
 const SETTLE = 50;
+/** Milliseconds between two looks at a list that others change. */
+const LOOKS = 15_000;
 
 /**
  * A long list that comes page by page: whoever reaches its end, down or across, gets the next one. Rows and layout are
@@ -53,6 +57,16 @@ export class PagedList<Item> {
     scroller.addEventListener(Events.CHANGE, this.scrolled, this);
     view.listen(pages.events, () => this.update());
     this.update();
+    if (pages.again) this.lookAgain();
+  }
+
+  /** Whoever has scrolled on isn't thrown back. */
+  private lookAgain(): void {
+    later(this.view, LOOKS, () => {
+      const { scrollH, scrollV, stage } = this.scroller;
+      if (stage && !scrollH && !scrollV) this.pages.again?.();
+      this.lookAgain();
+    });
   }
 
   /** Shows what is there now. The player stays where he was. */

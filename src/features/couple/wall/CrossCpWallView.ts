@@ -34,6 +34,7 @@ abstract class WallView extends BaseUI {
       ask: () => this.ask(this.page + 1),
       events: [GEvent.CP_CROSS_WALL_UADATAINFO, GEvent.CP_WALL_PROPOSEINFO, GEvent.CP_CPINFO],
       size: PAGE,
+      again: () => this.ask(1),
     });
   }
 

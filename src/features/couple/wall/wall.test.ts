@@ -14,7 +14,7 @@ import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import { Alert } from '#widgets/dialogs/Alert';
 import { CpMsgProxy } from '../core/CpMsgProxy.ts';
-import { Proposal } from '../core/protocol.ts';
+import { Proposal, Wall } from '../core/protocol.ts';
 import { marriage, part, suitorsOf, wed } from '../core/sample/couples.ts';
 import { isWallOpen } from './rules.ts';
 
@@ -167,4 +167,13 @@ it('names the price of a divorce to each of the two, and lets nobody leave who l
   await game.hold(StaticData.TID_POINT_ID, 555);
   await leave();
   expect([App.cp.isMarried, marriage(other).partner]).toEqual([false, 0]);
+});
+
+it('shows a note that somebody else hangs up while it is read', async () => {
+  const game = await startGame({ startAs: { chapter: 60 } });
+  const friend = await game.friend({}, 'Reed');
+  await openWall(game);
+  friend.does(() => CpMsgProxy.sendWallPost(Wall.SERVER, 'Who drinks tea?'));
+  await game.advance(16_000);
+  expect(game.textOf('noteList.0.nameLab')).toBe('Reed');
 });
