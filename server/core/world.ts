@@ -30,6 +30,7 @@ import { switches } from './switches.ts';
 import { templates } from './templates.ts';
 import { inTongueOf } from './tongue.ts';
 import { reachVip, VIP_GRADES } from './vip.ts';
+import { readWords } from './word.ts';
 
 declare module '../defineWorld.ts' {
   interface WorldFeature {
@@ -127,6 +128,7 @@ export default defineWorld({
       tellAttributes(player);
     },
     counters: (player) => counters.tell(player),
+    tasks: readWords,
   },
 
   leave: (player) => endVisit(player, player.game.clock.second()),

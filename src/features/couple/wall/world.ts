@@ -6,6 +6,7 @@ import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
 import { role } from '#server/core/records';
 import { inTongueOf } from '#server/core/tongue';
+import { leaveWord } from '#server/core/word';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
@@ -214,7 +215,7 @@ function endProposals(player: Player): void {
     if (!suitor) continue;
     // He may ask somebody else today.
     if (asking(suitor).sought === player.id) asking(suitor).soughtOn = 0;
-    suitor.notice('wall_too_late', player.name);
+    leaveWord(suitor, 'wall_too_late', player.name);
   }
   const sought = player.game.players.get(own.sought);
   if (!sought || own.sought === partner) return;
@@ -267,7 +268,10 @@ function reply(player: Player, uid: number, saysYes: boolean): void {
         : Proposal.EXPIRED;
     player.send(Tell.resultPropose, { res });
     if (res === Proposal.MARRIED) accept(player, uid);
-  } else if (proposal) personOf(player, uid)?.role?.notice('wall_said_no', player.name);
+  } else if (proposal) {
+    const suitor = player.game.players.get(uid);
+    if (suitor) leaveWord(suitor, 'wall_said_no', player.name);
+  }
   tellProposals(player);
 }
 

@@ -13,6 +13,7 @@ const texts = defineTexts({
   en_us: {
     family_answered: 'This request has been answered already',
     family_asked: 'They will look at your request',
+    family_admitted: '{} has made you a member',
     family_assists: 'You are now a deputy of {}',
     family_days_ago: '{} {day|days} ago',
     family_dismissed: 'You are no longer a deputy of {}',
@@ -37,6 +38,7 @@ const texts = defineTexts({
   de_de: {
     family_answered: 'Diese Anfrage ist schon beantwortet',
     family_asked: 'Sie sehen sich deine Anfrage an',
+    family_admitted: '{} hat dich aufgenommen',
     family_assists: 'Du bist jetzt Stellvertreter von {}',
     family_days_ago: 'vor {} {Tag|Tagen}',
     family_dismissed: 'Du bist nicht mehr Stellvertreter von {}',

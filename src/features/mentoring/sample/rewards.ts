@@ -5,6 +5,7 @@ import { give } from '#server/core/bag';
 import { role } from '#server/core/records';
 import { rewardBook } from '#server/core/rewardBook';
 import { templates } from '#server/core/templates';
+import { leaveWord } from '#server/core/word';
 import type { Player } from '#server/Player';
 import { Box } from '../protocol.ts';
 import { stagesOf } from '../rules.ts';
@@ -79,8 +80,10 @@ export function graduate(player: Player): void {
   if (head && pupil) setOut(head, pupil);
   Object.assign(own, { mentor: 0, growth: 0, taken: 0, taught: 0 });
   give(player, templates.previewtemp?.[GRADUATION_GIFT], { show: true });
-  head?.notice('mentor_graduated', player.name);
-  if (head) tellSchool(head);
+  if (head) {
+    leaveWord(head, 'mentor_graduated', player.name);
+    tellSchool(head);
+  }
   tellMentorship(player);
 }
 

@@ -9,6 +9,7 @@ import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
 import { role as recordOf } from '#server/core/records';
 import { offerTasks } from '#server/core/taskBook';
 import { templates } from '#server/core/templates';
+import { leaveWord } from '#server/core/word';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
@@ -169,13 +170,13 @@ export function join(mentor: Person, pupil: Person): void {
       notice: null,
       asked: own.asked.filter((uid) => uid !== pupil.id),
     });
-    mentor.role.notice('mentor_new_pupil', pupil.name);
+    leaveWord(mentor.role, 'mentor_new_pupil', pupil.name);
     if (!pupil.role) game.clock.after(FIRST_CUP, () => bringTea(mentor.role as Player, pupil.id));
   }
   if (pupil.role) {
     Object.assign(mentorship(pupil.role), { mentor: mentor.id, since, notice: null, asked: [] });
     beginLessons(pupil.role);
-    pupil.role.notice('mentor_new_mentor', mentor.name);
+    leaveWord(pupil.role, 'mentor_new_mentor', mentor.name);
   }
   tellSchool(mentor.role ?? (pupil.role as Player));
 }
@@ -222,7 +223,8 @@ export function part(player: Player, uid: number): void {
   const left = mentor && dropPupil(mentor, isMentor ? uid : player.id);
   if (pupil && (left || !isMentor))
     Object.assign(mentorship(pupil), { mentor: 0, taught: left?.taken ?? mentorship(pupil).taught });
-  if (left) (isMentor ? pupil : mentor)?.notice('mentor_parted', player.name);
+  const other = isMentor ? pupil : mentor;
+  if (left && other) leaveWord(other, 'mentor_parted', player.name);
   if (mentor) tellSchool(mentor);
   if (pupil) tellMentorship(pupil);
 }

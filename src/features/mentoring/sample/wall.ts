@@ -2,6 +2,7 @@ import { company, findPeople, type Person, personOf } from '#core/chat/sample/pe
 import { isBlocked } from '#core/chat/world';
 import { Incoming } from '#core/tables/messages';
 import { inTongueOf } from '#server/core/tongue';
+import { leaveWord } from '#server/core/word';
 import type { Player } from '#server/Player';
 import type { WallEntry, WallPage } from '../protocol.ts';
 import {
@@ -188,7 +189,8 @@ function beAsked(player: Player, uid: number): void {
 
 export function refuse(player: Player, uid: number): void {
   const own = mentorship(player);
-  if (own.asked.includes(uid)) personOf(player, uid)?.role?.notice('mentor_refused', player.name);
+  const asker = own.asked.includes(uid) && player.game.players.get(uid);
+  if (asker) leaveWord(asker, 'mentor_refused', player.name);
   own.asked = own.asked.filter((one) => one !== uid);
   tellMentorship(player);
   tellPage(player);

@@ -7,6 +7,7 @@ import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
 import { forgetTalk, tellLine } from '#server/core/news';
 import { tellAttributes } from '#server/core/records';
 import { inTongueOf } from '#server/core/tongue';
+import { leaveWord } from '#server/core/word';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { pace } from '#server/pace';
@@ -238,6 +239,7 @@ export function contribute(player: Player, worth: number): void {
   gather(family, amount);
   tellAltar(player);
   tellFamily(player);
+  for (const one of relativesOnline(player)) if (one !== player) tellFunds(one, family);
   for (const run of player.game.contributions('contributed')) run(player);
 }
 
@@ -372,6 +374,7 @@ export function release(player: Player, family: Family, uid: number, type: numbe
   else if (!leaderOf(family)) {
     family.offices[heir.id] = Office.LEADER;
     log(family, { type: Log.LEADER, name: heir.name });
+    if (heir.role) leaveWord(heir.role, 'family_leads', family.name);
   }
   tellAll(player, family);
 }
@@ -491,6 +494,12 @@ export function tellAltar(player: Player): void {
     bg: family?.altar ?? 0,
     tg: family ? reachable(family) : 0,
   });
+}
+
+/** Whoever may raise family or altar waits for what others bring. */
+function tellFunds(player: Player, family: Family): void {
+  player.send(Tell.familyInfoUpdate, { funds: family.funds });
+  player.send(Tell.familylarInfoUpdate, { tg: reachable(family) });
 }
 
 /** Whether a family has a place. */

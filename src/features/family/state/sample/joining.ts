@@ -3,6 +3,7 @@ import { Incoming } from '#core/tables/messages';
 import { DateUtil } from '#core/text/DateUtil';
 import { pay } from '#server/core/bag';
 import { attributesOf } from '#server/core/records';
+import { leaveWord } from '#server/core/word';
 import type { Player } from '#server/Player';
 import { Office } from '../protocol.ts';
 import { FOUNDING, nameFault, waitToJoin } from '../rules.ts';
@@ -110,12 +111,10 @@ export function decide(player: Player, uid: number, isWanted: boolean): void {
     return;
   }
   delete family.requests[uid];
+  const applicant = player.game.players.get(uid);
+  if (applicant) leaveWord(applicant, isWanted ? 'family_admitted' : 'family_refused', family.name);
   if (isWanted) admit(player, family, uid);
-  else {
-    const applicant = player.game.players.get(uid);
-    applicant?.notice('family_refused', family.name);
-    if (applicant) tellList(applicant);
-  }
+  else if (applicant) tellList(applicant);
   tellAll(player, family);
 }
 

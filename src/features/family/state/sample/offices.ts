@@ -8,6 +8,7 @@ import { pay } from '#server/core/bag';
 import { tellLine } from '#server/core/news';
 import { tellAttributes } from '#server/core/records';
 import { inTongueOf } from '#server/core/tongue';
+import { leaveWord } from '#server/core/word';
 import type { Player } from '#server/Player';
 import { Log, Office } from '../protocol.ts';
 import { emblemTemplate, gradeTemplate, nameFault } from '../rules.ts';
@@ -93,7 +94,8 @@ export function appoint(player: Player, uid: number, office: number): void {
     family.offices[player.id] = Office.DEPUTY;
     log(family, { type: Log.LEADER, name: membersOf(player).find(({ id }) => id === uid)?.name });
   }
-  player.game.players.get(uid)?.notice(APPOINTED[office], family.name);
+  const member = player.game.players.get(uid);
+  if (member) leaveWord(member, APPOINTED[office], family.name);
   tellAll(player, family);
 }
 
@@ -105,7 +107,8 @@ export function expel(player: Player, uid: number): void {
     return;
   }
   release(player, family, uid, Log.EXPELLED);
-  player.game.players.get(uid)?.notice('family_expelled', family.name);
+  const member = player.game.players.get(uid);
+  if (member) leaveWord(member, 'family_expelled', family.name);
 }
 
 export function raise(player: Player, what: (family: Family) => boolean): void {

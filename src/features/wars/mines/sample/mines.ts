@@ -7,6 +7,7 @@ import type { UpgradeTemp } from '#core/tables/templates';
 import { give } from '#server/core/bag';
 import { openHours } from '#server/core/openHours';
 import { ringAt } from '#server/core/ringAt';
+import { leaveWord } from '#server/core/word';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { pace } from '#server/pace';
@@ -213,7 +214,8 @@ export function release(
     const seconds = Math.min(until, endOf(at, book(realm))) - at.since;
     earn(holder, yields(holder, at, seconds));
     note(holder, type, at, by);
-    if (type === MineLog.LOST && holder !== player) holder.notice('mines_taken', nameOf(player, by) ?? '');
+    if (type === MineLog.LOST && holder !== player)
+      leaveWord(holder, 'mines_taken', nameOf(player, by) ?? '');
   }
   delete book(realm).held[keyOf(at.floor, at.index)];
   if (holder && holder !== player) tellOwn(holder);

@@ -1,0 +1,40 @@
+import { Incoming } from '#core/tables/messages';
+import type { ValuesOf } from '#core/text/TextTable';
+import { slice } from '../defineWorld.ts';
+import type { Player } from '../Player.ts';
+
+const { serverAlert } = Incoming.CommonMsgProxy;
+
+/** So many are kept for somebody who is away, the latest ones. */
+const KEPT = 5;
+/** Milliseconds until whoever comes back sees the road, and until a word has made room for the next one. */
+const READS = 3000;
+
+type Word = [key: string, ...values: string[]];
+const words = slice('words', () => ({ left: [] as Word[] }));
+
+/**
+ * Lets a player read what somebody else has done: at once, or when he comes back.
+ *
+ *     leaveWord(holder, 'mines_taken', player.name);
+ */
+export function leaveWord<Key extends string>(player: Player, key: Key, ...values: ValuesOf<Key>): void {
+  if (player.session) {
+    player.notice(key, ...values);
+    return;
+  }
+  const { left } = words(player);
+  left.push([key, ...values.map(String)]);
+  left.splice(0, left.length - KEPT);
+}
+
+/** Tells whoever has come back what was left for him, one thing after the other. */
+export function readWords(player: Player): void {
+  if (!words.seen(player).left.length) return;
+  player.game.clock.after(READS, () => {
+    const word = player.session && words(player).left.shift();
+    if (!word) return;
+    player.send(serverAlert, word);
+    readWords(player);
+  });
+}
