@@ -16,7 +16,7 @@ import { callFamily } from '#widgets/teams/callFamily';
 import { FamilyMsgProxy } from './FamilyMsgProxy.ts';
 import { familySkills } from './growth.ts';
 import { Log, Office } from './protocol.ts';
-import { admit, familiesOf, familyOf, kin, liveOn, release } from './sample/families.ts';
+import { admit, contribute, familiesOf, familyOf, kin, liveOn, release } from './sample/families.ts';
 import { WELFARE } from './sample/templates.ts';
 import family from './world.ts';
 
@@ -207,4 +207,16 @@ it('rewards a week in the ranking by mail', async () => {
   family.newDay?.(game.player);
   expect(mailBook(game.player).mails).toHaveLength(mails + 1);
   expect(kin(game.player)).toMatchObject({ week: 0, weeks: 2 });
+});
+
+it('shows everybody what a member puts into the treasury', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60, family: Office.LEADER } });
+  const friend = await game.friend({ family: 0 });
+  const own = familyOf(game.player)!;
+  admit(game.player, own, friend.player.id);
+  await game.advance(100);
+  const before = App.family.info.funds;
+  contribute(friend.player, 100);
+  await game.advance(100);
+  expect([App.family.info.funds > before, App.family.info.funds]).toEqual([true, own.funds]);
 });
