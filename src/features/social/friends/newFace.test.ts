@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
+import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
@@ -11,6 +12,7 @@ import { wed } from '../../couple/core/sample/couples.ts';
 import { Office } from '../../family/state/protocol.ts';
 import { admit, familyOf, leaderOf } from '../../family/state/sample/families.ts';
 import { ApprenticeshipMsgProxy } from '../../mentoring/ApprenticeshipMsgProxy.ts';
+import { climber } from '../../wars/arena/sample/season.ts';
 import { MineLog } from '../../wars/mines/protocol.ts';
 import { note, ownLog } from '../../wars/mines/sample/mines.ts';
 import { FriendSysMsgProxy } from './FriendSysMsgProxy.ts';
@@ -35,9 +37,11 @@ it('shows a new name to partner, mentor, family and friends at once', async () =
   await game.advance(300);
   expect(App.apprentice.apprenticeVo.position).toBe(Position.MENTOR);
   note(game.player, MineLog.RAID_ON, { floor: 1, index: 1 }, id);
+  climber(game.player).log = [{ r: 1, u: id, n: 'SuLing', a: 30 }];
 
   give(friend.player, { tid: StaticData.TID_RENAME_CARD, count: 1 });
   friend.send(Outgoing.CommonMsgProxy.reNameAndSex, RENAME, 'NewMoon');
+  CommonMsgProxy.getUiData('cross1v1');
   await game.advance(300);
   const { info } = App.family;
   const names = {
@@ -47,6 +51,7 @@ it('shows a new name to partner, mentor, family and friends at once', async () =
     member: info.memberList.find(({ uid }) => uid === id)?.name,
     friend: App.friendSys.friendList[0].name,
     mines: ownLog(game.player)[0].foe,
+    ladder: App.arena.crossArenaVo.log[0].n,
   };
   expect(new Set(Object.values(names))).toEqual(new Set(['NewMoon']));
 });

@@ -227,6 +227,13 @@ describe('the ladder', () => {
     game.tap('pairList.0.leftBtn');
     await game.advance(100);
     expect(info().roundSupport).toBe(1);
+    // A friend's cheers are heard by all.
+    const [first] = info().group[0].o;
+    const cheers = info().getStandByUid(first.u);
+    const friend = await game.friend({ ladder: Status.FINALS });
+    friend.does(() => ArenaMsgProxy.crossArenaRequest(CrossOp.SUPPORT, 1));
+    await game.advance(61_000);
+    expect(info().getStandByUid(first.u)).toBe(cheers + 1);
     game.player.game.moveBy(2 * HOUR * 1000);
     await game.advance(61_000);
     expect(info().round).toBe(2);

@@ -108,11 +108,20 @@ export function groupsOf(player: Player, { period, round }: Phase): FinalsGroup[
   }));
 }
 
-/** How many stand behind those who can be supported. */
+/** How many stand behind those who can be supported: players, and many of other servers. */
 export function supportersIn(player: Player, { period, round }: Phase): Record<number, number> {
   const finals = finalsOf(player, period, round - 1);
   const six = Array.from({ length: GROUPS }, (_, index) => pairsIn(finals, index + 1, round)[0] ?? []).flat();
-  return Object.fromEntries(six.map((id) => [id, 1 + seededRandom(id + round).index(MOST_SUPPORT)]));
+  const choices = player.game.players.of(player.realm.id).map((one) => {
+    const { period: last, support } = climber.seen(one);
+    return last === period ? supportAt(support, round) : 0;
+  });
+  return Object.fromEntries(
+    six.map((id, index) => {
+      const ours = choices.filter((choice) => choice === index + 1).length;
+      return [id, 1 + seededRandom(id + round).index(MOST_SUPPORT) + ours];
+    }),
+  );
 }
 
 export function recordsOf(player: Player, phase: Phase, group: number): FinalsRecord[] {

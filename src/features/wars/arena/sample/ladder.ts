@@ -9,6 +9,7 @@ import { mirrorOf } from '#features/campaign/mirror/sample/image';
 import { AvatarType } from '#scene/battle/AvatarType';
 import { give, pay } from '#server/core/bag';
 import { attributesOf, counters } from '#server/core/records';
+import { leaveWord } from '#server/core/word';
 import type { Player } from '#server/Player';
 import { type ArenaNews, Ladder, Status } from '../protocol.ts';
 import {
@@ -64,7 +65,7 @@ export function tellLadder(player: Player): void {
     buy: own.bought,
     victory: own.victory,
     support: own.support,
-    log: own.log,
+    log: own.log.map(({ u, n, ...line }) => ({ ...line, n: personOf(player, u ?? 0)?.name ?? n })),
     click_like: own.likes,
     ...(status === Status.FINALS && {
       group: groupsOf(player, phase),
@@ -128,13 +129,14 @@ const mirrorOnMap = (rival: Person, player: Player) => ({
 /** Whoever would have fought the same fight hears how it has ended. If he is at it, he is led home. */
 function tellRival(player: Player, uid: number, hasWon: boolean): void {
   const rival = player.game.players.get(uid);
-  if (!rival?.session) return;
+  if (!rival) return;
+  leaveWord(rival, hasWon ? 'ladder_decided_lost' : 'ladder_decided_won', player.name);
+  if (!rival.session) return;
   const { fight } = climber(rival);
   if (fight.begun && fight.round) {
     climber(rival).fight = { uid: 0, round: 0, from: 0, begun: false };
     rival.send(OnMap.mapResult, { win: hasWon ? 0 : 1 });
   }
-  rival.notice(hasWon ? 'ladder_decided_lost' : 'ladder_decided_won', player.name);
   tellLadder(rival);
 }
 
@@ -156,7 +158,7 @@ export function endFight(player: Player, hasWon: boolean, isFinal?: boolean): vo
     own.fights++;
     own.score += won ? gain : -LOSS;
     if (won) own.victory++;
-    own.log.unshift({ r: won ? 1 : 0, n: rival.name, a: won ? gain : LOSS });
+    own.log.unshift({ r: won ? 1 : 0, u: uid, n: rival.name, a: won ? gain : LOSS });
     own.log.splice(LOGGED);
   }
   give(player, amountsOf(TemplateManager.getPreviewByKey(fightPreview(won))));

@@ -26,7 +26,8 @@ export const climber = slice('crossArena', () => ({
   victory: 0,
   tries: numberOf(ConfigConst.CROSS_ARENA_MAXCOUNT),
   bought: 0,
-  log: [] as LadderLog[],
+  /** With whom he has fought: names change. */
+  log: [] as (LadderLog & { u?: number })[],
   likes: [] as number[],
   /** Whom the player has met, in which round of the finals, since when, and whether it has begun. */
   fight: { uid: 0, round: 0, from: 0, begun: false },
