@@ -3,7 +3,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { isopen } from '#core/gates/switches';
 import type { BountyTemp } from '#core/tables/templates';
 import type { RobotVO } from '#scene/fighters/RobotVO';
-import { type Bounty, Kind, readLimits, State } from './bounties.ts';
+import { type Bounty, Kind, NOTICE_READ, readLimits, State } from './bounties.ts';
 
 /** The board as the server tells it: what a message lacks stays as it was. */
 export interface Board {
@@ -49,6 +49,12 @@ export class PayTaskManager {
 
   set isred(hasNotice: boolean) {
     this.hasNotice = hasNotice && isopen(NOTICE_SWITCH);
+  }
+
+  /** The player has opened the announcement. It lights nothing any more, after a reload neither. */
+  readNotice(): void {
+    if (this.isred) App.socket.sendArgs(NOTICE_READ);
+    this.isred = false;
   }
 
   get actTask(): Templates {

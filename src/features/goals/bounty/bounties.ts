@@ -2,11 +2,15 @@ import { ConfigManager } from '#core/data/ConfigManager';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import type { Amount } from '#core/goods/enough';
+import { ownNumber } from '#core/reserve';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import type { BountyTemp } from '#core/tables/templates';
 import { dayStart, weekday } from '#core/time/dayStart';
 
 // What board, red dot and sample server ask alike.
+
+/** Tells the server that the player has read the announcement. */
+export const NOTICE_READ = ownNumber('message', 'announcement read');
 
 /** What a bounty asks for. */
 export const Kind = {

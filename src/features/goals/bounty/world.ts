@@ -16,6 +16,7 @@ import {
   endOf,
   isBeforeOpening,
   Kind,
+  NOTICE_READ,
   openingDay,
   readLimits,
   rebirthFor,
@@ -264,10 +265,10 @@ export default defineWorld({
   requests: {
     [Ask.requestInfo]: (player, kind) => {
       if (kind === 1) tellBoard(player);
-      else {
-        player.send(Tell.message1109, { cv: ANNOUNCEMENT, vrp: counts(player).read });
-        counts(player).read = ANNOUNCEMENT;
-      }
+      else player.send(Tell.message1109, { cv: ANNOUNCEMENT, vrp: counts(player).read });
+    },
+    [NOTICE_READ]: (player) => {
+      counts(player).read = ANNOUNCEMENT;
     },
     [Ask.receiveTask]: (player, _1, _2, _3, id) => {
       const task = taskBy(player, text(id, 20));

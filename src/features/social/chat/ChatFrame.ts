@@ -17,7 +17,7 @@ import {
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { showDot } from '#widgets/base/dots';
 import { TabFrame } from '#widgets/base/TabFrame';
-import type { Tab } from '#widgets/base/tabs';
+import { isTabOpen, type Tab, tabsOf } from '#widgets/base/tabs';
 import type { EmoticonPanel } from '#widgets/chat/EmoticonPanel';
 import { sayTyped } from '#widgets/chat/sayTyped';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -34,6 +34,14 @@ const CHANNELS: Record<number, number | undefined> = {
   5: Channel.MARRIAGE,
   6: Channel.SECT,
 };
+
+/** After which the player may no longer belong to those who talk on a tab. */
+const CIRCLE_EVENTS = [
+  GEvent.FAMILY_INFO_UPDATE,
+  GEvent.APPRENTICE_SHIP_INFO,
+  GEvent.CP_CPINFO,
+  GEvent.MARTIALT_INFO,
+];
 
 /** What stands below the talk: the line to join in, and the tools over it. */
 const BELOW = 108;
@@ -70,6 +78,7 @@ export class ChatFrame extends TabFrame {
     this.exclusiveBtn.addEventListener(Events.TOUCH_TAP, () => SwitchHelps.openExclusiveframe(), this);
     this.installBtn.addEventListener(Events.CHANGE, this.__installHandler, this);
     this.sendLab.addEventListener(Events.FOCUS_IN, () => this.emoticonGsprite.hide());
+    this.listen(CIRCLE_EVENTS, this.leaveClosed);
     this.listen(GEvent.CHAT_HORN, this.__chatHornHandler);
     this.listen([GEvent.RED_BAG_UPDATE, GEvent.RED_BAG_COUNT_UPDATE], this.updateRedHandler);
     this.listen([GEvent.GOODS_UPDATE, GEvent.EXCLUSIVE_INFO_UPDATE], this.__exclusiveHandler);
@@ -94,6 +103,12 @@ export class ChatFrame extends TabFrame {
     showPart(this.inputGroup, speaks);
     this.viewGroup.bottom = speaks ? BELOW : 0;
     this.emoticonGsprite.hide();
+  }
+
+  /** Where nobody would hear the player any more, the world does. */
+  private leaveClosed(): void {
+    const tab = tabsOf(this.id).find(({ index }) => index === this.tabIndex);
+    if (tab && !isTabOpen(this.id, tab)) this.showTab(0);
   }
 
   private say(text: string): void {

@@ -23,6 +23,7 @@ const [NEWS, NEWS_BEFORE] = [1149, 1157];
 
 const bounties = neighbour('paytask', {
   isred: false as boolean,
+  readNotice: () => {},
   newtask: false as boolean,
   conDict: { openday: 0 },
 });
@@ -60,7 +61,7 @@ export class TaleBtnView extends BaseUI {
     if (!isopen(NEWS) && !isopen(NEWS_BEFORE)) return;
     if (isopen(NEWS)) SwitchHelps.openAnnounce();
     else SwitchHelps.openAnnouncePre();
-    bounties.isred = false;
+    bounties.readNotice();
     DispatcherManager.dispatch(GEvent.PAYTASK_UPDATE_ITEM);
   }
 

@@ -4,8 +4,11 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import type { ChatVO } from '#core/player/ChatVO';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
+import type { Button } from '#engine';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import { part } from '../../couple/core/sample/couples.ts';
+import { familyOf, release } from '../../family/state/sample/families.ts';
 import type { FriendChatView } from '../friends/FriendChatView.ts';
 import type { ChatFrame } from './ChatFrame.ts';
 import type { ChatItemView } from './ChatItemView.ts';
@@ -133,4 +136,35 @@ it('says by Enter only what is being written, not what was begun below', async (
   game.sent.length = 0;
   DispatcherManager.dispatch(GEvent.KEYBOARD_KEYDOWN, { keyCode: 13 });
   expect([game.sent, frame.sendLab.text]).toEqual([[[30127, 7, 7, null, 'Psst']], 'Hello, wor']);
+});
+
+it('leads back to the world once nobody hears the player on a tab any more', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60, family: 1, married: 1 } });
+  const own = familyOf(game.player)!;
+  for (const [tab, leave] of [
+    [3, () => release(game.player, own, game.player.id)],
+    [5, () => part(game.player)],
+  ] as const) {
+    const frame = await game.open<ChatFrame>(UIConst.CHAT, tab);
+    await game.advance(300);
+    expect(frame.tabIndex).toBe(tab);
+    leave();
+    await game.advance(300);
+    expect(frame.tabIndex).toBe(0);
+    frame.dispose();
+  }
+});
+
+it('lights what is announced until it was read', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60 } });
+  const isLit = async () => {
+    App.ui.closeAll();
+    await game.open(UIConst.CHAT);
+    await game.advance(300);
+    return !!(findPart(game.stage, 'announceBtn') as Button).icon;
+  };
+  expect([await isLit(), await isLit()]).toEqual([true, true]);
+  game.tap('announceBtn');
+  await game.advance(300);
+  expect(await isLit()).toBe(false);
 });

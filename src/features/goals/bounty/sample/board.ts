@@ -64,7 +64,7 @@ export const counts = slice('bountyCounts', () => ({
   /** The bounty that he fights for, and since when. */
   fight: 0 as Bounty['id'],
   fightFrom: 0,
-  /** The last announcement that he was told of. */
+  /** The last announcement that he has read. */
   read: 0,
 }));
 
