@@ -173,10 +173,14 @@ export class CpTokenView extends BaseUI {
 
   private updateActivation(): void {
     const { jade, vip } = activation();
-    this.priceLab.text = Language.getString('cpToken6', jade, vip);
+    const { isMarried } = App.cp;
     const isFree = standing.vip() >= vip;
-    showPart(this.rechargeBtn, !isFree);
-    showDot(this.activateBtn, App.cp.isMarried && RedPointUtils.checkAllCpTokenRedPoint());
+    // Whoever is alone may have paid before: the tokens wake with the next partner.
+    this.priceLab.text = isMarried
+      ? Language.getString('cpToken6', jade, vip)
+      : Language.getString('cpToken13');
+    showPart(this.rechargeBtn, isMarried && !isFree);
+    showDot(this.activateBtn, isMarried && RedPointUtils.checkAllCpTokenRedPoint());
   }
 
   private pop(name: string, ...values: unknown[]): void {
