@@ -37,6 +37,7 @@ const texts = defineTexts({
     practice_separate: 'Separate',
     practice_selves: 'A part of you goes its own way, and listens where you are not.',
     practice_worshipped: 'Worshipped: {}',
+    practice_honoured: '{} has paid respect to your practice',
   },
   de_de: {
     practice_title: 'Magische Übung',
@@ -64,6 +65,7 @@ const texts = defineTexts({
     practice_separate: 'Ablösen',
     practice_selves: 'Ein Teil von dir geht eigene Wege und lauscht, wo du nicht bist.',
     practice_worshipped: 'Verehrt: {}',
+    practice_honoured: '{} hat deine Übung verehrt',
   },
 });
 

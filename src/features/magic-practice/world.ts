@@ -13,6 +13,7 @@ import { joinRequests } from '#server/core/joinRequests';
 import { eagerShare } from '#server/core/journey';
 import { keyed } from '#server/core/keyed';
 import { role } from '#server/core/records';
+import { leaveWord } from '#server/core/word';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
@@ -271,11 +272,19 @@ function worship(player: Player, stage: number, uid: number): void {
   }
   made[stage] = uid;
   const honoured = player.game.players.get(uid);
-  if (honoured) honours(honoured).had[stage] = (honours(honoured).had[stage] ?? 0) + 1;
+  if (honoured) {
+    honours(honoured).had[stage] = (honours(honoured).had[stage] ?? 0) + 1;
+    leaveWord(honoured, 'practice_honoured', player.name);
+    if (honoured.session) tellPlaces(honoured, stage);
+  }
   give(player, PRIZE, { show: true });
+  tellPlaces(player, stage);
+  tellWorships(player);
+}
+
+function tellPlaces(player: Player, stage: number): void {
   const { list, place, score } = ranking(player, stage);
   player.send(TellRank.rankUpdateData, { type: rankOf(stage), list, order: place, score });
-  tellWorships(player);
 }
 
 const { MAGIC_PRACITIVE: OPENS } = StaticData;

@@ -5,6 +5,7 @@ import { dans, hours, letters, prizes, shares } from './sample/templates.ts';
 const texts = defineTexts({
   en_us: {
     cp_arena_alone: 'Only couples fight here. Find somebody to fight beside!',
+    cp_arena_calls: '{} has entered the couples’ arena. Come and fight, too!',
     cp_arena_dan_1: 'Tied Ribbon',
     cp_arena_dan_2: 'One Heart',
     cp_arena_dan_3: 'Twin Crowns',
@@ -25,6 +26,7 @@ const texts = defineTexts({
   },
   de_de: {
     cp_arena_alone: 'Hier kämpfen nur Paare. Finde jemanden, der neben dir kämpft!',
+    cp_arena_calls: '{} ist in der Arena der Paare. Komm und kämpfe mit!',
     cp_arena_dan_1: 'Knoten',
     cp_arena_dan_2: 'Ein Herz',
     cp_arena_dan_3: 'Zwillingskronen',

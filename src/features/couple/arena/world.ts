@@ -174,7 +174,10 @@ function findRivals(player: Player): void {
 const operations: Record<Op, (player: Player) => void> = {
   [Op.ENTER]: (player) => {
     if (season(player).partner || !passes(...openFor(player))) return;
-    enter(player, partnerOf(player)!.id);
+    const { id, role: partner } = partnerOf(player)!;
+    enter(player, id);
+    // They climb together, but each has to come.
+    if (partner && !season(partner).partner) partner.notice('cp_arena_calls', player.name);
     findRivals(player);
     tell(player);
   },

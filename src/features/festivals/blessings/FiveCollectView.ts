@@ -9,7 +9,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
-import { showDot } from '#widgets/base/dots';
+import { showDot, showDue } from '#widgets/base/dots';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { showPart } from '#widgets/dialogs/showPart';
 import { FamilyMsgProxy } from '../../family/state/FamilyMsgProxy.ts';
@@ -55,7 +55,7 @@ export class FiveCollectView extends ActivityPage {
     showPart(this.joinBtn, isOpen || (!isJoined && !record.isProcessing && !record.isExpired));
     showPart(this.joinedImg, isJoined && !isOpen);
     this.joinBtn.label = Language.getString(isOpen ? 'blessings_open_bag' : 'blessings_join');
-    showDot(this.joinBtn, isOpen || RedPointUtils.checkCollectGoodFortune());
+    showDue(this.joinBtn, isOpen || RedPointUtils.checkCollectGoodFortune());
     showPart(this.helpBtn, isCollecting());
     this.showRedBag(record);
   }

@@ -2,6 +2,7 @@ import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { UIConst } from '#core/tables/UIConst';
 import type { Output } from '#widgets/dialogs/outputs';
 import { CHAPTER, cardItems } from './sample/goods.ts';
+import { letters } from './sample/letters.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -22,6 +23,7 @@ const texts = defineTexts({
     blessings_early: 'It is still being filled',
     blessings_tap: 'Tap to open',
     blessings_helped: 'Somebody else was faster',
+    blessings_given: '{} has given you a card: {}',
     blessings_nobody: 'Nobody in your family needs a card',
     blessings_carps: 'Carps',
     blessings_falls: 'Dragon Gate',
@@ -49,6 +51,7 @@ const texts = defineTexts({
     blessings_early: 'Er wird noch gefüllt',
     blessings_tap: 'Zum Öffnen tippen',
     blessings_helped: 'Jemand anders war schneller',
+    blessings_given: '{} hat dir eine Karte gegeben: {}',
     blessings_nobody: 'Niemand in deiner Familie braucht eine Karte',
     blessings_carps: 'Karpfen',
     blessings_falls: 'Drachentor',
@@ -68,7 +71,7 @@ const WAY = 'Bosses leave some while the blessings are collected, and your famil
 const output: Output = { desc: WAY, way: [{ name: 'Field bosses', frame: UIConst.BOSS, chapter: CHAPTER }] };
 
 export default defineContent({
-  templates: { itemtemp: cardItems },
+  templates: { itemtemp: cardItems, noticetemp: letters },
   constants: {
     StaticData: {
       TOPTOOL_BAR_CONF: { five_bless: { chapter: CHAPTER } },
@@ -92,6 +95,8 @@ export default defineContent({
       'May nobody knock before the tea is cold.': 'Möge niemand klopfen, ehe der Tee kalt ist.',
       'Who can spare this card: {}?': 'Wer kann diese Karte entbehren: {}?',
       'Here, I had two of them.': 'Hier, ich hatte zwei davon.',
+      'A card for you': 'Eine Karte für dich',
+      '{0} has found the card that you asked for.': '{0} hat die Karte gefunden, um die du gebeten hast.',
       'Just what I was missing. Thank you!': 'Genau die hat mir gefehlt. Danke!',
     },
   },

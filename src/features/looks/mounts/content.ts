@@ -13,6 +13,7 @@ const texts = defineTexts({
     looks_camp_master: 'Master of the camp: {}',
     looks_mount_gives: 'What this mount gives you',
     looks_worships_left: 'Worships left today: {}',
+    looks_worshipped: '{} has paid respect to your {}, which grows stronger by it',
     looks_rules_mounts:
       'Each mount takes one of its reins a grade, eats two kinds of food and wears six pieces. All of them share one skill, which rises with their number. Whoever stands in the ranking of a mount is worshipped by others, and each worship makes it stronger.',
   },
@@ -25,6 +26,7 @@ const texts = defineTexts({
     looks_camp_master: 'Meister des Lagers: {}',
     looks_mount_gives: 'Was dieses Reittier dir gibt',
     looks_worships_left: 'Verehrungen heute: {}',
+    looks_worshipped: '{} hat dich verehrt. Davon wird stärker: {}',
     looks_rules_mounts:
       'Jedes Reittier braucht für jeden Grad einen seiner Zügel, frisst zweierlei und trägt sechs Stücke. Alle teilen eine Kunst, die mit ihrer Zahl steigt. Wer in der Rangliste eines Reittiers steht, wird von anderen verehrt, und jede Verehrung stärkt es.',
   },

@@ -4,6 +4,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { Incoming } from '#core/tables/messages';
 import { give, pay } from '#server/core/bag';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
+import { sendMail } from '#server/core/mailBook';
 import { tellLine } from '#server/core/news';
 import { inTongueOf } from '#server/core/tongue';
 import type { Player } from '#server/Player';
@@ -16,6 +17,7 @@ import {
   relativesOnline,
 } from '../../../family/state/sample/families.ts';
 import { cards } from './goods.ts';
+import { GIVEN } from './letters.ts';
 
 /** What those who ask may add up to, and how many whom nobody plays do so a day. */
 const MOST = 20;
@@ -110,6 +112,17 @@ export function search(player: Player, run: number): void {
   });
 }
 
+/** Whoever gets a card reads from whom, at once or when he comes back. */
+function hand(taker: Player, giver: Player, tid: number): void {
+  const goods = { tid, count: 1 };
+  if (!taker.session) {
+    sendMail(taker, { ...GIVEN, params: [giver.name], goods });
+    return;
+  }
+  give(taker, goods, { show: true });
+  taker.notice('blessings_given', giver.name, inTongueOf(taker, nameOf(tid)));
+}
+
 /** Gives a card to a relative who has asked for it. */
 export function fulfil(player: Player, taker: number, tid: number, run: number): void {
   const own = wishesOf(player, run);
@@ -120,7 +133,7 @@ export function fulfil(player: Player, taker: number, tid: number, run: number):
   else if (!pay(player, { tid, count: 1 })) player.notice('public015');
   else {
     own.wishes.splice(own.wishes.indexOf(wish), 1);
-    if (person.role) give(person.role, { tid, count: 1 }, { show: true });
+    if (person.role) hand(person.role, player, tid);
     if (person.madeUp) say(player, person.madeUp, 'Just what I was missing. Thank you!');
     contribute(player, THANKS);
   }

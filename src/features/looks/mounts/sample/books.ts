@@ -1,11 +1,13 @@
 import type { Cost } from '#core/goods/enough';
-import { attributesAt, partsOf } from '#core/growth/attributes';
+import { attributesAt, partsOf, templateOf } from '#core/growth/attributes';
 import { hasBit, withBits } from '#core/hasBit';
 import { rankPlayers } from '#core/ranks/world';
 import { Incoming } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { give } from '#server/core/bag';
 import { looks } from '#server/core/records';
+import { inTongueOf } from '#server/core/tongue';
+import { leaveWord } from '#server/core/word';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import type { LookOwner, Numbers } from '../../core/greatState.ts';
@@ -99,7 +101,11 @@ export function worship(player: Player, master: number, part: number, uid: numbe
   left[master] = count - 1;
   made[master] = { ...masks, [part]: withBits(masks[part] ?? 0, [place - 1]) };
   const worshipped = player.game.players.get(uid);
-  if (worshipped) line.worshipped(worshipped, part);
+  if (worshipped) {
+    line.worshipped(worshipped, part);
+    const look = String(templateOf(line.look.raise, part)?.name);
+    leaveWord(worshipped, 'looks_worshipped', player.name, inTongueOf(worshipped, look));
+  }
   tellWorships(player);
 }
 
