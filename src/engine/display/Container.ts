@@ -50,7 +50,8 @@ export class Container extends DisplayObject {
    * Worth it for the few containers where something does on nearly every frame.
    */
   drawApart(): void {
-    this.node.enableRenderGroup();
+    // It keeps whatever has come or changed until the next picture. Where nobody draws, that would be for ever.
+    if (typeof document !== 'undefined') this.node.enableRenderGroup();
   }
 
   /** Draws something that lies deeper in this container above all else in it, until the answer is called. */
@@ -176,11 +177,11 @@ export class Container extends DisplayObject {
   }
 
   protected get placesChildren(): boolean {
-    return this.list.some((child) => child.constrained);
+    return this.list.some((child) => child.layoutWishes);
   }
 
   protected updateLayout(width: number, height: number): void {
-    for (const child of this.list) if (child.constrained) constrain(child, width, height);
+    for (const child of this.list) constrain(child, width, height);
   }
 
   protected override sizeGiven(): void {
