@@ -1,4 +1,4 @@
-import { type Constraints, clamp, constraintNames } from './constraints.ts';
+import { type Constraints, clamp, constraintNames, unconstrained } from './constraints.ts';
 import { Placed } from './Placed.ts';
 import { picture } from './picture.ts';
 import type { Size } from './Rect.ts';
@@ -43,7 +43,7 @@ export abstract class Sized extends Placed implements Constraints {
   private layoutHeight: number | undefined = undefined;
   /** Kept while somebody relies on it: who has read a size is told when it changes. */
   private measured: Size | null = null;
-  private constraints: Partial<Constraints> | null = null;
+  private constraints: Constraints | null = null;
   private inLayout = true;
 
   get width(): number {
@@ -130,9 +130,9 @@ export abstract class Sized extends Placed implements Constraints {
     this.parent?.childResized();
   }
 
-  /** Whether the parent's layout has something to do. */
-  get constrained(): boolean {
-    return this.constraints !== null && this.inLayout;
+  /** What the parent's layout has to see to, if anything. */
+  get layoutWishes(): Readonly<Constraints> | null {
+    return this.inLayout ? this.constraints : null;
   }
 
   /** Width in the parent's pixels. */
@@ -214,7 +214,7 @@ export abstract class Sized extends Placed implements Constraints {
 
   private setConstraint(name: keyof Constraints, value: number | undefined): void {
     if (value === this.constraints?.[name]) return;
-    this.constraints ??= {};
+    this.constraints ??= unconstrained();
     this.constraints[name] = value;
     this.measured = null;
     if (value === undefined) this.layoutWidth = this.layoutHeight = undefined;

@@ -19,20 +19,23 @@ export interface Constraints {
   maxHeight: number | undefined;
 }
 
-export const constraintNames: readonly (keyof Constraints)[] = [
-  'left',
-  'right',
-  'top',
-  'bottom',
-  'horizontalCenter',
-  'verticalCenter',
-  'percentWidth',
-  'percentHeight',
-  'minWidth',
-  'maxWidth',
-  'minHeight',
-  'maxHeight',
-];
+/** All fields from the start, so that all have one form: each layout reads hundreds of them. */
+export const unconstrained = (): Constraints => ({
+  left: undefined,
+  right: undefined,
+  top: undefined,
+  bottom: undefined,
+  horizontalCenter: undefined,
+  verticalCenter: undefined,
+  percentWidth: undefined,
+  percentHeight: undefined,
+  minWidth: undefined,
+  maxWidth: undefined,
+  minHeight: undefined,
+  maxHeight: undefined,
+});
+
+export const constraintNames = Object.keys(unconstrained()) as readonly (keyof Constraints)[];
 
 export function clamp(value: number, min = 0, max = Infinity): number {
   return Math.max(min, Math.min(max, value));
@@ -59,14 +62,16 @@ function placed(
 
 /** Puts a child where its constraints want it in a parent of this size. */
 export function constrain(child: DisplayObject, width: number, height: number): void {
-  const { left, right, top, bottom } = child;
+  const { layoutWishes } = child;
+  if (!layoutWishes) return;
+  const { left, right, top, bottom, horizontalCenter, verticalCenter } = layoutWishes;
   child.setLayoutSize(
-    stretched(width, left, right, child.percentWidth),
-    stretched(height, top, bottom, child.percentHeight),
+    stretched(width, left, right, layoutWishes.percentWidth),
+    stretched(height, top, bottom, layoutWishes.percentHeight),
   );
   child.setLayoutPosition(
-    placed(width, child.outerWidth, left, right, child.horizontalCenter),
-    placed(height, child.outerHeight, top, bottom, child.verticalCenter),
+    placed(width, child.outerWidth, left, right, horizontalCenter),
+    placed(height, child.outerHeight, top, bottom, verticalCenter),
   );
 }
 
@@ -92,8 +97,21 @@ export function measureChildren(children: readonly DisplayObject[]): Size {
   for (const child of children) {
     if (!child.includeInLayout) continue;
     const size = child.preferredSize;
-    const [x1, x2] = reach(child.outerX, size.width, child.left, child.right, child.horizontalCenter);
-    const [y1, y2] = reach(child.outerY, size.height, child.top, child.bottom, child.verticalCenter);
+    const { layoutWishes } = child;
+    const [x1, x2] = reach(
+      child.outerX,
+      size.width,
+      layoutWishes?.left,
+      layoutWishes?.right,
+      layoutWishes?.horizontalCenter,
+    );
+    const [y1, y2] = reach(
+      child.outerY,
+      size.height,
+      layoutWishes?.top,
+      layoutWishes?.bottom,
+      layoutWishes?.verticalCenter,
+    );
     minX = Math.min(minX, x1);
     maxX = Math.max(maxX, x2);
     minY = Math.min(minY, y1);

@@ -8,7 +8,7 @@ export interface TextStyle {
   italic?: boolean;
 }
 
-/** Counters and names never end: a font's table starts afresh when it holds this many texts. */
+/** Names never end: a font's table starts afresh when it holds this many texts. */
 const CACHE_SIZE = 4000;
 
 /** How fonts of titles begin their families. */
@@ -26,7 +26,9 @@ export function measureText(text: string, style: TextStyle): number {
 }
 
 /** The same for a font that is already written as CSS. */
-export function widthOf(text: string, font: string): number {
+export function widthOf(words: string, font: string): number {
+  // All digits are as wide as each other, so a counter is measured once.
+  const text = words.replace(/\d/g, '0');
   let known = widths.get(font);
   if (!known) {
     known = new Map();
