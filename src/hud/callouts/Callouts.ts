@@ -47,7 +47,7 @@ export class Callouts {
     }
     const lit = this.groups.flatMap((group) =>
       group.isVisible
-        ? group.children.filter((child) => isButton(child) && hasDot(child) && child.visible)
+        ? group.children.filter((child) => child.visible && isButton(child) && hasDot(child))
         : [],
     );
     if (!isDue && lit.length === this.lit.length && lit.every((button, i) => button === this.lit[i])) return;
