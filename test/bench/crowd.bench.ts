@@ -1,6 +1,6 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { once } from 'node:events';
-import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { encode } from '@msgpack/msgpack';
@@ -9,6 +9,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { unpackMessage } from '#server/wire';
 import type { Figure } from '../../src/engine/bench/compare.ts';
 import type { ServerNews } from './crowdServer.ts';
+import { workOf } from './workOf.ts';
 
 const ROLES = 2000;
 const SECONDS = 10;
@@ -23,15 +24,6 @@ const pause = (ms: number) => new Promise<void>((next) => setTimeout(next, ms));
 const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
 
 type Role = ServerNews['roles'][number];
-
-/**
- * Milliseconds that the server's first thread has worked. On a busy machine the time on the wall says how long it waited
- * for a processor; where the system doesn't tell, that must do.
- */
-function workOf({ pid }: ChildProcess): number {
-  const file = `/proc/${pid}/schedstat`;
-  return existsSync(file) ? Number(readFileSync(file, 'utf8').split(' ')[0]) / 1e6 : performance.now();
-}
 
 /** Somebody at the other end of a real wire. */
 class Guest {
@@ -158,7 +150,7 @@ class Realm {
 
   /** By the server's own clock. */
   get time(): number {
-    return workOf(this.server);
+    return workOf(this.server.pid);
   }
 
   /** A role of each chapter in turn. */

@@ -1,10 +1,13 @@
+import { drawApart } from '#content/index';
 import type { Figure } from '../../src/engine/bench/compare.ts';
 import { playHour } from '../hour/playHour.ts';
+import { workOf } from './workOf.ts';
 
-/** All of the game but its pictures, as fast as it goes. */
+/** All of the game but its pictures, which another process draws, as for `npm start`: what client and server work. */
 export async function bench(): Promise<Figure[]> {
-  const start = performance.now();
+  drawApart();
+  const start = workOf();
   await playHour();
-  const value = (performance.now() - start) / 1000;
+  const value = (workOf() - start) / 1000;
   return [{ name: 'the first hour of a new player, without a display', value, unit: 's', bound: 60 }];
 }

@@ -138,7 +138,8 @@ export function askedFor(stage: Stage): DisplayObject | undefined {
 /** As people would call it: the screen, and the part of it. */
 export function nameOf(object: DisplayObject): string {
   for (let owner = object.parent; owner; owner = owner.parent) {
-    const field = Object.entries(owner).find(([, value]) => value === object)?.[0];
+    const parts = owner as unknown as Record<string, unknown>;
+    const field = Object.keys(parts).find((name) => parts[name] === object);
     if (field && !field.startsWith('_')) return `${owner.constructor.name}.${field}`;
   }
   // Rows of one kind may stand in two lists of a page.
