@@ -1,6 +1,6 @@
 // `npm run check <folder> …` formats nothing and reports only what concerns the folders: lint, import rules, types, tests,
-// whether looks and classes know the same parts and every text exists in each language, and whether the screens that their
-// features register open, hear their buttons and close.
+// whether looks and classes know the same parts and every text exists in each language, whether the screens that their
+// features register open, hear their buttons and close, and whether red dots name what changes them.
 import { spawn } from 'node:child_process';
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
@@ -55,9 +55,14 @@ function warningsIn(output) {
   return [...new Set(said)].join('\n');
 }
 
-const tests = [...folders.map(testsIn), 'test/skins.test.ts', 'content/languages.test.ts'];
+const tests = [
+  ...folders.map(testsIn),
+  'test/skins.test.ts',
+  'test/screens/names.test.ts',
+  'content/languages.test.ts',
+];
 if (featuresWithScreens.length)
-  tests.push('test/screens/share1.test.ts', 'test/screens/presses.test.ts', 'test/screens/changes.test.ts');
+  tests.push(...['share1', 'presses', 'changes', 'bars'].map((name) => `test/screens/${name}.test.ts`));
 
 const results = await Promise.all([
   run('lint', 'node_modules/@biomejs/biome/bin/biome', 'check', '--colors=off', ...folders),

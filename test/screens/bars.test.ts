@@ -1,13 +1,21 @@
 import { expect, it } from 'vitest';
 import { chapterMap } from '#content/maps';
 import { App } from '#core/App';
+import { contributedLists } from '#core/contributions';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { DispatcherManager } from '#core/events/DispatcherManager';
 import { StaticData } from '#core/tables/StaticData';
 import { EntryBtn } from '#hud/base/EntryBtn';
-import { isLit } from '#hud/base/entries';
+import { GATE_EVENTS } from '#hud/base/EntryButtons';
+import { entriesOf, isLit, isShown } from '#hud/base/entries';
 import type { MapData } from '#scene/MapData';
 import { give, pay, stacksOf } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { role } from '#server/core/records';
+import { claimTask, isFinished } from '#server/core/taskBook';
+import type { Player } from '#server/Player';
+import type { StartAs } from '#server/startAs';
+import { isTabOpen, tabsOf } from '#widgets/base/tabs';
 import { hasDot, visibleIn } from '../hour/eyes.ts';
 import { startGame, type TestGame } from '../startGame.ts';
 import { viewer } from './pages.ts';
@@ -29,10 +37,20 @@ const changes: Record<string, (game: TestGame) => unknown> = {
   'all kinds of deeds': ({ player }) => {
     for (const kind of Object.values(Deed)) deed(player, kind, 5);
   },
+  'claims of all tasks that are done': ({ player }) => {
+    for (let next = doneTasks(player); next.length; next = doneTasks(player))
+      for (const tid of next) claimTask(player, tid);
+  },
   'ten chapters': ({ player }) => role.change(player, { chapter: role(player).chapter + 10 }),
   'two hours': (game) => game.world.game.moveBy(7_200_000),
   'a new day': (game) => game.world.game.moveBy(86_400_000),
 };
+
+/** Each makes room for another one. */
+const doneTasks = (player: Player) =>
+  Object.keys(TemplateManager.allTemplateData?.tasktemp ?? {})
+    .map(Number)
+    .filter((tid) => isFinished(player, tid));
 
 let goods: { tid: number }[] = [];
 
@@ -53,6 +71,68 @@ it('lights and darkens the buttons of the bars with all that happens', async () 
         complaints.push(`after ${name}, ${button.entry.type} is ${shows ? 'still lit' : 'dark'}`);
     }
     expect(buttons.length).toBeGreaterThan(10);
+  }
+  expect(complaints).toEqual([]);
+});
+
+/** All dots that features bring, on buttons and on tabs, whether anybody looks at them now or not. */
+function allDots(): { name: string; isLit: () => boolean; events: readonly string[] }[] {
+  const entries = (['top', 'topRight', 'left', 'right'] as const)
+    .flatMap(entriesOf)
+    .filter(({ dot }) => dot)
+    .map((entry) => ({
+      name: `The button ${entry.type}`,
+      isLit: () => isShown(entry) && isLit(entry),
+      events: entry.events ?? [],
+    }));
+  const tabs = Object.keys(contributedLists('tabs')).flatMap((frame) =>
+    tabsOf(frame).flatMap((tab) => {
+      const { id, dot } = tab;
+      return dot
+        ? {
+            name: `The tab ${id}`,
+            isLit: () => isTabOpen(frame, tab) && dot.rule(),
+            events: dot.events ?? [],
+          }
+        : [];
+    }),
+  );
+  return [...entries, ...tabs];
+}
+
+/** A rule that answers otherwise, and names nothing of what has happened meanwhile, is asked again too late. */
+it.each<StartAs>([viewer, { day: 1, chapter: 8 }])('dots name what changes them: %o', async (startAs) => {
+  const game = await startGame({ startAs });
+  App.scene.$enter({ data: { ...chapterMap(100_003), nodes: {} } as unknown as MapData });
+  await game.advance(1000);
+  goods = stacksOf(game.player).map(({ tid }) => ({ tid }));
+  const dots = allDots();
+  const happened = new Set<string>();
+  for (const event of new Set([...GATE_EVENTS, ...dots.flatMap(({ events }) => events)]))
+    DispatcherManager.addListener(event, () => happened.add(event));
+  const complaints: string[] = [];
+  const ask = () =>
+    dots.map(({ isLit }) => {
+      let lit = false;
+      const until = App.clock.untilNext(() => {
+        lit = isLit();
+      });
+      return { lit, until };
+    });
+  let before = ask();
+  for (const [name, happens] of Object.entries(changes)) {
+    happened.clear();
+    await happens(game);
+    await game.advance(2500);
+    const after = ask();
+    const isHeard = (events: readonly string[]) =>
+      [...GATE_EVENTS, ...events].some((one) => happened.has(one));
+    for (const [index, dot] of dots.entries()) {
+      const { lit, until } = before[index];
+      if (lit !== after[index].lit && !isHeard(dot.events) && until > App.clock.serverSecond)
+        complaints.push(`${dot.name} hears nothing of ${name}`);
+    }
+    before = after;
   }
   expect(complaints).toEqual([]);
 });

@@ -15,6 +15,12 @@ const OPTIONAL = ['FuncNewOpenView'];
 const FRAME = /(?:opener\(|\b(?:open|openMain|openOnce|lead|openObiterClose)\(|open: |\]: )UIConst\.(\w+)/g;
 const POPUP = /(?:popupByName\([^,()]*,\s*|POPUP = )'(\w+)'/g;
 
+/** Two features that bring the same name, for example. */
+it('starts without a complaint', async () => {
+  const { warnings } = await startGame();
+  expect(warnings).toEqual([]);
+});
+
 it('has every screen and popup that some code opens', async () => {
   await startGame();
   const missing = new Set<string>();
