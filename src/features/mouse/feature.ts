@@ -56,6 +56,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.GOLDMOUSEPVE,
+      place: 870,
       label: 'mouse_entry',
       open: UIConst.GOLDEN_MOUSE,
       activity: goldMouse,

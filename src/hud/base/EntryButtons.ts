@@ -19,14 +19,14 @@ export const GATE_EVENTS = [
   KsEvent.UPDATE_HOUR24,
 ];
 
+const AT_END = Number.MAX_SAFE_INTEGER;
+
 interface Options {
   /** Lives as long as the buttons do: the bar or popup around them. */
   owner: Listener & { readonly disposed: boolean };
   entries: readonly Entry[];
   /** Where a button stands; nothing for one that lives outside the bar, such as the inside buttons of a group. */
   place: (entry: Entry) => Container | null;
-  /** The types in their order; those that it lacks follow in the order of `entries`. */
-  order?: readonly string[];
   /** Runs after buttons have come or gone. */
   placed?: () => void;
   /** What a tap does. It opens what the entry leads to, unless told otherwise. */
@@ -48,9 +48,8 @@ export class EntryButtons {
   private readonly changed = new Set<Entry>();
 
   constructor(private readonly options: Options) {
-    const { owner, entries, order = [] } = options;
-    const rank = ({ type }: Entry) => (order.includes(type) ? order.indexOf(type) : order.length);
-    this.entries = [...entries].sort((a, b) => rank(a) - rank(b));
+    const { owner, entries } = options;
+    this.entries = [...entries].sort(({ place: a = AT_END }, { place: b = AT_END }) => a - b);
     owner.listen(GATE_EVENTS, () => this.updateSoon());
     for (const entry of entries) owner.listen(entry.events ?? [], () => this.updateSoon([entry]));
     for (const entry of this.entries) {

@@ -102,13 +102,12 @@ it('shows the buttons of open features in order, and opens what a tap asks for',
   const buttons = new EntryButtons({
     owner: bar,
     entries: [
-      row('flute'),
-      row('drum'),
-      row('harp'),
       { ...row('harp'), type: 'none', open: 'NoFrame' as never },
+      { ...row('flute'), place: 30 },
+      { ...row('drum'), place: 20 },
+      { ...row('harp'), place: 10 },
     ],
     place: () => container,
-    order: ['harp', 'drum', 'flute'],
   });
   const shown = () => container.children.map((button) => (button as { btnType?: string }).btnType);
   expect(shown()).toEqual(['harp', 'flute']);

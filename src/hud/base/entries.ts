@@ -13,8 +13,10 @@ export type EntryBar = 'top' | 'topRight' | 'left' | 'right';
 /** A way into a feature from the bars around the map. */
 export interface Entry {
   bar: EntryBar;
-  /** Names the button, its icon and its place in the bar; mostly one of `TopButtonType`. */
+  /** Names the button and its icon; mostly one of `TopButtonType`. */
   type: string;
+  /** Lower numbers stand further ahead in the bar, and come in tens to leave room. Without one it stands at the end. */
+  place?: number;
   /** Its colour; only for types that are not in `FAMILIES`. */
   family?: FamilyName;
   /** The key of its name, up to 8 letters. */

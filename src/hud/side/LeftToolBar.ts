@@ -23,9 +23,11 @@ import { TopToolsBar } from '../top/TopToolsBar.ts';
 import { type Offer, offers, previews } from './activities.ts';
 import { FlashSales } from './FlashSales.ts';
 import { HijackingBar } from './HijackingBar.ts';
-import { TURNUP } from './leftEntries.ts';
 import { activeBoxes, isFightPurchase } from './leftTests.ts';
 import { OpenedOffers } from './offerButtons.ts';
+
+/** The way to the realms, which has a place of its own. */
+export const TURNUP = 'turnup';
 
 const PLACE = { edge: 'x', shown: 29, hidden: -620 } as const;
 const CELL = 62;

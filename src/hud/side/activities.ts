@@ -38,17 +38,8 @@ export const offers = neighbour('funny' as string, {
 });
 
 export const previews = neighbour('preview', { isOver: false });
-export const gifts = neighbour('recharGift', { rechargeGetState: 0, rechargeState: 0, packState: 0 });
-export const newPlayer = neighbour('np', { getCurBagData: (_place: number): object | null => null });
-export const harmony = neighbour('harmony', { checkHarmonyBtn: (): boolean => false });
-export const supreme = neighbour('supreme', {
-  supremeVO: {} as { isSilver?: boolean; isGold?: boolean; isPoint?: boolean },
-  checkPrivilegeAllOpen: (): boolean => false,
-});
 export const privileges = neighbour('privilege', {
   clientStatus: 0,
   isOpenDownLoadMicro: false,
   rewardState: 0,
-  privilegePointStatus: false,
-  checkPrivilege: (): boolean => false,
 });

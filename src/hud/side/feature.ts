@@ -1,6 +1,5 @@
 import { defineFeature } from '#core/contributions';
 import { LeftToolBar } from './LeftToolBar.ts';
-import { leftEntries } from './leftEntries.ts';
 import { RightToolsBar } from './RightToolsBar.ts';
 import { rightEntries } from './rightEntries.ts';
 
@@ -14,5 +13,5 @@ declare module '#core/App' {
 export default defineFeature({
   bars: { LeftToolBar, RightToolsBar },
   services: { leftToolBar: () => LeftToolBar.instance, rightToolsBar: () => RightToolsBar.instance },
-  entries: [...leftEntries, ...rightEntries],
+  entries: rightEntries,
 });

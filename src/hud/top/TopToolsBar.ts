@@ -22,7 +22,6 @@ import { EntryButtons } from '../base/EntryButtons.ts';
 import { type Entry, isShown } from '../base/entries.ts';
 import { GRID_EVENTS } from './events.ts';
 import { gridEntries, groupOf } from './groups.ts';
-import { gridOrder } from './order.ts';
 import type { TopButtonGroup } from './TopButtonGroup.ts';
 import { TopRightBar } from './TopRightBar.ts';
 import { TopToolsBtnGroupBtn } from './TopToolsBtnGroupBtn.ts';
@@ -203,7 +202,6 @@ export class TopToolsBar extends BarView {
     this.buttons = new EntryButtons({
       owner: this,
       entries: this.entries,
-      order: gridOrder,
       place: (entry) => this.placeOf(entry),
       placed: () => this.placed(),
     });

@@ -5,10 +5,14 @@ import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import type { TextKey } from '#core/text/TextTable';
 import { type Entry, entriesOf } from '../base/entries.ts';
+import { GROUPS } from '../base/families.ts';
 import { TopToolsBtnGroupBtn } from './TopToolsBtnGroupBtn.ts';
 
 /** They are lit until the player has looked inside. */
 const LIT_AT_FIRST: readonly string[] = [TopButtonType.WANBA_ALL, TopButtonType.ZHIGOU_ALL];
+
+/** Groups follow the buttons that have a place of their own. */
+const FIRST_GROUP = 10_000;
 
 type Groups = typeof StaticData.TOPTOOL_BAR_BTN_GROUP.matchRelation;
 
@@ -39,9 +43,11 @@ function fromItsChapter(entry: Entry): Entry {
 
 /** It is there while one of its buttons is, which the bar sees to. */
 function groupEntry(type: string): Entry {
+  const place = Object.keys(GROUPS).indexOf(type);
   return {
     bar: 'top',
     type,
+    place: place < 0 ? undefined : FIRST_GROUP + place,
     label: `top_${type}` as TextKey,
     open: () => {
       // The open popup ends with this very tap.

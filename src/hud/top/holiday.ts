@@ -5,6 +5,8 @@ import type { Entry } from '../base/entries.ts';
 import { type Activity, activities } from './activities.ts';
 
 const HOLIDAY = 10003;
+/** So many holidays stand side by side, from there on; others come at the end of the bar. */
+const [OWN_PLACES, FIRST_PLACE] = [5, 70];
 
 /** The events of a holiday that are on show now. All of them carry its group number. */
 function onShow(group: number): Activity[] {
@@ -18,6 +20,7 @@ function onShow(group: number): Activity[] {
 export function holiday(group: number, type: string): Omit<Entry, 'bar'> {
   return {
     type,
+    place: group <= OWN_PLACES ? FIRST_PLACE + 10 * (group - 1) : undefined,
     label: 'top_holiday',
     open: () => App.ui.openMain(UIConst.FUNNY, HOLIDAY, true, group),
     show: () => App.uiset.isRegistered(UIConst.FUNNY) && onShow(group).length > 0,

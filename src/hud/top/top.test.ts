@@ -31,7 +31,8 @@ const entry = (type: string): Entry => ({
 });
 const GRID = [Type.SHOP_TOP, Type.WEALTH_DISH, Type.REWARD_HALL, Type.TX_AWARD, Type.WEALTH_MORA];
 const INSIDE = [Type.MAGIC_RING, Type.TWELVE_WINGS];
-const feature: Feature = { entries: [...[...GRID].reverse(), ...INSIDE].map(entry) };
+const inGrid = GRID.map((type, index) => ({ ...entry(type), place: 10 * index }));
+const feature: Feature = { entries: [...inGrid.reverse(), ...INSIDE.map(entry)] };
 
 let game: TestGame;
 let bar: TopToolsBar;

@@ -32,6 +32,7 @@ function isGoldEggsOpen(): boolean {
 export const topEntries = inBar('top', [
   {
     type: Type.EXCHANGE_SHOP,
+    place: 140,
     label: 'top_exchange',
     open: UIConst.EXCHANGESHOP,
     show: offers.checkExchangeShopTop,
@@ -40,6 +41,7 @@ export const topEntries = inBar('top', [
   },
   {
     type: Type.COMPOSE_FUNNY,
+    place: 1130,
     label: 'top_compose',
     open: UIConst.COMPOSE_FUNNY,
     show: offers.checkComposeFunny,
@@ -59,6 +61,7 @@ export const topEntries = inBar('top', [
   },
   {
     type: Type.GOLD_EGGS,
+    place: 1110,
     label: 'top_gold_eggs',
     open: () => App.ui.openMain(GOLD_EGGS_VIEW),
     show: () => has(GOLD_EGGS_VIEW) && isGoldEggsOpen(),
@@ -68,6 +71,7 @@ export const topEntries = inBar('top', [
   },
   {
     type: Type.LUCKY_EGGS,
+    place: 290,
     label: 'top_lucky_eggs',
     open: () => App.ui.openMain(LUCKY_EGGS_FRAME),
     show: () => has(LUCKY_EGGS_FRAME) && !!activities.getToDayFunnyListVo(LUCKY_EGGS),
@@ -76,6 +80,7 @@ export const topEntries = inBar('top', [
   },
   {
     type: Type.MINI_CLIENT,
+    place: 340,
     label: 'top_client',
     open: UIConst.MINI_CLIENT188,
     show: () => App.tavrelSDK.is188Wan2() && !privileges.isGetReward2(DOWNLOAD_REWARD),

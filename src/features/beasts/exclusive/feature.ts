@@ -58,6 +58,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.EXCLUSIVE_SHOP,
+      place: 490,
       label: 'exclusive_shop_entry',
       open: () => void App.ui.openMain(SHOP),
       show: () => SwitchHelps.openExclusiveframe.isOpen(),

@@ -59,6 +59,7 @@ export default defineFeature({
     {
       bar: 'top',
       type,
+      place: 890,
       label: 'devil_entry',
       open: UIConst.FU_DEVIL,
       icon: sign,
@@ -70,6 +71,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: FU_DEVIL_NEW,
+      place: 900,
       label: 'devil_again_entry',
       open: UIConst.FU_DEVIL_NEW,
       icon: ofPhase,

@@ -24,6 +24,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.FLOWER_FRUIT_MOUNTAIN,
+      place: 310,
       label: 'mountain_title',
       open: UIConst.FFMOUNTAIN,
       show: () => isFrameOpen(UIConst.FFMOUNTAIN) && !!App.ffm.currType,

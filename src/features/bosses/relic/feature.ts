@@ -32,6 +32,7 @@ const map: Omit<MapRow, 'observer'> = {
 const entry = {
   bar: 'top' as const,
   type: TopButtonType.SOUTH_RELIC,
+  place: 750,
   events: [...RELIC_EVENTS, GEvent.REWARD_COUNT_UPDATE, GEvent.GOODS_UPDATE, GEvent.TOTAL_FIGHT_CHANGE],
 };
 

@@ -66,6 +66,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.FUNNYCOPY,
+      place: 880,
       label: 'raids_title',
       open: UIConst.FUNNY_COPY,
       activity: funnyCopy,

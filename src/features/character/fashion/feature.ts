@@ -50,6 +50,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.VIP_SUIT,
+      place: 370,
       label: 'fashion_suits',
       open: () => void App.ui.popupByName(null, 'CombinationPopUi'),
       show: () => standing.chapter() >= SUITS_FROM,

@@ -36,6 +36,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.PEAK,
+      place: 980,
       label: 'rebirth_peak_entry',
       open: openRebirth,
       show: isBeforePeak,

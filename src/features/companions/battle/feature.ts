@@ -31,6 +31,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.IMM_BATTLE,
+      place: 670,
       label: 'battle_entry',
       open: () => SwitchHelps.openImmBattle(),
       show: () => SwitchHelps.openImmBattle.isOpen(),

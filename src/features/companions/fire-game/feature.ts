@@ -26,6 +26,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.MORA,
+      place: 400,
       label: 'mora_entry',
       open: () => App.ui.openMain(GAME),
       dot: 'checkMoraTopBtn',

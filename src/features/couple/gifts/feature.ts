@@ -18,6 +18,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.MARRY,
+      place: 150,
       label: 'marry_entry',
       open: () => App.ui.openMain(SCREEN),
       // Until the last of them is taken.

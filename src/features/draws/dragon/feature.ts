@@ -42,6 +42,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.HOARD_DRAGON,
+      place: 650,
       label: 'dragon_entry',
       open: () => App.ui.openMain(FRAME),
       activity: hoardDragon,

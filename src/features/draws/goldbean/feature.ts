@@ -54,6 +54,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.GOLDBAEN,
+      place: 830,
       label: 'bean_entry',
       open: FRAME,
       activity: goldBean,

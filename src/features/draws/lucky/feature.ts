@@ -23,6 +23,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.LUCKY_TURNTABLE,
+      place: 280,
       label: 'lucky_entry',
       open: UIConst.LUCKYDRAW,
       show: isPlaying,

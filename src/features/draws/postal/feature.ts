@@ -28,6 +28,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.ENTITY_RECORD,
+      place: 510,
       label: 'postwheel_entry',
       open: () => App.ui.openMain(FRAME, 0),
       activity: postWheel,

@@ -30,6 +30,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.TREASURE_TOMB,
+      place: 1050,
       label: 'tomb_entry',
       open: () => App.ui.openMain(FRAME),
       activity: tomb,

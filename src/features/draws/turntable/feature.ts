@@ -17,6 +17,7 @@ declare module '#core/App' {
 const entry = (kind: 0 | 1): Entry => ({
   bar: 'top',
   type: TopButtonType.SUPER_TURN,
+  place: 500,
   label: 'skywheel_entry',
   icon: kind ? 'super_turn2' : 'super_turn',
   show: () => hasVideo() === !!kind,

@@ -41,6 +41,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.WEALTH_DISH,
+      place: 30,
       label: 'dish_entry',
       open: UIConst.WEALTH_DISH,
       show: isOffered,

@@ -11,6 +11,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.CUMULATIVE_RECHARGE,
+      place: 560,
       label: 'plenty_bakery_entry',
       open: () => App.ui.openMain(UIConst.FUNNY, bakery.type, true, PLENTY),
       activity: bakery,

@@ -69,6 +69,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.CELEBRITY,
+      place: 840,
       label: 'celebrity_entry',
       open: () => SwitchHelps.openCelebrity(),
       show: () => standing.chapter() >= StaticData.CELEBRITY_CH,

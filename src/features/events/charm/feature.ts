@@ -32,6 +32,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.CHARM_RANK,
+      place: 1060,
       label: 'charm_entry',
       open: () => App.ui.openMain(FRAME),
       activity: charmRank,

@@ -65,6 +65,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: Type.CARD_SHOP,
+      place: 480,
       label: 'festival_god_gift',
       open: UIConst.CARD_SHOP,
       activity: godGift,

@@ -30,6 +30,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.TREASURE_HEAVEN,
+      place: 250,
       label: 'heaven_entry',
       open: UIConst.TREASUREHEAVEN,
       show: () => App.activity.treasureHeavenVO.status === 1,

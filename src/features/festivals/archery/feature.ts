@@ -29,6 +29,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.ARCHERY,
+      place: 760,
       label: 'archery_entry',
       open: UIConst.ARCHERY,
       activity: archery,

@@ -16,6 +16,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.FANS_REWARD,
+      place: 1070,
       label: 'fans_entry',
       activity: fansReward,
       open: () => void App.ui.popupByName(null, 'FansRewardPopUi'),
@@ -25,6 +26,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.QUESTIONNAIRE3,
+      place: 920,
       label: 'survey_entry',
       activity: talkPlanning,
       open: () => void App.ui.popupByName(null, 'TalkPlanningPopuiView'),

@@ -46,6 +46,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.SEALOFGODS,
+      place: 660,
       label: 'seals_entry',
       // The records name the gods by their icons.
       icon: TopButtonType.SEALOFGODS,
@@ -58,6 +59,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.CALLGOD,
+      place: 860,
       label: 'callgod_entry',
       icon: TopButtonType.CALLGOD,
       open: () => App.ui.open(CALL),

@@ -28,6 +28,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.SECRET_AREA,
+      place: 300,
       label: 'garden_entry',
       open: () => App.ui.openMain(FRAME),
       activity: secretGarden,

@@ -30,6 +30,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.TURN_BRAND,
+      place: 730,
       label: 'brand_entry',
       activity: turnBrand,
       open: () => App.ui.openMain(FRAME),

@@ -103,6 +103,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.GOBACK,
+      place: 590,
       label: 'returning_entry',
       open: () => App.ui.openMain(FRAME),
       show: isReturnOpen,

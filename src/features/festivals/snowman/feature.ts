@@ -190,6 +190,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.SNOWMAN,
+      place: 790,
       label: 'snowman_entry',
       icon: variantOf(TopButtonType.SNOWMAN, rows.snowman),
       open: () => SwitchHelps.openFunnyById(rows.snowman.type),
@@ -200,6 +201,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.HOLIDAY_S,
+      place: 620,
       label: 'holiday_entry',
       icon: variantOf(TopButtonType.HOLIDAY_S, rows.holidayTasks),
       open: openHoliday(rows.holidayTasks.type),
@@ -210,6 +212,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.HOLIDAYBUY,
+      place: 50,
       label: 'holiday_hall_entry',
       open: openHoliday(rows.holidayGroup.type),
       activity: rows.holidayGroup,

@@ -33,6 +33,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.VALENTINES,
+      place: 240,
       label: 'valentines_entry',
       open: () => App.ui.openMain(UIConst.VALENTINES),
       activity: valentines,

@@ -64,6 +64,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.ACHIEVEMENT,
+      place: 580,
       label: 'top_achievement',
       open: UIConst.ACHIEVEMENT,
       show: () => App.achievement.achievementVo.et > App.clock.serverSecond,

@@ -132,6 +132,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.GOAL_BAG,
+      place: 630,
       label: 'goals_bag',
       open: () => SwitchHelps.openGoal(2),
       show: () => App.goal.checkGoalBagOpenState() && standing.chapter() >= StaticData.GOAL_TOPBTN_CH,

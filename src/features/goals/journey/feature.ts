@@ -13,6 +13,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.ROAD_YOU,
+      place: 1080,
       label: 'journey_entry',
       open: () => App.ui.openMain(FRAME),
       activity: roadTrip,

@@ -29,6 +29,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.MONTERRECORD,
+      place: 230,
       label: 'monsters_entry',
       open: () => App.ui.openMain(FRAME),
       show: () => App.monterRecord.isOpen,

@@ -59,6 +59,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.GODWILL_CALL,
+      place: 680,
       label: 'gods_entry',
       open: UIConst.GOD_WILL_CALL,
       // Whoever has all of them calls nobody.

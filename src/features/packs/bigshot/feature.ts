@@ -37,6 +37,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.BIG_SHOT,
+      place: 610,
       label: 'bigshot_entry',
       open: () => App.ui.openMain('BigShotFrame'),
       activity: week,

@@ -105,6 +105,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.PACKS,
+      place: 130,
       label: 'packs_title',
       open: UIConst.PACKS,
       show: () => standing.chapter() >= StaticData.PACKS && packsNow().length > 0,
@@ -117,6 +118,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.CASH_COUPON,
+      place: 1090,
       label: 'coupons_entry',
       open: () => App.ui.openMain('CashCouponFrame'),
       show: () => isSold() && couponRows.some(runs),

@@ -2,10 +2,13 @@ import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
+import { offers } from '#hud/side/activities';
 import { checkDirectCrash } from '#hud/top/offers';
 import { directCash, directOffer } from './activities.ts';
 import { isCashWaiting } from './cashState.ts';
 import './parts.ts';
+
+const OFFERS = 'direct_buy';
 
 export default defineFeature({
   activities: [directOffer, directCash],
@@ -17,8 +20,21 @@ export default defineFeature({
   },
   entries: [
     {
+      bar: 'left',
+      type: OFFERS,
+      place: 60,
+      family: 'shop',
+      label: 'left_direct_buy',
+      icon: 'zhigou_all_1',
+      open: () => App.ui.popupByName(null, 'DirectBtnPopUi', App.leftToolBar.getBtnByType(OFFERS)),
+      show: () => offers.directTriggerVo.some((offer) => offers.checkDirectBuy(offer)),
+      events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.HIDE_IN_IOS, GEvent.CLOSE_DIRECT],
+      effect: true,
+    },
+    {
       bar: 'top',
       type: TopButtonType.DIRECT_CRASH,
+      place: 1030,
       label: 'top_cash',
       open: () => App.ui.popupByName(null, 'DirectCrashPopUi'),
       show: checkDirectCrash,

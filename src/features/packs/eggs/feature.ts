@@ -1,5 +1,7 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { GEvent } from '#core/tables/GEvent';
+import { activeBoxes } from '#hud/side/leftTests';
 import { mascots, triggerBox } from './activities.ts';
 import './parts.ts';
 
@@ -19,5 +21,18 @@ export default defineFeature({
   activities: [mascots, triggerBox],
   frames: { TriggerBoxFrame: () => import('./TriggerBoxFrame.ts') },
   ways: { openTriggerBox: (index) => App.ui.openMain('TriggerBoxFrame', index) },
+  entries: [
+    {
+      bar: 'left',
+      type: 'trigger_box',
+      place: 50,
+      family: 'shop',
+      label: 'left_trigger_box',
+      open: () => App.ui.openMain('TriggerBoxFrame', 0),
+      show: () => activeBoxes().length > 0,
+      events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.HIDE_IN_IOS],
+      effect: true,
+    },
+  ],
   icons: { getMascotIcon: (key) => `relic/${PICTURES[String(key)] ?? 'egg'}.png` },
 });

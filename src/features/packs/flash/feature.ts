@@ -54,6 +54,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.FLASH_SALE,
+      place: 1100,
       label: 'flash_entry',
       open: () => App.ui.openMain('FlashSaleFrame'),
       show: () => isSold() && onSale().length > 0,

@@ -53,6 +53,7 @@ export default defineFeature({
   entries: inBar('top', [
     {
       type: TopButtonType.OPTIONAL_BUY,
+      place: 1120,
       label: 'top_optional',
       open: open('OptionalBuyFrame'),
       show: checkOptionalBuy,
@@ -77,6 +78,7 @@ export default defineFeature({
     },
     {
       type: TopButtonType.DAY_SHOP,
+      place: 540,
       label: 'kites_entry',
       open: open('DayShopFrame'),
       activity: rows.dayShop,
@@ -84,6 +86,7 @@ export default defineFeature({
     },
     {
       type: TopButtonType.GROUP_PURCHASE,
+      place: 360,
       label: 'group_entry',
       open: open('GroupPurchaseFrame'),
       activity: rows.groupPurchase,

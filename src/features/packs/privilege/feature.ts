@@ -34,6 +34,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.PRIVILEGE_BUY,
+      place: 740,
       label: 'pass_entry',
       open: () => App.ui.openMain('PrivilegeBuyFrame'),
       activity: passTasks,

@@ -55,13 +55,17 @@ export default defineFeature({
   },
   rules: { checkSevenDaysImmRed: (record) => dueSteps(record as FunnyVo).length > 0 },
   entries: [
-    sevenDayEntry(SevenDayKey.CHAPTER, TopButtonType.SEVEN_DAYS_CHAPTER, 'seven_chapter_entry'),
+    {
+      ...sevenDayEntry(SevenDayKey.CHAPTER, TopButtonType.SEVEN_DAYS_CHAPTER, 'seven_chapter_entry'),
+      place: 1140,
+    },
     sevenDayEntry(SevenDayKey.LEVEL, 'seven_days_lv', 'seven_level_entry'),
     sevenDayEntry(SevenDayKey.BOSSES, 'seven_days_cam', 'seven_boss_entry'),
     sevenDayEntry(SevenDayKey.ALL, 'seven_days', 'seven_all_entry'),
     {
       bar: 'top',
       type: TopButtonType.INCENTIVE,
+      place: 1020,
       label: 'incentive_entry',
       activity: incentive,
       open: () => App.ui.openMain('IncentiveFrame'),
@@ -69,6 +73,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.REBATE,
+      place: 120,
       label: 'rebates_entry',
       activity: rebate,
       open: () => App.ui.openMain('RebateFrame'),

@@ -12,12 +12,14 @@ import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
+import { isFightPurchase } from '#hud/side/leftTests';
 import { isSold } from '#platform/game/isSold';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { anyRed } from '#redpoint/anyRed';
 import { FightDrawManager } from './FightDrawManager.ts';
 import { FightDrawMsgProxy } from './FightDrawMsgProxy.ts';
 import { findPowerPack, isGiftWaiting, powerGifts, powerPack } from './fightPurchase.ts';
+import { giftEntry } from './giftEntry.ts';
 import { giftTiers, TierState, valuePacks } from './giftTiers.ts';
 import { InsideChargeManager, type RebateEntry } from './InsideChargeManager.ts';
 import { InsideChargeMsgProxy } from './InsideChargeMsgProxy.ts';
@@ -146,9 +148,22 @@ export default defineFeature({
     checkRechargeGiftEntrance: () => checkChargeGift() || checkValuePack(),
   },
   entries: [
+    giftEntry,
+    {
+      bar: 'left',
+      type: TopButtonType.FIGHT_PURCHASE,
+      place: 30,
+      label: 'left_fight_purchase',
+      icon: 'fight_purchase_left',
+      open: UIConst.FIGHT_PURCHASE,
+      show: isFightPurchase,
+      dot: anyRed('checkFightPurchase', 'checkFightPurchaseBag'),
+      events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.HIDE_IN_IOS],
+    },
     {
       bar: 'top',
       type: TopButtonType.NEWREBATE,
+      place: 970,
       label: 'rebate_entry',
       open: () => App.ui.openMain('NewRebateFrame'),
       show: () => isSold() && standing.chapter() >= FROM_CHAPTER && rebates().length > 0,
@@ -169,6 +184,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.FIGHT_DRAW,
+      place: 1000,
       label: 'draw_entry',
       open: () => App.ui.openMain('FightDrawFrame'),
       show: () => standing.chapter() >= FROM_CHAPTER && App.fd.data.levelList.length > 0,
@@ -178,6 +194,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.FREE_SHOP,
+      place: 40,
       label: 'gift_packs',
       open: () => SwitchHelps.openFreeShop(),
       show: () =>

@@ -3,9 +3,14 @@ import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { gate, passes } from '#core/gates/passes';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
+import { offers } from '#hud/side/activities';
+import { runs } from '#hud/top/activities';
 import { isSold } from '#platform/game/isSold';
 import { isWaiting, smallOffers, teamBuy, tenTimes, workFunny, workshop } from './activities.ts';
+import { TenTimesBtn } from './TenTimesBtn.ts';
 import './parts.ts';
 
 const isLit = (record: FunnyVo) => record.isExist && record.bagList.some(isWaiting);
@@ -39,8 +44,20 @@ export default defineFeature({
   },
   entries: [
     {
+      bar: 'left',
+      type: TopButtonType.TEN_TIMES,
+      place: 40,
+      label: 'left_ten_times',
+      icon: 'ten_times_left',
+      open: () => SwitchHelps.openTenTimes(),
+      show: () => runs(offers.tenTimesVo),
+      events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.HIDE_IN_IOS],
+      button: TenTimesBtn,
+    },
+    {
       bar: 'top',
       type: TopButtonType.WORK_FUNNY,
+      place: 960,
       label: 'work_entry',
       open: () => App.ui.openMain('WorkFunnyFrame'),
       // All of them have their days together.

@@ -12,6 +12,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.ALL_TOGETHER_GIFT,
+      place: 190,
       label: 'together_entry',
       open: () => App.ui.openMain('AllTogetherFrame'),
       activity: togetherGift,

@@ -65,6 +65,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.FU_LI_GUAN,
+      place: 990,
       label: 'daily_meal',
       open: () => SwitchHelps.openRewardHall(15),
       show: isWelfareOpen,

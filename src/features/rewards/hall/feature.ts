@@ -222,6 +222,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.CONTINUE_LAND,
+      place: 570,
       label: 'hall_row',
       open: () => App.ui.openMain('ContinueLandFrame'),
       show: isFullHallOpen,
@@ -231,6 +232,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.LANDING_SEVEN,
+      place: 1040,
       label: 'hall_landing',
       open: () => SwitchHelps.openRewardHall(4),
       show: () => isFullHallOpen() && isLandingOn(App.rewardHall),
@@ -240,6 +242,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.SIGN_IN,
+      place: 950,
       label: 'hall_sign_entry',
       open: () => SwitchHelps.openRewardHall(3),
       show: isFullHallOpen,
@@ -249,6 +252,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.WEALTHSTONE,
+      place: 800,
       label: 'hall_stone',
       open: () => SwitchHelps.openRewardHall(11),
       show: isFullHallOpen,
@@ -258,6 +262,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.REWARD_HALL,
+      place: 60,
       label: 'hall_title',
       open: () => SwitchHelps.openRewardHall(),
       show: isFullHallOpen,
@@ -284,6 +289,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.REWARD_HALL,
+      place: 60,
       label: 'hall_title',
       open: () => App.ui.openMain(REDUCED_HALL),
       show: () => isHallOpen() && isReduced(),

@@ -41,6 +41,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.QUESTIONNAIRE,
+      place: 520,
       label: 'news_question_entry',
       open: () => void App.ui.popupByName(null, 'QuestionnaireVipPopUi'),
       show: () => App.vip.vipInfo.vipGrade >= QUESTIONNAIRE_VIP && !App.playerVo.hasAnswer,
@@ -49,6 +50,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.QUESTIONNAIRE2,
+      place: 780,
       label: 'news_feedback_entry',
       open: () => void App.ui.popupByName(null, 'FeedBackPopuiView'),
       activity: feedBack,

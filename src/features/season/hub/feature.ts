@@ -1,4 +1,8 @@
+import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { GEvent } from '#core/tables/GEvent';
+import { offers } from '#hud/side/activities';
+import { runs } from '#hud/top/activities';
 import { HUB, pictureOf } from './places.ts';
 import './parts.ts';
 
@@ -14,5 +18,19 @@ export default defineFeature({
     SeasonChargeFrame: frames,
     SeasonRankFrame: frames,
   },
+  entries: [
+    {
+      bar: 'left',
+      type: 'season',
+      place: 130,
+      family: 'battle',
+      label: 'left_season',
+      icon: () => offers.seasonMainVo?.backicon ?? 'season',
+      open: () => App.ui.openMain(HUB),
+      show: () => runs(offers.seasonMainVo),
+      dot: 'checkSeasonTopBtnRed',
+      events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.HIDE_IN_IOS],
+    },
+  ],
   icons: { getSeasonIconByType: (name) => pictureOf(name ?? '') },
 });

@@ -122,6 +122,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.INVITE_FRIEND,
+      place: 200,
       label: 'share_entry',
       open: UIConst.SHARE,
       show: isOffered,
@@ -144,6 +145,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.SHARE_GAME,
+      place: 160,
       label: 'share1',
       open: () => App.share.share(),
       show: isOffered,

@@ -67,6 +67,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.VENDUE,
+      place: 720,
       label: 'auction_entry',
       open: UIConst.AUCTION,
       /** Whoever has goods or a bid on the market gets there in any case. */

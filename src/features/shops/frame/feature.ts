@@ -100,6 +100,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.SHOP_TOP,
+      place: 10,
       label: 'market_entry',
       open: UIConst.SHOP,
       dot: 'checkShopRedPoint',
@@ -108,6 +109,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.VIP_SHOP,
+      place: 20,
       label: 'market_vip_entry',
       open: UIConst.VIP_SHOP,
       dot: 'CheckNewVipShopRedpoint',

@@ -78,6 +78,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.TX_AWARD,
+      place: 220,
       label: 'perk_more',
       open: UIConst.TXAWARD,
       show: () => App.tavrelSDK.isWanba() && !!OpenUrlConst.GMAE_CENTER_URL,
@@ -86,6 +87,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.MINI_CLIENT,
+      place: 340,
       label: 'top_client',
       open: () => SwitchHelps.openMiniClient(),
       show: () => App.privilege.isOpenDownLoadMicro && lacksClient(),
@@ -94,6 +96,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.AUTHEN_OTHER,
+      place: 940,
       label: 'perk_name',
       open: () => SwitchHelps.openAuthenOther(),
       show: isNameMissing,
@@ -110,6 +113,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.QQ_MINI_JUMP,
+      place: 180,
       label: 'perk_doorway',
       open: () => SwitchHelps.openQQMiniJump(),
       show: checkQQMiniJump,

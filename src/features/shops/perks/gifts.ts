@@ -69,7 +69,7 @@ export const gifts = {
     preview: P.PRE_REWARD_12,
     needs: 'isPC',
     texts: { claim: 'xinyue1' },
-    entry: { type: TopButtonType.PC_GIFT, label: 'perk_pc', show: () => openSdk().isPC() },
+    entry: { type: TopButtonType.PC_GIFT, place: 380, label: 'perk_pc', show: () => openSdk().isPC() },
   }),
   QQPKFrame: perk(P.TYPE_12, {
     preview: P.PRE_REWARD_10,
@@ -80,6 +80,7 @@ export const gifts = {
     more: page('qqpk1', 'QQPK_URL'),
     entry: {
       type: TopButtonType.QQPK,
+      place: 320,
       label: 'perk_pk',
       show: () => openSdk().isQQPK() || (platform().isQQGame() && !!OpenUrlConst.QQPK_URL),
     },
@@ -88,13 +89,13 @@ export const gifts = {
     preview: P.PRE_REWARD_13,
     needs: 'isQQVip',
     texts: { claim: 'xinyue1' },
-    entry: { type: TopButtonType.QQ_VIP, label: 'perk_vip', show: () => openSdk().isQQVip() },
+    entry: { type: TopButtonType.QQ_VIP, place: 390, label: 'perk_vip', show: () => openSdk().isQQVip() },
   }),
   QQYellowFrame: perk(P.TYPE_21, {
     preview: P.PRE_REWARD_17,
     needs: 'isQQYellow',
     texts: { claim: 'xinyue1' },
-    entry: { type: TopButtonType.QQ_YELLOW, label: 'perk_yellow', show: () => openSdk().isQQYellow() },
+    entry: { type: TopButtonType.QQ_YELLOW, place: 430, label: 'perk_yellow', show: () => openSdk().isQQYellow() },
   }),
   XinYueVipFrame: perk(P.TYPE_13, {
     preview: P.PRE_REWARD_11,
@@ -103,7 +104,7 @@ export const gifts = {
     through: askServer,
     texts: { claim: 'xinyue1' },
     more: page('469', 'XINYUE_URL'),
-    entry: { type: TopButtonType.XINYUE_VIP, label: 'perk_xinyue', show: () => platform().isXinYue() },
+    entry: { type: TopButtonType.XINYUE_VIP, place: 330, label: 'perk_xinyue', show: () => platform().isXinYue() },
   }),
 
   // For something done at the platform
@@ -121,6 +122,7 @@ export const gifts = {
     texts: { claim: 'share3' },
     entry: {
       type: TopButtonType.COLLECTION,
+      place: 170,
       label: 'perk_collect',
       show: () => platform().isWanba() || platform().isXinYue(),
     },
@@ -149,12 +151,12 @@ export const gifts = {
     isOpen: () => platform().wanbaSDK.qqgameHasTop() || platform().wanbaSDK.qqgameHasDesktop(),
     events: [UPDATE, GEvent.ENTER_SCENE_UPDATE],
     texts: { closed: 'qqminiguide1' },
-    entry: { type: TopButtonType.QQ_MINI_GUIDE, label: 'perk_guide', show: () => platform().isQQGame() },
+    entry: { type: TopButtonType.QQ_MINI_GUIDE, place: 550, label: 'perk_guide', show: () => platform().isQQGame() },
   }),
   VideoDownloadFrame: perk(P.TYPE_27, {
     preview: P.PRE_REWARD_27,
     more: page('share9', 'VIDEO_DOWN_URL'),
-    entry: { type: TopButtonType.VIDEO_DOWN, label: 'perk_video', show: () => openSdk().isTxVideo() },
+    entry: { type: TopButtonType.VIDEO_DOWN, place: 640, label: 'perk_video', show: () => openSdk().isTxVideo() },
   }),
   VideoAppFrame: perk2(VIDEO_APP, {
     preview: PRE_VIDEO_APP,
@@ -189,6 +191,7 @@ export const gifts = {
     texts: { closed: 'wanbajump01' },
     entry: {
       type: TopButtonType.WANBA_JUMP,
+      place: 600,
       label: 'perk_jump',
       show: () => platform().isWanba() || platform().isQQGame(),
     },
@@ -199,7 +202,7 @@ export const gifts = {
     events: [UPDATE, GEvent.ENTER_SCENE_UPDATE],
     closes: true,
     texts: { closed: 'funny2' },
-    entry: { type: TopButtonType.WX_COLLECTION, label: 'perk_list', show: () => platform().isWeiXin() },
+    entry: { type: TopButtonType.WX_COLLECTION, place: 270, label: 'perk_list', show: () => platform().isWeiXin() },
   }),
   FloatWinFrame: perk2(P.TYPE2_1, {
     preview: P.PRE_REWARD_31,
@@ -207,7 +210,7 @@ export const gifts = {
     events: [UPDATE, GEvent.FLOAT_WINDOW],
     stays: true,
     texts: { closed: 'floatwin1', taken: 'public127', thanks: undefined },
-    entry: { type: TopButtonType.FLOATWINDOW, label: 'perk_float', show: () => platform().isWeiXin() },
+    entry: { type: TopButtonType.FLOATWINDOW, place: 810, label: 'perk_float', show: () => platform().isWeiXin() },
   }),
 
   // For a name or a telephone that the platform has checked
@@ -223,7 +226,7 @@ export const gifts = {
     closes: true,
     stays: true,
     texts: { claim: 'platform19', taken: 'authen1' },
-    entry: { type: TopButtonType.AUTHEN4399, label: 'perk_name', show: () => platform().is4399Game() },
+    entry: { type: TopButtonType.AUTHEN4399, place: 710, label: 'perk_name', show: () => platform().is4399Game() },
   }),
   AwyAuthenPopui: perk(P.TYPE_9, {
     preview: P.PRE_REWARD_7,
@@ -234,7 +237,7 @@ export const gifts = {
     closes: true,
     stays: true,
     texts: { claim: 'platform19' },
-    entry: { type: TopButtonType.AWY_AUTHEN, label: 'perk_name', show: () => platform().isAWY() },
+    entry: { type: TopButtonType.AWY_AUTHEN, place: 420, label: 'perk_name', show: () => platform().isAWY() },
   }),
   TelAuthenPopui: perk2(P.TYPE2_2, {
     preview: P.PRE_REWARD_32,
@@ -250,6 +253,7 @@ export const gifts = {
     texts: { claim: 'platform19', taken: 'authen1' },
     entry: {
       type: TopButtonType.BIND_PHONE,
+      place: 530,
       label: 'perk_phone',
       show: () => platform().is188Wan2() || platform().is188JZY(),
     },
@@ -263,12 +267,12 @@ export const gifts = {
     isOpen: isSubscribed,
     texts: { closed: 'privilege61', thanks: 'platform8' },
     more: { label: 'privilege59', go: subscribe, show: () => !isSubscribed() },
-    entry: { type: TopButtonType.SUBSCRIBE, label: 'perk_news', show: () => platform().isQQGame() },
+    entry: { type: TopButtonType.SUBSCRIBE, place: 690, label: 'perk_news', show: () => platform().isQQGame() },
   }),
   SubscribePopui: perk2(P.TYPE2_5, {
     preview: P.PRE_REWARD_36,
     texts: { claim: 'sub2' },
-    entry: { type: TopButtonType.SUBSCRIBE, label: 'perk_news', show: () => platform().isWeiXin() },
+    entry: { type: TopButtonType.SUBSCRIBE, place: 690, label: 'perk_news', show: () => platform().isWeiXin() },
   }),
 
   // For telling others

@@ -17,7 +17,7 @@ export const gifts = {
     isTaken: () => !!App.privilege.secure,
     claim: FunnyMsgProxy.sendGetcureReward,
     events: [GEvent.PRIVILEGE_REWARD_UPDATE],
-    entry: { type: TopButtonType.SECURE, label: 'gift_secure_entry' },
+    entry: { type: TopButtonType.SECURE, place: 770, label: 'gift_secure_entry' },
   },
   /** For newcomers, where the platform grants one. */
   EnterGameGiftFrame: perk(TYPE_5, { preview: PRE_REWARD_5, closes: true, texts: { thanks: undefined } }),
@@ -28,6 +28,7 @@ export const gifts = {
     more: { label: 'sin1', go: () => App.tavrelSDK.openURL(OpenUrlConst.SINGLE_DAY_URL) },
     entry: {
       type: TopButtonType.SINGLEDAY,
+      place: 700,
       label: 'gift_single_entry',
       // Offered where the platform has a page for the day.
       show: () => !!OpenUrlConst.SINGLE_DAY_URL,

@@ -93,6 +93,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.VIP_OPEN,
+      place: 1010,
       label: 'vip_early_entry',
       open: () => (isEarlyGiftWaiting() ? SwitchHelps.openVipView() : App.ui.openMain(UIConst.VIP_OPEN)),
       dot: isEarlyGiftWaiting,
@@ -101,6 +102,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.EVDAY_TREASURE,
+      place: 460,
       label: 'recharge_day_entry',
       open: () => SwitchHelps.openRecharge(),
       show: () => isSold() && isFrameOpen(UIConst.VIP),
@@ -110,6 +112,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.QQ_MINI_GUIDE,
+      place: 550,
       label: 'recharge_guide_entry',
       open: () => SwitchHelps.openRecharge(),
       show: () => StaticData.HIDE_RECHARGE && App.tavrelSDK.isQQGame(),

@@ -25,6 +25,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.GODKINDRANK,
+      place: 850,
       label: 'godking_entry',
       open: () => App.ui.openMain(FRAME),
       activity: godkingRank,

@@ -7,9 +7,9 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
 import { StringUtil } from '#core/text/StringUtil';
 import { type Button, Events, type Label } from '#engine';
-import { spiritRootEnd } from '#hud/side/leftTests';
 import { PopUI } from '#widgets/base/PopUI';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
+import { spiritRootEnd } from './spiritRoot.ts';
 
 const SWITCH = 1168;
 const ABOVE = -50;

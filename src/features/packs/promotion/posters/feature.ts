@@ -12,6 +12,7 @@ import { isSold } from '#platform/game/isSold';
 import { FRAME as CARNIVAL } from '../../../festivals/carnival/goals.ts';
 import { isDoubleDay } from './gifts.ts';
 import { godEnd } from './godEnd.ts';
+import { spiritRootEntry } from './spiritRoot.ts';
 
 const activities = neighbour('funny' as string, {
   getToDayFunnyListVo: (_type: number): FunnyVo | undefined => undefined,
@@ -46,9 +47,11 @@ export default defineFeature({
     ],
   },
   entries: [
+    spiritRootEntry,
     {
       bar: 'top',
       type: TopButtonType.CHRISTMAS,
+      place: 820,
       label: 'poster_winter',
       open: () => App.ui.openMain('ChristmasFrame'),
       // Offered where the platform has a page for these days.
@@ -68,6 +71,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.MORE_WELFARE,
+      place: 260,
       label: 'poster_welfare',
       open: () => App.ui.openMain('MoreWelfareFrame'),
       show: () => isopen(WELFARE, false) && DateUtil.getDayNumber() <= WELCOME_DAYS,

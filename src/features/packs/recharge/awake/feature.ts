@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { standing } from '#core/gates/standing';
 import { GEvent } from '#core/tables/GEvent';
+import type { Entry } from '#hud/base/entries';
 import { newPurchase } from './activity.ts';
 import { NewPlayerAwakeManager } from './NewPlayerAwakeManager.ts';
 import { NewPlayerAwakeMsgProxy } from './NewPlayerAwakeMsgProxy.ts';
@@ -16,6 +17,9 @@ const POPUP = 'NewPlayerAwakePopui';
 /** So many chapters ahead the player hears of it. */
 const NEAR = 8;
 
+/** Packs for new players, each with a button of its own. */
+const PLACES = [1, 2, 3] as const;
+
 const next = () => App.np.getLastRewardIndex() + 1;
 
 export default defineFeature({
@@ -24,6 +28,23 @@ export default defineFeature({
   activities: [newPurchase],
   popups: { [POPUP]: () => import('./NewPlayerAwakePopui.ts') },
   entries: [
+    ...PLACES.map(
+      (place): Entry => ({
+        bar: 'left',
+        type: `value_pack_${place}`,
+        place: 80 + 10 * place,
+        family: 'shop',
+        label: `left_pack_${place}`,
+        open: () => App.ui.popupByName(null, 'DirectBuyPopUi', App.np.getCurBagData(place)),
+        show: () => App.ui.hasPopup('DirectBuyPopUi') && App.np.getCurBagData(place) !== null,
+        events: [
+          GEvent.FUNNY_TEMP_UPDATE,
+          GEvent.FUNNY_USER_UPDATE,
+          GEvent.HIDE_IN_IOS,
+          GEvent.NEW_PLAYER_AWAKE,
+        ],
+      }),
+    ),
     {
       bar: 'left',
       type: 'awake',

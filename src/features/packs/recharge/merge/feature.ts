@@ -55,6 +55,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.MERGE_AREA,
+      place: 470,
       label: 'merge_entry',
       open: UIConst.MERGE_AREA,
       activity: mergeArea,

@@ -65,6 +65,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.RED_BAG_LINK,
+      place: 410,
       label: 'cash_code',
       open: () => App.ui.popupByName(null, 'RedBagVekPopUi'),
       show: () => App.tavrelSDK.isVek(),

@@ -34,6 +34,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.REDENVELOPE,
+      place: 910,
       label: 'envelope_entry',
       open: () => App.ui.openMain('RedEnvelopeFrame'),
       activity: redEnvelopes,

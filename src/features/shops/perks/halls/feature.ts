@@ -156,6 +156,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.QQHALL,
+      place: 440,
       label: 'gamehall_entry',
       open: () => App.ui.openMain(HALL),
       show: isHall,
@@ -166,6 +167,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.BLUE_DIAMOND,
+      place: 450,
       label: 'gamehall_diamond_entry',
       open: () => App.ui.openMain(DIAMOND),
       show: isHall,
@@ -177,6 +179,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.WANBA_PRIVILEGE,
+      place: 210,
       label: 'gamehall_wanba_entry',
       open: () => App.ui.openMain('WanbaPriFrame'),
       show: () => App.tavrelSDK.isWanba() && !!App.funny.getCurrWbPriFunny(),
@@ -186,6 +189,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.AttentionReward,
+      place: 930,
       label: 'gamehall_follow_entry',
       open: openFollow,
       show: mayFollow,

@@ -8,12 +8,12 @@ import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
 import { way } from '#core/tasks/sample/ways';
-import { isPrivilegeRed } from '#hud/side/leftTests';
 import { isSold } from '#platform/game/isSold';
 import { anyRed } from '#redpoint/anyRed';
 import type { TabRow } from '#widgets/base/tabs';
 import { CARDS } from '../cards.ts';
 import { peakPrivilege } from './activity.ts';
+import { hallEntry, isPrivilegeRed } from './hallEntry.ts';
 import { HallTab, PRIVILEGE_HALL } from './tabs.ts';
 import { timeCards } from './timeCards.ts';
 import './parts.ts';
@@ -142,9 +142,11 @@ export default defineFeature({
     checkPeakPrivilegeRedPoint,
   },
   entries: [
+    hallEntry,
     {
       bar: 'top',
       type: TopButtonType.PRIVILEGE_HALL,
+      place: 350,
       label: 'privilege_entry',
       open: () => SwitchHelps.openPrivilege(),
       show: () => hasCome() && (isSold() || hasCard() || hasTimeCard()),

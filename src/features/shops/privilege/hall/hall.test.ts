@@ -5,7 +5,6 @@ import { POINT_CARD } from '#core/gates/ways';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { DAY_SECONDS } from '#core/time/dayStart';
-import { isPrivilegeRed } from '#hud/side/leftTests';
 import { ChargeSubject } from '#platform/game/chargeOrder';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
@@ -15,6 +14,7 @@ import type { StartAs } from '#server/startAs';
 import { findPart } from '#test/eyes';
 import { isLeft } from '#test/leftGoods';
 import { startGame, type TestGame } from '#test/startGame';
+import { isPrivilegeRed } from './hallEntry.ts';
 import type { PrivilegeHallFrame } from './PrivilegeHallFrame.ts';
 import { timePrice } from './timeCards.ts';
 
