@@ -296,6 +296,9 @@ export class UIManager extends UISet {
   private show(frame: Frame, { id, params, popups }: Request): void {
     const frameId = this.frameIdOf(id);
     this.request = null;
+    this.loading.hide();
+    // It found nothing to show. What is open stays.
+    if (frame.disposed) return;
     if (!this.coexisting.has(frameId)) for (const other of [...this.frames.keys()]) this.destroyFrame(other);
     frame.__zup_dispose__ = false;
     frame.addEventListener(GEvent.DISPOSE, this.frameDisposed, this);
@@ -304,8 +307,9 @@ export class UIManager extends UISet {
     if (frame.showFrame()) LayerManager.instance.addToLayer(frame, LayerManager.UI, LayerManager.VEIL);
     this.feed(frame, id, params, true);
     for (const popup of popups) GObj.disposeObject(popup);
+    // With what it was opened with there is nothing to show, either.
+    if (frame.disposed) return;
     avatars.visible = false;
-    this.loading.hide();
     App.sound.playEffect(SoundIds.OPEN);
     this.existFrame(true);
   }

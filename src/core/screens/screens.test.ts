@@ -20,6 +20,18 @@ class Unfed extends BaseUI {
   override preData = fail;
 }
 
+/** They find nothing to show. */
+class Empty extends BaseUI {
+  override initData(): void {
+    this.dispose();
+  }
+}
+class Emptied extends BaseUI {
+  override preData(): void {
+    this.dispose();
+  }
+}
+
 const button = () => Object.assign(new Shape().fillRect(0, 0, 60, 20, 0), { touchEnabled: true });
 
 it('popups close as they lead to a frame or a tab, also one that is open, and to a map', async () => {
@@ -87,4 +99,21 @@ it.each([
     false,
   ]);
   expect(await game.open('Sound')).toBeInstanceOf(Sound);
+});
+
+it.each([
+  ['is made', Empty],
+  ['takes its parameters', Emptied],
+])('a frame that ends as it %s leaves nothing behind', async (_when, Ended) => {
+  const made = vi.fn(async () => Ended);
+  const game = await startGame({ feature: defineFeature({ frames: { Ended: made } }) });
+  let isToldOpen = false;
+  App.ui.setExistFrame((exists) => {
+    isToldOpen = exists;
+  });
+  App.ui.open('Ended', 1);
+  await game.until(() => made.mock.calls.length, 'the frame');
+  await game.advance(500);
+  const ended = App.layer.uiLayer.children.filter((child) => child instanceof Ended);
+  expect([App.ui.existUI, App.ui.isOpening, isToldOpen, ended]).toEqual([false, false, false, []]);
 });
