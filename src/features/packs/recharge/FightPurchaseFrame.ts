@@ -1,11 +1,11 @@
 import { closeWhenOver } from '#activities/closeWhenOver';
 import { TabFrame } from '#widgets/base/TabFrame';
-import { powerGifts } from './fightPurchase.ts';
+import { findPowerPack, powerGifts } from './fightPurchase.ts';
 
 /** A pack that pays as the player's power grows. */
 export class FightPurchaseFrame extends TabFrame {
   override initEvent(): void {
     super.initEvent();
-    closeWhenOver(this, powerGifts);
+    closeWhenOver(this, () => (findPowerPack() ? powerGifts : undefined));
   }
 }
