@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { type Amount, amountsOf } from '#core/goods/enough';
+import { seededRandom } from '#core/seededRandom';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { TASK_KINDS } from '#core/tasks/kinds';
 import { give } from './core/bag.ts';
@@ -26,6 +27,9 @@ const BOXES = new Map([
   [Outgoing.CommonMsgProxy.receiveStageBoxReward, 'stageBoxes'],
 ] as [number, 'boxes' | 'stageBoxes'][]);
 const HOUR = 3600_000;
+/** `SEED=3` lets the player wander about first, and then finds what no deed leads to. So often each request is made. */
+const { SEED } = process.env;
+const STEPS = 10;
 const WON = Incoming.GoodsMsgProxy.goodsWon;
 
 /** Whether something was paid or fought for since this was set to `false`: then what it brings is no reward that waited. */
@@ -108,7 +112,7 @@ function lostOf(player: Player, claims: readonly Claim[], known: number): string
   const mailed = new Map(
     amountsOf(
       mailBook(player)
-        .mails.slice(known)
+        .mails.filter(({ eid }) => eid > known)
         .flatMap(({ goods }) => goods),
     ).map(({ tid, count }) => [tid, count]),
   );
@@ -125,6 +129,20 @@ const nameOf = (id: number) =>
     Object.entries(messages).flatMap(([name, number]) => (number === id ? `${proxy}.${name}` : [])),
   )[0] ?? id;
 
+/** Asks for whatever a client may, without a plan, and pays for all that is sold. */
+function wander(player: Player, seed: number): void {
+  const { game } = player;
+  const luck = seededRandom(seed);
+  const ids = game.contributions('requests').flatMap((table) => Object.keys(table).map(Number));
+  const sales = game.contributions('sales').flatMap((table) => Object.values(table));
+  for (let step = 0; step < STEPS * ids.length; step++) {
+    const id = ids[luck.index(ids.length)];
+    const values = valuesFor(player, id);
+    game.answer(player, id, values[luck.index(values.length)]);
+  }
+  for (const { deliver } of sales) game.turns.run('an order', () => deliver(player, 0, 0));
+}
+
 const wanderer = { day: 14, chapter: 300, vip: 10, married: 40, pupil: 4, family: 1, sect: 1, shares: 9 };
 
 /** What a player loses who has done a lot, and doesn't claim it by midnight, or within a month. */
@@ -134,9 +152,14 @@ function lossesOf(features: readonly WorldFeature[]): { claims: Claim[]; lost: s
   const enter = () => game.connect(game.players.issueKey(player), { send: () => {}, close: () => {} });
   game.calendar.openDays(player.opened);
   enter();
+  if (SEED) wander(player, Number(SEED));
   for (const kind of Object.values(Deed)) deed(player, kind, 300);
+  // Some tasks bring nothing but a step towards a box.
+  const steps = tasks(player).map((tid) => ({ id: Outgoing.TaskMsgProxy.taskComplete, values: [0, tid] }));
+  for (const step of steps)
+    if (!tryOut(player, () => given(player, step)).length) game.answer(player, step.id, step.values);
   const claims = claimsOf(player);
-  const known = mailBook(player).mails.length;
+  const known = mailBook(player).lastId;
   game.moveBy(2 * HOUR);
   const atMidnight = lostOf(player, claims, known);
   game.left(player);
@@ -151,7 +174,7 @@ it('leaves all that could be claimed before midnight to be claimed, or sends it 
   timeout: 400_000,
 }, () => {
   const { claims, lost } = lossesOf(allFeatures);
-  expect(claims.length).toBeGreaterThan(80);
+  expect(claims.length).toBeGreaterThan(SEED ? 40 : 80);
   expect(lost).toEqual([[], []]);
 });
 

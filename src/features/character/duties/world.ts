@@ -4,7 +4,7 @@ import { withBits } from '#core/hasBit';
 import { StaticData } from '#core/tables/StaticData';
 import { give } from '#server/core/bag';
 import { counters, role } from '#server/core/records';
-import { offerTasks, tasksOf, tellTasks } from '#server/core/taskBook';
+import { claimKept, offerTasks, tasksOf, tellTasks } from '#server/core/taskBook';
 import { templates } from '#server/core/templates';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -19,10 +19,14 @@ function begin(player: Player): void {
   if (sectOf(player) && !tasksOf(player, 'day').length) offerTasks(player, 'day', all);
 }
 
-function openBox(player: Player, index: number): void {
+function boxesOf(player: Player): readonly number[] {
   const { acvalue, acbox } = counters(player);
-  if (!rewardSteps(StaticData.MARTIALT_ACVALUE_LIST, acvalue, acbox).claimable.includes(index)) return;
-  counters.change(player, { acbox: withBits(acbox, [index]) });
+  return rewardSteps(StaticData.MARTIALT_ACVALUE_LIST, acvalue, acbox).claimable;
+}
+
+function openBox(player: Player, index: number): void {
+  if (!boxesOf(player).includes(index)) return;
+  counters.change(player, { acbox: withBits(counters(player).acbox, [index]) });
   const goods = templates.previewtemp?.[`${DAY_BOX}_${index + 1}`];
   give(player, grownGoods(goods, role(player).chapter), { show: true });
 }
@@ -41,4 +45,12 @@ export default defineWorld({
     },
   },
   boxes: { [DAY_BOX]: openBox },
+  lapses: {
+    duties: {
+      claim: (player) => {
+        claimKept(player, 'day');
+        for (const index of boxesOf(player)) openBox(player, index);
+      },
+    },
+  },
 });
