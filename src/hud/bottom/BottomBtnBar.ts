@@ -24,7 +24,7 @@ import { BottomKnightPopUi, COLLECTIONS } from './BottomKnightPopUi.ts';
 import { BottomPopUI, LATE } from './BottomPopUI.ts';
 import { CONNECTIONS, ConnectionsBtnPopUI } from './ConnectionsBtnPopUI.ts';
 import type { GodRankBtn } from './GodRankBtn.ts';
-import { isGodRankDue, isGodRankOpen, isNineOpen } from './gates.ts';
+import { GOD_RANK_EVENTS, isGodRankDue, isGodRankOpen, isNineOpen } from './gates.ts';
 
 const SOUL = 1048;
 
@@ -86,7 +86,7 @@ const DOORS = {
     open: () => SwitchHelps.openGodRank(),
     show: () => isGodRankOpen() && !isNineOpen(),
     dot: 'checkGodRankRedPoint',
-    events: [GEvent.GOD_RANK_UPDATE],
+    events: GOD_RANK_EVENTS,
   },
   soulBtn: {
     label: 'bar_soul',

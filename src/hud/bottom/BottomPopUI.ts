@@ -18,7 +18,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseBottomPopUi } from '../base/BaseBottomPopUi.ts';
 import { type Door, Doors } from '../base/doors.ts';
 import { type GodRankBtn, godRank } from './GodRankBtn.ts';
-import { isGodRankDue, isGodRankOpen } from './gates.ts';
+import { GOD_RANK_EVENTS, isGodRankDue, isGodRankOpen } from './gates.ts';
 
 const EXCLUSIVE = 1180;
 
@@ -51,7 +51,7 @@ export const LATE = {
       (godRank.info.currPro > 1 || standing.vip() >= StaticData.GOD_RANK_LV) &&
       standing.chapter() >= StaticData.GOD_RANK_GRADE &&
       RedPointUtils.checkGodRankRedPoint(),
-    events: [GEvent.GOD_RANK_UPDATE],
+    events: GOD_RANK_EVENTS,
   },
   nineBtn: {
     label: 'bar_nine',

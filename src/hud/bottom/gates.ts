@@ -3,6 +3,7 @@ import { standing } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
 import { neighbour } from '#core/neighbours';
 import { ConfigConst } from '#core/tables/ConfigConst';
+import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { DateUtil } from '#core/text/DateUtil';
 import { godRank } from './GodRankBtn.ts';
@@ -18,6 +19,9 @@ export function isNineOpen(): boolean {
     Math.trunc(Number(TemplateManager.getConfigValue(ConfigConst.NINE_OPEN_SERVICE_DAYS))) || NINE_DAYS;
   return isopen(NINE) && (DateUtil.getDayNumber2() >= openingDay || standing.vip() >= StaticData.NINE_VIP);
 }
+
+/** What the next rule hangs on besides the player's own way. */
+export const GOD_RANK_EVENTS = [GEvent.GOD_RANK_UPDATE, GEvent.FUNNY_TEMP_UPDATE];
 
 /** The god rank runs, and the player may join it or has already. */
 export function isGodRankOpen(): boolean {

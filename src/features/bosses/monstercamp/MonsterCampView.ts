@@ -46,9 +46,8 @@ export class MonsterCampView extends BaseUI {
     this.onTap(this.helpBtn, () => this.__helpHandler());
     this.onTap(this.disFallBtn, () => this.__disFallBtnClickHandler());
     this.listen(GEvent.MONSTER_CAMP_LUCK, this.__updateLuckHandler);
-    this.listen(KsEvent.UPDATE_HOUR24, this.updatePreview);
     this.listen([GEvent.PLAYER_ATTR_UPDATE, GEvent.SWITCH_CHANGE], this.updateStops);
-    this.listen(KsEvent.UPDATE_HOUR24, this.updateView);
+    this.listen([KsEvent.UPDATE_HOUR24, GEvent.FUNNY_TEMP_UPDATE], this.updateView);
     this.listen(KsEvent.HEARTBEAT, this.showWay);
   }
 

@@ -94,6 +94,7 @@ export class ShuraFrame extends BaseUI {
     this.itemList.addEventListener(Events.CHANGE, this.__selectedListHandler, this);
     this.btnList.addEventListener(Events.CHANGE, this.showBoss, this);
     this.listen(GEvent.SEVEN_LOGIN_GET_UPDATE, this.__selectedListHandler);
+    this.listen(GEvent.FUNNY_TEMP_UPDATE, this.showBoss);
     this.listen(GEvent.TALE_INFO_UPDATE, this.__taleInfoUpdateHandler);
     this.listen(GEvent.CAMP_INFO_UPDATE, this.updateStatus);
     this.listen(KsEvent.HEARTBEAT, this.__heartHandler);

@@ -5,6 +5,7 @@ import { standing, turnOf } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
+import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
@@ -69,9 +70,7 @@ export class MaterialFrame extends BaseUI {
     for (const part of [this.sweepBtn, this.fastBuyBtn]) showPart(part, may);
     for (const part of [this.rechargeBtn, this.privilegeLab]) showPart(part, !may);
     showPart(this.shareLab, App.tavrelSDK.isOpenMaterialAward());
-    const drops = SwitchHelps.isOpenLimitDrop(DropPlace.MATERIAL);
-    showPart(this.disFallBtn, drops);
-    if (drops) this.btn_mc = surround(this.disFallBtn);
+    this.btn_mc = surround(this.disFallBtn);
   }
 
   override initEvent(): void {
@@ -80,13 +79,16 @@ export class MaterialFrame extends BaseUI {
     this.rechargeBtn.addEventListener(Events.TOUCH_TAP, () => SwitchHelps.openRecharge());
     this.disFallBtn.addEventListener(Events.TOUCH_TAP, this.showDrops, this);
     this.listen([GEvent.CAMP_INFO_UPDATE, GEvent.GOODS_UPDATE], this.count);
+    this.listen(GEvent.FUNNY_TEMP_UPDATE, this.showNext);
+    // One of the copies opens on a day of the server.
+    this.listen(KsEvent.UPDATE_HOUR24, this.initData);
   }
 
   override initData(): void {
     const data = earningsAt(standing.rebirth());
     const copies = this.listed().map((copy): MaterialCopy => Object.assign(copy, { data }));
     this.itemList.dataProvider = new ArrayCollection(copies.sort((a, b) => weightOf(a) - weightOf(b)));
-    this.showNext(data);
+    this.showNext();
     this.count();
     later(this, SETTLE, () => {
       const place = copies.findIndex(({ type }) => type === LESSON_COPY);
@@ -102,10 +104,13 @@ export class MaterialFrame extends BaseUI {
     super.dispose();
   }
 
-  /** When all spoils grow again. */
-  private showNext({ next, level }: Earnings = { next: NEVER, level: 1 }): void {
+  /** What drops there for a while, or when all spoils grow again. */
+  private showNext(): void {
+    const { next, level }: Earnings = earningsAt(standing.rebirth()) ?? { next: NEVER, level: 1 };
+    const drops = SwitchHelps.isOpenLimitDrop(DropPlace.MATERIAL);
+    showPart(this.disFallBtn, drops);
     // One thing at a time stands there.
-    const isFree = !this.shareLab.visible && !this.disFallBtn.visible;
+    const isFree = !this.shareLab.visible && !drops;
     showPart(this.nextLab, isFree && next < NEVER);
     this.nextLab.text = Language.getString('copy_bonus_next', turnOf(next), bonusOf(level + 1));
   }

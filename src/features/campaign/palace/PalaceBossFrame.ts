@@ -57,7 +57,7 @@ export class PalaceBossFrame extends BaseUI {
     );
     this.onTap(this.disFallBtn2, () => GObj.create(CampaignDisFrame).showByFunnyData(DropPlace.PALACE));
     this.onTap(this.linkBtn, () => SwitchHelps.openPrivilege(...POINT_CARD));
-    this.listen([GEvent.PALACE_INFO, GEvent.GOODS_UPDATE], this.updateView);
+    this.listen([GEvent.PALACE_INFO, GEvent.GOODS_UPDATE, GEvent.FUNNY_TEMP_UPDATE], this.updateView);
     this.listen(KsEvent.HEARTBEAT, this.showTime);
     const events = [GEvent.GOODS_UPDATE, KsEvent.HEARTBEAT];
     dots(this, { on: this.gotoBtn, rule: () => RedPointUtils.checkPalaceBoss(), events });

@@ -4,13 +4,12 @@ import { isopen } from '#core/gates/switches';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
-import { KsEvent } from '#core/tables/KsEvent';
 import { RankType } from '#core/tables/RankType';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import type { Button, DisplayObject, Image, Label } from '#engine';
 import { type Door, Doors } from '#hud/base/doors';
-import { isGodRankOpen } from '#hud/bottom/gates';
+import { GOD_RANK_EVENTS, isGodRankOpen } from '#hud/bottom/gates';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { tabsOf } from '#widgets/base/tabs';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -74,7 +73,7 @@ export class CelestialFrame extends BaseUI {
         open: () => SwitchHelps.openGodRank(),
         show: isGodRankOpen,
         dot: 'checkGodRankRedPoint',
-        events: [GEvent.GOD_RANK_UPDATE, KsEvent.UPDATE_HOUR24],
+        events: GOD_RANK_EVENTS,
       },
     });
     this.listen(GEvent.PLAYER_MODEL_CHANGE, this.__roleModelChangeHandler);
