@@ -1,5 +1,4 @@
 import { App } from '#core/App';
-import { gate, passes } from '#core/gates/passes';
 import { buyTry } from '#widgets/fights/Tries';
 import { TeamPage } from '#widgets/teams/TeamPage';
 import { CampaignMsgProxy } from '../state/CampaignMsgProxy.ts';
@@ -32,8 +31,7 @@ export class DarkCaveCopyView extends TeamPage {
       buyTry(this, this.dungeon.tries, { next: send });
       return false;
     }
-    const isFree = passes(gate(() => !this.dungeon.own(), 'campaign23'));
-    if (isFree) send();
-    return isFree;
+    send();
+    return true;
   }
 }

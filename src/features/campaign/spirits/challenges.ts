@@ -7,6 +7,7 @@ import { Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import type { Revival } from '#scene/dungeon/ReviveView';
 import { enterMap } from '#scene/enterMap';
+import { membersOf } from '#widgets/teams/teams';
 import { CopyTab } from '../hub/copyTab.ts';
 import { CampaignMsgProxy } from '../state/CampaignMsgProxy.ts';
 import type { CampVO } from '../state/CampVO.ts';
@@ -37,6 +38,10 @@ export const limit = ({ limits }: SpiritRow, name: keyof SpiritRow['limits']) =>
 export const ownTeam = ({ kind }: SpiritRow) =>
   App.campaign.myTeamGay(kind) ? App.campaign.psInfo.myTeamInfo : undefined;
 
+/** It has gathered for the other dungeon, and nobody has two. */
+export const isElsewhere = (row: SpiritRow): boolean =>
+  !ownTeam(row) && membersOf(App.campaign.psInfo.myTeamInfo).length > 0;
+
 export const placeOf = (row: SpiritRow, mapId: number) =>
   bossesOf(row).findIndex(({ templateInfo }) => templateInfo?.mapid === mapId);
 
@@ -58,7 +63,7 @@ export const powerOf = ({ templateInfo }: CampVO): number =>
 export function isChallengeDue(row: SpiritRow): boolean {
   const boss = bossesOf(row)[getBossSelectdIndex(row)];
   const own = ownTeam(row);
-  const maySetOff = !own || !!own.captain;
+  const maySetOff = own ? !!own.captain : !isElsewhere(row);
   return !!boss && maySetOff && countsOf(row).bigAwardCount > 0 && standing.power() >= powerOf(boss);
 }
 

@@ -20,6 +20,7 @@ import {
   getBossSelectdIndex,
   isCave,
   isChallengeDue,
+  isElsewhere,
   limit,
   needOf,
   ownTeam,
@@ -95,6 +96,7 @@ function dungeonOf(row: SpiritRow, tab: CopyTab): TeamDungeon {
       return [
         gate(() => index <= counts().maxPassDiff, 'campaign52'),
         gate(() => level <= server.serverLv, 'immpet30', tierText(level)),
+        gate(() => !isElsewhere(row), 'campaign23'),
       ];
     },
     joinGates: [gate(() => tries.left() + helps.left() > 0, 'campaign62')],
