@@ -115,6 +115,7 @@ export class GoHeavenView extends BaseUI {
     showPart(this.sweepGroup, vip > 0 && !isSwept && !isCleared);
     showPart(this.goBtn, !isCleared);
     showDot(this.goBtn, isCopyDue(copy));
+    this.goBtn.skinState = App.goldMouse.isCopyOpen(copy) === CopyState.OPEN ? undefined : 'later';
     showPart(this.allClear, isCleared);
   }
 

@@ -13,6 +13,8 @@ export interface DotRule {
 export interface Dot extends DotRule {
   /** The button that carries it, or the dot's own picture. */
   on: DisplayObject | undefined;
+  /** The button does nothing else: it is slate without its dot. */
+  rests?: true;
 }
 
 /** Somebody has written. That is no call to do something. */
@@ -36,8 +38,9 @@ export function showDue(button: Button, isDue: boolean): void {
 
 /** Lights red dots by their rules now and after each of their events, for as long as the view lives. */
 export function dots(view: Listener, ...list: readonly Dot[]): void {
-  for (const { on, rule, events = [] } of list) {
-    const update = inTime(view, () => showDot(on, rule()));
+  for (const { on, rule, events = [], rests } of list) {
+    const show = () => (rests && on instanceof Button ? showDue(on, rule()) : showDot(on, rule()));
+    const update = inTime(view, show);
     view.listen(events, update);
     update();
   }

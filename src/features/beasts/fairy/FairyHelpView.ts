@@ -37,7 +37,7 @@ export class FairyHelpView extends BaseUI {
   override initEvent(): void {
     this.bestBtn.addEventListener(Events.TOUCH_TAP, () => placeBest(this, fairySeats));
     this.listen([GEvent.FAIRY_BATTLE_INFO, GEvent.GOODS_UPDATE], this.initData);
-    dots(this, { on: this.bestBtn, ...fairyDot });
+    dots(this, { on: this.bestBtn, ...fairyDot, rests: true });
   }
 
   override initData(): void {

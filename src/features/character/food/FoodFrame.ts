@@ -20,7 +20,7 @@ import {
 } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { showDot } from '#widgets/base/dots';
+import { showDot, showDue } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -139,7 +139,7 @@ export class FoodFrame extends BaseUI {
     showPart(this.oneKeyBtn, is !== 'ready');
     for (const [index, button] of this.tabs.entries())
       showDot(button, RedPointUtils.checkFoodCanEat(index + 1));
-    showDot(this.oneKeyBtn, RedPointUtils.checkFoodAuto());
+    showDue(this.oneKeyBtn, RedPointUtils.checkFoodAuto());
   }
 
   private __levelUpHandler(): void {

@@ -104,7 +104,7 @@ export class SealedBookView extends BaseUI {
     dots(
       this,
       { on: this.autoBtn, rule: RedPointUtils.checkActSkillWith, events: PLACE_EVENTS },
-      { on: this.oneKeyBtn, rule: RedPointUtils.checkSkillAllRedPoint, events: RAISE_EVENTS },
+      { on: this.oneKeyBtn, rule: RedPointUtils.checkSkillAllRedPoint, events: RAISE_EVENTS, rests: true },
     );
     this.listen(PLACE_EVENTS, () => {
       if (this.stage) this.guideToPlacing();

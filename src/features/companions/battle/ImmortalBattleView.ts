@@ -128,6 +128,7 @@ export class ImmortalBattleView extends BaseUI {
     );
     showDot(this.masterBtn, RedPointUtils.checkImmbattleMasterPoint(temp));
     showPart(this.goBtn, grade <= 0);
+    this.goBtn.skinState = SwitchHelps.openImmBattle.isOpen() ? undefined : 'later';
     showPart(this.aidBtn, grade > 0);
   }
 

@@ -3,7 +3,7 @@ import { passes } from '#core/gates/passes';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type List } from '#engine';
 import { BaseUI } from '../../base/BaseUI.ts';
-import { showDot } from '../../base/dots.ts';
+import { showDue } from '../../base/dots.ts';
 import type { GalleryLook } from '../../bodies/GalleryCell.ts';
 import { refreshCards } from '../../bodies/refreshCards.ts';
 import { placeBest } from './placeBest.ts';
@@ -54,7 +54,7 @@ export class BattleSeats extends BaseUI {
         dot: stronger.some((one) => one.seat === index + 1),
       })),
     );
-    showDot(this.bestBtn, stronger.length > 0);
+    showDue(this.bestBtn, stronger.length > 0);
   }
 
   private open(index: number): void {
