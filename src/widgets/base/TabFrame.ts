@@ -112,6 +112,7 @@ export class TabFrame extends BaseUI {
 
   protected readonly toggles = new ToggleButtonGroup();
   private tabs: Tab[] = [];
+  private listed: readonly ToggleButton[] = [];
   private arrows: ArrowList<ToggleButton> | undefined;
   /** What the arrows have of it at each side. */
   private arrowRoom = 0;
@@ -219,7 +220,9 @@ export class TabFrame extends BaseUI {
       const button = this.buttonOf(tab);
       button.visible = button.includeInLayout = isTabListed(tab);
     }
+    const before = this.listed;
     const listed = this.tabs.map((tab) => this.buttonOf(tab)).filter(({ visible }) => visible);
+    this.listed = listed;
     this.showLine(listed.length > 1);
     this.shareLine(listed);
     this.clearScene(listed);
@@ -228,6 +231,9 @@ export class TabFrame extends BaseUI {
       this.gaveWay = { from: currTab.id, to: this.tabs[firstOpen].id, until: GApp.timer + BACK_WITHIN };
       this.toggles.selectedIndex = firstOpen;
     } else this.comeBack();
+    // The line has moved below the one on show.
+    if (currTab && (listed.length !== before.length || listed.some((button, i) => button !== before[i])))
+      this.revealButton(this.buttonOf(this.currTab ?? currTab));
   }
 
   /** What ends at midnight may begin anew a moment later: whoever looked at it sees it again. */

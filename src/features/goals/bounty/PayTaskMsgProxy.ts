@@ -63,7 +63,8 @@ export class PayTaskMsgProxy extends MessageProxy {
     });
     this.hear(In.message1107, this.__searchHandler);
     this.hear<{ cv?: number; vrp?: number }>(In.message1109, ({ cv, vrp }) => {
-      App.paytask.isred = cv !== vrp;
+      // Told twice, it is still unread.
+      App.paytask.isred ||= cv !== vrp;
       DispatcherManager.dispatch(GEvent.PAYTASK_UPDATE_ITEM);
     });
   }

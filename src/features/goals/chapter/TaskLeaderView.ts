@@ -32,7 +32,7 @@ import {
   Tween,
 } from '#engine';
 import { Doors } from '#hud/base/doors';
-import { openEntry } from '#hud/base/entries';
+import { entriesOf, isLit, openEntry } from '#hud/base/entries';
 import { toMainBoss } from '#hud/task/toMainBoss';
 import { chapterOutputExp, chapterOutputGold } from '#scene/formulas/growth';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -50,10 +50,8 @@ import { nextFunction, nextSkill } from './previews.ts';
 import { stretchOf } from './stretchOf.ts';
 import { TaskLeaderAnimeView } from './TaskLeaderAnimeView.ts';
 
-/** The button of the same offer around the map. */
-const offer = () =>
-  App.topToolsBar.getInsideBtnByType(TopButtonType.SEVEN_DAYS_CHAPTER) ??
-  App.topToolsBar.getBtnByType(TopButtonType.SEVEN_DAYS_CHAPTER);
+/** What is offered for a while to those who come far on the road: the same as in the bar around the map. */
+const offers = () => entriesOf('top').filter(({ type }) => type === TopButtonType.SEVEN_DAYS_CHAPTER);
 
 /** Cards and privileges raise what a chapter yields, in thousandths. */
 type Player = { chapter: number; moneyrate?: number; gpimprate?: number };
@@ -147,11 +145,10 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
         dot: () => fairy.isDue,
         events: [GEvent.ASK_FAIRY_INFO],
       },
-      // What is offered for a while to those who come far on the road.
       chapterBtn: {
         show: () => App.topToolsBar.checkSevenDaysImmChapter(),
-        open: () => openEntry(offer()!.entry),
-        dot: () => !!offer()?.showRedPoint,
+        open: () => offers().forEach(openEntry),
+        dot: () => offers().some(isLit),
         events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       },
     });

@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { RANKS_OUTDATED } from '#core/ranks/RankManager';
 import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import type { RankKey } from '#core/ranks/records';
 import { RankType } from '#core/tables/RankType';
@@ -11,13 +12,22 @@ import { RANK_LISTS } from './rankLists.ts';
 export class RankFrame extends TabFrame {
   /** The light around the sign of the chosen list. */
   declare selectImg: Image;
-  /** Each is asked for once while the screen is open. */
+  /** Each is asked for once, until the player has done something that may count. */
   private readonly asked = new Set<RankKey>();
 
   /** Whoever leads here may have said on which list. */
   override initData(): void {
     this.showTab(App.rank.selectBtn);
     if (this.tabIndex < 0) super.initData();
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    this.listen(RANKS_OUTDATED, () => {
+      this.asked.clear();
+      const list = RANK_LISTS[this.tabIndex];
+      if (list) this.ask(list.type);
+    });
   }
 
   override dispose(): void {
