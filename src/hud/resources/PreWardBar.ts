@@ -53,7 +53,13 @@ export class PreWardBar extends BaseUI {
     dots(this, {
       on: this.prewardBtn,
       rule: () => RedPointUtils.checkRewardRedPoint(),
-      events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.REWARD_GET_UPDATE, KsEvent.UPDATE_SECOND10],
+      events: [
+        GEvent.FUN_OPEN_GET,
+        GEvent.CHAPTER_CHANGE,
+        GEvent.FUNNY_TEMP_UPDATE,
+        GEvent.REWARD_GET_UPDATE,
+        KsEvent.UPDATE_SECOND10,
+      ],
     });
   }
 
