@@ -16,12 +16,13 @@ const MILESTONES: [what: string, until: number, (row: Minute) => boolean][] = [
 const LESSONS = ['NoviceNodeRole', 'NoviceActSkillUpgrade_1', 'NoviceSpecificObj', 'NoviceAutoTask'];
 const LESSONS_UNTIL = 30;
 
-/** The minutes at whose end all stood as it had stood for a while. */
+/** The minutes at whose end all stood as it had stood for a while. Who hunts meanwhile, or fights for goods, doesn't wait. */
 function standstills(table: readonly Minute[]): number[] {
-  const standing = table.map(({ minute, taps, cells, ...row }) => JSON.stringify(row));
-  return table
-    .filter((_, index) => index >= PATIENCE && standing[index] === standing[index - PATIENCE])
-    .map(({ minute }) => minute);
+  const standing = table.map(({ minute, taps, cells, away, ...row }) => JSON.stringify(row));
+  const waits = (index: number) =>
+    standing[index] === standing[index - PATIENCE] &&
+    !table.slice(index - PATIENCE + 1, index + 1).some(({ away }) => away);
+  return table.filter((_, index) => index >= PATIENCE && waits(index)).map(({ minute }) => minute);
 }
 
 it('a new player gets on for an hour', { timeout: 900_000 }, async () => {

@@ -19,6 +19,8 @@ export interface Minute {
   grade: number;
   /** Free cells for gear. */
   cells: number;
+  /** Fights elsewhere than on the road. */
+  away: number;
   waitsFor: string;
 }
 
@@ -58,7 +60,7 @@ export async function playHour(minutes = 60): Promise<Report> {
     if (minute !== Math.ceil(minutes / 2) && minute !== minutes) continue;
     report.warnings.push(...game.warnings);
     // The last tap is answered first.
-    await new Promise((next) => setTimeout(next, 20));
+    await game.advance(100);
     const before = books();
     App.socket.leave();
     game.world.game.moveBy(ABSENCE);
@@ -113,6 +115,7 @@ function standing(): Omit<Minute, 'minute' | 'taps'> {
     realm: App.player.turnupInfo.grade,
     grade: App.achievement.achievementVo.g,
     cells: App.player.emptyEquipBagSize,
+    away: Number(!HOME.includes(App.scene.sceneType)),
     waitsFor: `${title} (${pro} of ${maxValue})`,
   };
 }

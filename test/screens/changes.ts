@@ -9,7 +9,7 @@ import type { StartAs } from '#server/startAs';
 import { TabFrame } from '#widgets/base/TabFrame';
 import { popup } from '../hour/eyes.ts';
 import { startGame, type TestGame } from '../startGame.ts';
-import { differences, type Facts, factsOf, placesIn, some } from './facts.ts';
+import { differences, type Facts, lookAt, showsOther, some } from './facts.ts';
 import { enter, type Page } from './pages.ts';
 
 /** Seconds before midnight where the game's days begin. */
@@ -20,14 +20,20 @@ const EARLY = 8000;
 interface Change {
   /** When the page is opened. */
   at: number;
+  /** The player holds something else afterwards, and can do something else. */
+  isOther?: true;
   happens: (game: TestGame) => Promise<void>;
 }
+
+/** Nothing happens. What a page does by itself meanwhile, such as counting down and closing, is no fault of a change. */
+const quiet: Change = { at: NOON, happens: (game) => game.advance(EARLY + 5000) };
 
 export const changes = {
   midnight: { at: MIDNIGHT - EARLY, happens: (game) => game.advance(EARLY + 5000) },
   /** Meanwhile the player has come further, elsewhere. */
   'a lost connection': {
     at: NOON,
+    isOther: true,
     happens: async (game) => {
       const { player } = game;
       player.session?.close(CloseReason.STOPPED);
@@ -40,12 +46,20 @@ export const changes = {
   },
 } satisfies Record<string, Change>;
 
+const CLOSES = 'closes without a word';
+
 /** Holds a page that was open while something happened against one that is opened anew. */
 export async function complaintsAfter(
   change: Change,
-  { name }: Page,
+  page: Page,
   startAs: StartAs,
 ): Promise<string | undefined> {
+  const complaint = await complaintOf(change, page, startAs);
+  const isOwnWay = complaint === CLOSES && (await complaintOf(quiet, page, startAs)) === CLOSES;
+  return isOwnWay ? undefined : complaint;
+}
+
+async function complaintOf(change: Change, { name }: Page, startAs: StartAs): Promise<string | undefined> {
   clock.setDate(change.at);
   const game = await startGame({ startAs });
   vi.spyOn(App.scene, 'enter').mockReturnValue();
@@ -56,17 +70,19 @@ export async function complaintsAfter(
     if (!open) return undefined;
     const page = pageOf(open);
     await change.happens(game);
-    if (!open.stage) return said.mock.calls.length || popup() ? undefined : 'closes without a word';
+    if (!open.stage) return said.mock.calls.length || popup() ? undefined : CLOSES;
     game.stage.layoutNow();
-    const live = factsOf(open);
-    const places = placesIn(open);
+    const live = lookAt(open);
     const turned = pageOf(open);
     const anew = await enter(game, name);
     // A tab that has closed gave way to another one.
     if (turned !== page && (!anew || turned !== pageOf(anew))) return undefined;
     if (!anew)
-      return lit(live).length ? `can't be opened any more, and stays with ${some(lit(live))}` : undefined;
-    const { old, missing } = differences(live, places, anew);
+      return lit(live.all).length
+        ? `can't be opened any more, and stays with ${some(lit(live.all))}`
+        : undefined;
+    const { old, missing } = differences(live, anew);
+    if (change.isOther && showsOther(old, missing)) return undefined;
     return old.length + missing.length ? `still says ${some(old)} ## anew says ${some(missing)}` : undefined;
   } finally {
     vi.restoreAllMocks();

@@ -23,11 +23,14 @@ import type { StartAs } from '#server/startAs';
 import { isTabOpen, tabsOf } from '#widgets/base/tabs';
 import { canReach, dotted, hasDot, isChosen, nameOf, popup, screen, visibleIn } from '../hour/eyes.ts';
 import { startGame, type TestGame } from '../startGame.ts';
+import { viewer } from './pages.ts';
 
-const ROLES: StartAs[] = [
-  { day: 8, chapter: 70, vip: 3 },
-  { day: 30, chapter: 300, vip: 10 },
-];
+const ROLES: StartAs[] = process.env.ROLE
+  ? [viewer]
+  : [
+      { day: 8, chapter: 70, vip: 3 },
+      { day: 30, chapter: 300, vip: 10 },
+    ];
 const BARS: EntryBar[] = ['top', 'topRight', 'left', 'right'];
 
 /** Pages behind a dot where nothing has one. */

@@ -8,12 +8,14 @@ const sources = import.meta.glob<string>(
   { query: '?raw', import: 'default', eager: true },
 );
 
-/** Asked for where a server's own features may bring them: nothing is missing without. */
-const OPTIONAL = ['FuncNewOpenView'];
-
 /** How code asks for a screen by its row in the table, and for a popup by its name. */
 const FRAME = /(?:opener\(|\b(?:open|openMain|openOnce|lead|openObiterClose)\(|open: |\]: )UIConst\.(\w+)/g;
 const POPUP = /(?:popupByName\([^,()]*,\s*|POPUP = )'(\w+)'/g;
+
+/** Nothing is missing where code asks first whether a feature has brought it. */
+const asksFirst = (text: string, id: string) =>
+  text.includes(`hasPopup('${id}')`) ||
+  (text.includes(`POPUP = '${id}'`) && text.includes('hasPopup(POPUP)'));
 
 /** Two features that bring the same name, for example. */
 it('starts without a complaint', async () => {
@@ -29,8 +31,7 @@ it('has every screen and popup that some code opens', async () => {
     const popups = [...text.matchAll(POPUP)].map(([, name]) => name);
     for (const id of frames)
       if (!App.uiset.isRegistered(id) && !App.ui.hasPopup(id)) missing.add(`${file}: ${id}`);
-    for (const id of popups)
-      if (!App.ui.hasPopup(id) && !OPTIONAL.includes(id)) missing.add(`${file}: ${id}`);
+    for (const id of popups) if (!App.ui.hasPopup(id) && !asksFirst(text, id)) missing.add(`${file}: ${id}`);
   }
   expect([...missing]).toEqual([]);
 });

@@ -3,6 +3,7 @@ import { GObj } from '#core/GObj';
 import type { DisplayObject } from '#engine';
 import { allFeatures } from '#server/features';
 import type { StartAs } from '#server/startAs';
+import { hasOpenTab, tabsOf } from '#widgets/base/tabs';
 import { gameFeatures } from '../../src/gameFeatures.ts';
 import { screen } from '../hour/eyes.ts';
 import type { TestGame } from '../startGame.ts';
@@ -49,7 +50,8 @@ export async function closeAll(game: TestGame): Promise<void> {
 /** Opens a page as a tap in the bars would, if the player may see it, and waits for what the server says to it. */
 export async function enter(game: TestGame, name: string): Promise<DisplayObject | undefined> {
   await closeAll(game);
-  if (!App.ui.open(name)) return undefined;
+  const isEmpty = tabsOf(name).length > 0 && !hasOpenTab(name);
+  if (isEmpty || !App.ui.open(name)) return undefined;
   await game.advance(1500);
   game.stage.layoutNow();
   const open = screen();

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { game as sample } from '#content/load';
 import { App } from '#core/App';
-import { page as tab } from '#engine';
+import { resources, page as tab } from '#engine';
 import { startGame } from '../startGame.ts';
 import { viewer, wantedPages } from './pages.ts';
 import { Presses } from './presses.ts';
@@ -11,6 +12,9 @@ beforeAll(async () => {
   const game = await startGame({ startAs: viewer });
   vi.spyOn(tab, 'reload').mockReturnValue();
   vi.spyOn(App.socket, 'leave').mockReturnValue();
+  // Where goods come from, for one.
+  const get = resources.get.bind(resources);
+  vi.spyOn(resources, 'get').mockImplementation((key) => (sample.world.json[key] as never) ?? get(key));
   presses = new Presses(game);
 });
 afterAll(() => {

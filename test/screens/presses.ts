@@ -3,9 +3,10 @@ import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { StaticData } from '#core/tables/StaticData';
 import { Button, type DisplayObject, Label, TextInput, ToggleButton } from '#engine';
+import { stacksOf } from '#server/core/bag';
 import { canReach, nameOf, popup, visibleIn } from '../hour/eyes.ts';
 import type { TestGame } from '../startGame.ts';
-import { differences, factsOf, placesIn, some, without } from './facts.ts';
+import { differences, factsOf, lookAt, showsOther, some, without } from './facts.ts';
 import { covered } from './faultsOf.ts';
 import { enter, type Page } from './pages.ts';
 
@@ -67,6 +68,7 @@ export class Presses {
     const isForm = visibleIn(open).some((part) => part instanceof TextInput);
     const shines = !isForm && target.kind === 'main' && target.getCurrentState() === 'up';
     const books = this.books();
+    const logged = game.warnings.length;
     this.said = [];
     game.tap(target);
     await game.advance(1000);
@@ -74,20 +76,21 @@ export class Presses {
     const found: string[] = [];
     if (shines && !leadsOn && this.said.length && !without(factsOf(open), first).length)
       found.push(`shines, and only says ${this.said.join(' / ')}`);
-    found.push(...(await this.answerQuestions()));
+    found.push(...(await this.answerQuestions()), ...game.warnings.slice(logged));
     for (let over = popup(); over; over = popup()) GObj.disposeObject(over as never);
     await game.advance(2500);
     // Whoever is led to another map comes back to a page that is opened anew.
     if (!open.stage || this.said.includes('another map')) return found;
     game.stage.layoutNow();
     found.push(...covered(open, Label));
-    const live = factsOf(open);
-    const places = placesIn(open);
+    const live = lookAt(open);
+    const bag = this.bag();
     const anew = await enter(game, name);
-    if (!anew) return found;
-    const { old, missing } = differences(live, places, anew);
+    // What has come only now the other page couldn't know.
+    if (!anew || this.bag() !== bag) return found;
+    const { old, missing } = differences(live, anew);
     // After a claim or a choice a page that opens turns to the next thing: then all of it differs.
-    const isOther = Math.min(old.length, missing.length) > ASIDE;
+    const isOther = Math.min(old.length, missing.length) > ASIDE || showsOther(old, missing);
     if (!isOther && old.some((fact) => first.has(fact)) && missing.some((fact) => !first.has(fact)))
       found.push(`still says ${some(old)} ## anew says ${some(missing)}`);
     return found;
@@ -122,6 +125,10 @@ export class Presses {
         found.push(`"${words}" took ${cost - left}, and says ${this.said.slice(before).join(' / ')}`);
     }
     return found;
+  }
+
+  private bag(): string {
+    return JSON.stringify(stacksOf(this.game.player));
   }
 
   /** What the server knows of the player. */
