@@ -1,3 +1,4 @@
+import { robeOf } from '#content/looks';
 import { type MadeUpPlayer, madeUpPlayers } from '#server/core/madeUpPlayers';
 import { cards, heads, lastPowerOf, looks, role } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
@@ -33,6 +34,9 @@ const PLACES = 50;
 const CHAPTER_PLACES = 20;
 const RIVALS = 24;
 const QUALITIES = 7;
+/** Heads and their frames that made-up players choose from. */
+const HEADS = 6;
+const FRAMES = 4;
 /** The VIP grade that brings the first title. */
 const FIRST_TITLE = 4;
 const PETS = ['fox', 'crane', 'panda', 'deer', 'tiger'];
@@ -224,10 +228,14 @@ export function dressOf(one: Player | MadeUpPlayer): Readonly<Seat> {
   return seat;
 }
 
-/** The stronger, the finer the dress. */
+/** The stronger, the finer the dress; neighbours don't look alike. */
 function seatOfRival({ id, name, sex, vip, strength }: MadeUpPlayer): Seat {
   const quality = Math.ceil(strength * QUALITIES) - (id % 2);
-  const dress = { b: 20000 + quality, w: 10000 + quality, wing: quality > 3 ? 30000 + quality : '' };
+  const dress = {
+    b: robeOf(id, strength),
+    w: 10000 + quality,
+    wing: quality > 3 ? 30004 + (id % 4) : '',
+  };
   const company = {
     pet: `${PETS[id % PETS.length]}_${quality}`,
     fere: `lady_${quality}`,
@@ -239,8 +247,8 @@ function seatOfRival({ id, name, sex, vip, strength }: MadeUpPlayer): Seat {
     name,
     sex,
     vip,
-    head: 1,
-    hfrm: 1,
+    head: 1 + (id % HEADS),
+    hfrm: Math.ceil(strength * FRAMES),
     apid: vip < FIRST_TITLE ? 0 : StaticData.APPELL_VIP_4 + vip - FIRST_TITLE - (vip % 2),
     cards: [1, 2, 3].slice(0, vip / 3),
     ...dress,

@@ -7,15 +7,12 @@ import type { Realm } from '#server/Realm';
 import { onceFor } from '../../onceFor.ts';
 import type { ChatVO } from '../../player/ChatVO.ts';
 import type { RankVO } from '../../ranks/records.ts';
-import { chapterOfRival, rankingOf } from '../../ranks/world.ts';
+import { chapterOfRival, dressOf, rankingOf } from '../../ranks/world.ts';
 import { RankType } from '../../tables/RankType.ts';
 import { isBlocked } from '../world.ts';
 
 const COMPANY = 24;
 const MOST_LEVEL = 120;
-/** Looks that they choose from. */
-const HEADS = 6;
-const FRAMES = 4;
 /** The VIP grade from which they hold a privilege card. */
 const FIRST_CARD = 3;
 
@@ -67,10 +64,12 @@ function faceOf(player: Player): Partial<ChatVO> {
   };
 }
 
-export function speakerOf({ id: uid, name, sex, vip, strength }: MadeUpPlayer): Partial<ChatVO> {
+export function speakerOf(one: MadeUpPlayer): Partial<ChatVO> {
+  const { id: uid, name, sex, vip, strength } = one;
+  const { head, hfrm } = dressOf(one);
   const grade = Math.ceil(strength * MOST_LEVEL);
   const card = vip >= FIRST_CARD ? 1 : 0;
-  return { uid, name, sex, vip, card, grade, head: 1 + (uid % HEADS), hfrm: Math.ceil(strength * FRAMES) };
+  return { uid, name, sex, vip, card, grade, head, hfrm };
 }
 
 /** Somebody as another player meets him: a role, or one of those whom nobody plays. */
@@ -88,10 +87,6 @@ export interface Person {
   role?: Player;
   madeUp?: MadeUpPlayer;
 }
-
-const DRESS = 20_000;
-const QUALITIES = 7;
-const dressOf = ({ strength }: MadeUpPlayer) => DRESS + Math.ceil(strength * QUALITIES);
 
 /** Somebody in the eyes of a player. Nobody once the role is gone. */
 export function personOf(player: Player, uid: number): Person | undefined {
@@ -127,7 +122,7 @@ export function personOf(player: Player, uid: number): Person | undefined {
     madeUp,
     card: speakerOf(madeUp),
     power: powerOfMadeUp(madeUp, player),
-    body: dressOf(madeUp),
+    body: dressOf(madeUp).b ?? '',
   };
 }
 
@@ -215,7 +210,7 @@ export const powerOfMadeUp = ({ strength }: MadeUpPlayer, { day }: Player): numb
   powerAt(chapterOfRival(strength, day));
 
 export function cardOfMadeUp(one: MadeUpPlayer, asker: Player): Card {
-  const { b = dressOf(one), w, wing } = entryOf(one.id, asker, RankType.rank_main_chapter) ?? {};
+  const { b, w, wing } = dressOf(one);
   const cap = powerOfMadeUp(one, asker);
   const basics = speakerOf(one);
   // Attributes grow together.
