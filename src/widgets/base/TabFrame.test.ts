@@ -34,6 +34,7 @@ class Hall extends TabFrame {
 
 type Lined = TabFrame & Record<'tabScroller', Scroller> & Record<'tabGroup' | 'viewGroup', Group>;
 class Shelves extends TabFrame {}
+class Bench extends TabFrame {}
 class Cell extends TabFrame {}
 class Porch extends TabFrame {}
 
@@ -49,6 +50,7 @@ const hall = defineFeature({
   frames: {
     Hall: async () => Hall,
     Shelves: async () => Shelves,
+    Bench: async () => Bench,
     Cell: async () => Cell,
     Porch: async () => Porch,
   },
@@ -56,6 +58,12 @@ const hall = defineFeature({
     Shelves: Array.from({ length: SHELVES }, (_, index) => ({
       id: `Shelf${index}`,
       label: index % 2 ? 'imm37' : 'titles_group_1',
+      view: async () => First,
+    })),
+    // Three of them find room.
+    Bench: Array.from({ length: 7 }, (_, index) => ({
+      id: `Seat${index}`,
+      label: 'public012',
       view: async () => First,
     })),
     Porch: [
@@ -91,8 +99,14 @@ beforeEach(async () => {
   lit = false;
   game = await startGame({ feature: hall });
   const lined = Frame({ family: 'clan', tabs: true, height: 500 });
-  theme.add({ Hall: Frame({ family: 'realm', tabs: true }), Shelves: lined, Cell: lined, Porch: lined });
-  for (const name of ['Hall', 'Shelves', 'Cell', 'Porch']) resources.createGroup(name, []);
+  theme.add({
+    Hall: Frame({ family: 'realm', tabs: true }),
+    Shelves: lined,
+    Bench: lined,
+    Cell: lined,
+    Porch: lined,
+  });
+  for (const name of ['Hall', 'Shelves', 'Bench', 'Cell', 'Porch']) resources.createGroup(name, []);
 });
 
 const shown = (frame: Hall, type: typeof First) =>
@@ -157,6 +171,13 @@ it('cuts no word of a tab, however many there are', async () => {
     expect([tabs[index].selected, isWhole(tabs[index])]).toEqual([true, true]);
     expect(tabs.filter((tab) => isSeen(tab) && !isWhole(tab))).toEqual([]);
   }
+});
+
+it('leaves no tab alone in the last line while the others crowd', async () => {
+  const { tabGroup } = await game.open<Lined>('Bench');
+  game.stage.layoutNow();
+  const widths = tabGroup.children.map(({ width }) => width);
+  expect(Math.max(...widths)).toBeLessThan(2 * Math.min(...widths));
 });
 
 it('has no line for a single tab, whose view takes its room', async () => {

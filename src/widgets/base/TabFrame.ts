@@ -83,8 +83,10 @@ const LINE_LEFT = 12;
 /** What an arrow takes of the line. */
 const ARROW_ROOM = 34;
 
-/** By how much lines are shortened until they are about equally full. */
-const STEP = 10;
+/** Weighs more than any difference between full and empty lines. */
+const ONE_MORE_LINE = 1e7;
+/** Where they can't be equal the first lines have more. */
+const FIRST_FULLER = 0.06;
 
 /**
  * A frame with tabs, which features bring in their field `tabs`. A tab that refuses keeps the old one in view. The
@@ -465,28 +467,21 @@ const needOf = (button: ToggleButton) =>
 const roomFor = (buttons: readonly ToggleButton[]) =>
   buttons.reduce((sum, button) => sum + needOf(button), 0);
 
-/** Tabs in as few lines as they need, which are about equally full. */
+/** Tabs in as few lines as they need, which are about equally full: none stands alone while its neighbours crowd. */
 function linesOf(buttons: readonly ToggleButton[], room: number): ToggleButton[][] {
-  let best = filled(buttons, room);
-  for (let less = room - STEP; less > 0; less -= STEP) {
-    const lines = filled(buttons, less);
-    if (lines.length > best.length) break;
-    best = lines;
-  }
-  return best;
-}
-
-function filled(buttons: readonly ToggleButton[], room: number): ToggleButton[][] {
-  const lines: ToggleButton[][] = [];
-  let left = 0;
-  for (const button of buttons) {
-    const width = needOf(button);
-    if (width > left + gapOf(button) || !lines.length) {
-      lines.push([]);
-      left = room;
+  const needs = buttons.map(needOf);
+  /** The best lines for the first one, the first two and so on. */
+  const best: { cost: number; lines: ToggleButton[][] }[] = [{ cost: 0, lines: [] }];
+  for (let end = 1; end <= buttons.length; end++) {
+    let width = -gapOf(buttons[0]);
+    for (let start = end - 1; start >= 0; start--) {
+      width += needs[start];
+      if (width > room && start < end - 1) break;
+      const place = best[start].lines.length;
+      const cost = best[start].cost + ONE_MORE_LINE + width ** 2 * (1 + place * FIRST_FULLER);
+      if (best[end] && best[end].cost <= cost) continue;
+      best[end] = { cost, lines: [...best[start].lines, buttons.slice(start, end)] };
     }
-    lines.at(-1)?.push(button);
-    left -= width;
   }
-  return lines;
+  return best[buttons.length].lines;
 }
