@@ -2,13 +2,15 @@ import type { Label } from '#engine';
 import { BaseItemRenderer } from '../base/BaseItemRenderer.ts';
 import { shrinkToFit } from '../base/shrinkToFit.ts';
 import type { Subject, SubjectView } from '../figure/SubjectView.ts';
-import { PODIUM, SMALLEST_NAME } from '../look/index.ts';
+import { EQUAL, PODIUM, SMALLEST_NAME } from '../look/index.ts';
 
 /** One of the first three. */
 export interface PodiumPlace extends Subject {
   name: string;
   /** What counts, in words. */
   value?: string;
+  /** Among three of whom nobody is first. */
+  isEqual?: boolean;
 }
 
 const WIDTH = 144;
@@ -28,8 +30,9 @@ export class PodiumCell<T = PodiumPlace> extends BaseItemRenderer<T | undefined>
   override dataChanged(): void {
     if (!this.initFinish) return;
     const look = this.data && this.lookOf(this.data);
-    this.subjectView.tall = TALL[this.itemIndex];
-    this.subjectView.y = PODIUM.tops[this.itemIndex] + 7;
+    const place = look?.isEqual ? EQUAL : this.itemIndex;
+    this.subjectView.tall = TALL[place];
+    this.subjectView.y = PODIUM.tops[place] + 7;
     this.subjectView.show(look);
     this.nameLab.text = look?.name ?? '';
     this.valueLab.text = look?.value ?? '';

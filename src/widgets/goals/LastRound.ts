@@ -19,6 +19,8 @@ const PLACES = 3;
 export class LastRound extends BaseUI {
   declare titleLab: Label;
   declare topList: List;
+  /** Each of them has won something else, and nobody stands higher. */
+  isEqual = false;
   private readonly places = new ArrayCollection<PodiumPlace>([]);
 
   override initView(): void {
@@ -31,11 +33,13 @@ export class LastRound extends BaseUI {
     worth = ({ score = 0 }: RankedPlayer) => NumberUtil.goodsCount(score),
   ): void {
     this.titleLab.text = title;
+    this.skinState = this.isEqual ? 'equals' : undefined;
     this.places.replaceAll(
       players.slice(0, PLACES).map((player) => ({
         name: player.name,
         value: worth(player),
         figure: figureOfPlayer(player),
+        isEqual: this.isEqual,
       })),
     );
   }

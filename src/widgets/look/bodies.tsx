@@ -285,9 +285,13 @@ export const PlaceGround = (place: PartProps<'Rectangle'>): PartData => (
 /** The tops and middles of the plinths for first, second and third, and the scene that they fill; names stand below. */
 export const PODIUM = { tops: [130, 152, 164], middles: [222, 69, 375], band: 212, height: 278 } as const;
 
+/** The place on whose plinths all stand among whom nobody is first. */
+export const EQUAL = 1;
+
 /**
  * The first three of a ranking in full dress, for a list of up to three records. In a frame's scene it is
- * `scene={{ view: 'gate', podium: { id: 'topList' } }}`.
+ * `scene={{ view: 'gate', podium: { id: 'topList' } }}`. In the state `equals` its skin shows three who each won
+ * something else.
  */
 export function Podium({ left = 0, top, bottom, ...list }: ListProps): PartData {
   const { tops, band, height, middles } = PODIUM;
@@ -295,8 +299,18 @@ export function Podium({ left = 0, top, bottom, ...list }: ListProps): PartData 
     <Group left={left} width={444} height={height} top={top} bottom={bottom}>
       <Group width={444} height={band} clip touchEnabled={false}>
         {[1, 2, 0].map((place) => (
-          <Group x={middles[place] - (place ? 67 : 80)} y={tops[place]} width={place ? 134 : 160}>
-            <Image source={`prop/plinth_${place + 1}.png`} width={place ? 134 : 160} height={90} />
+          <Group
+            x={middles[place] - (place ? 67 : 80)}
+            y={tops[place]}
+            width={place ? 134 : 160}
+            states={{ equals: { x: middles[place] - 67, y: tops[EQUAL], width: 134 } }}
+          >
+            <Image
+              source={`prop/plinth_${place + 1}.png`}
+              width={place ? 134 : 160}
+              height={90}
+              states={{ equals: { source: `prop/plinth_${EQUAL + 1}.png`, width: 134 } }}
+            />
             <Label
               text={String(place + 1)}
               style="number"
@@ -304,6 +318,7 @@ export function Podium({ left = 0, top, bottom, ...list }: ListProps): PartData 
               textColor={0xf3dcb4}
               horizontalCenter={0}
               top={place ? 15 : 20}
+              states={{ equals: { visible: false } }}
             />
           </Group>
         ))}

@@ -69,6 +69,7 @@ export class MonsterDevilView extends BaseUI {
     this.onTap(this.auctionBtn, () => isopen(AUCTIONS, true) && App.ui.open(UIConst.AUCTION));
     this.listen(GEvent.MONSTER_DEVIL_BOSS, this.__bossUpdateHandler);
     this.listen(KsEvent.HEARTBEAT, this.__heartHandler);
+    this.lastRound.isEqual = true;
     const rule = () => RedPointUtils.checkAuctionRedPoint();
     askRank(this, DEVIL_RANK, (rank) => {
       const nameOf = (devil = 0) => this.mcVos.find(({ tid }) => tid === devil)?.templateInfo.name ?? '';
