@@ -1,11 +1,16 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { Container, type DisplayObject } from '#engine';
+import type { RoleView } from './avatar/RoleView.ts';
 
 /** What moves by itself: `update` runs 60 times a second while it is registered. */
 export interface Moving extends DisplayObject {
   update(): void;
 }
+
+/** Names come and go so many frames apart, and need so much room. */
+const NAMES_EVERY = 15;
+const NAME_HEIGHT = 18;
 
 /**
  * Everybody and everything on the map, in map pixels. From below: effects on the ground, the avatars (who stands
@@ -17,6 +22,7 @@ export class AvatarLayer extends Container {
   private readonly air = this.addChild(new Container());
   private readonly numbers = this.addChild(new Container());
   private readonly moving = new Set<Moving>();
+  private frames = 0;
 
   constructor() {
     super();
@@ -72,6 +78,7 @@ export class AvatarLayer extends Container {
       for (const view of this.moving) view.update();
     }
     this.sort();
+    if (this.frames++ % NAMES_EVERY === 0) this.thinNames();
   }
 
   /** The map is left: nothing that belongs to it stays. The avatars end with their handlers. */
@@ -89,6 +96,21 @@ export class AvatarLayer extends Container {
       let place = i;
       while (place > 0 && children[place - 1].y > view.y) place--;
       if (place < i) this.avatars.setChildIndex(view, place);
+    }
+  }
+
+  /** Of names that would lie on top of each other only that of whoever stands in front is to be read, or the own one. */
+  private thinNames(): void {
+    const labels = this.avatars.children.flatMap((view) => (view as Partial<RoleView>).nameLabel ?? []);
+    const read: { x: number; y: number; half: number }[] = [];
+    for (const label of labels.reverse().sort((a, b) => Number(b.isOwn) - Number(a.isOwn))) {
+      const { x = 0, y = 0 } = label.parent ?? {};
+      const name = { x, y: y + label.y, half: label.nameWidth / 2 };
+      label.isNamed = !read.some(
+        (other) =>
+          Math.abs(other.y - name.y) < NAME_HEIGHT && Math.abs(other.x - name.x) < other.half + name.half,
+      );
+      if (label.isNamed) read.push(name);
     }
   }
 }

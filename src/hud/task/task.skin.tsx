@@ -93,9 +93,9 @@ const line = (
 
 const exorcism = (
   <Skin width={140} height={26}>
-    <Rectangle fill radius={13} color={color.panel[1]} fillAlpha={0.5} />
+    <Rectangle fill radius={13} color={color.panel[1]} fillAlpha={0.85} />
     <Group layout={columns({ gap: 6, align: 'middle' })} horizontalCenter={0} verticalCenter={0}>
-      <Label id="exorcismBossLab" style="quiet" size={15} />
+      <Label id="exorcismBossLab" style="text" size={15} />
       <Label id="exorcismExpLab" style="gold" size={15} />
     </Group>
   </Skin>

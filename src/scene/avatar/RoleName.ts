@@ -86,8 +86,22 @@ export class RoleName extends AvatarName<RoleLabelRecord> {
     super.dispose();
   }
 
-  private get isOwn(): boolean {
+  get isOwn(): boolean {
     return this.record?.id === App.playerVo.uid;
+  }
+
+  get nameWidth(): number {
+    return this.nameText.textWidth;
+  }
+
+  /** Whether there is room for more than the life. */
+  get isNamed(): boolean {
+    return this.nameText.visible;
+  }
+
+  set isNamed(isNamed: boolean) {
+    for (const part of [this.nameText, this.partnerText, this.title, this.force])
+      if (part && part.visible !== isNamed) part.visible = isNamed;
   }
 
   private showPartner(name: string): void {

@@ -17,6 +17,10 @@ export class RoleView extends BattleAvatarView {
   private light: Image | null = null;
   private readonly ghost = new GhostView();
 
+  get nameLabel(): RoleName | null {
+    return this.label;
+  }
+
   override updateData(record: RoleLabelRecord): void {
     this.label ??= this.addChild(new RoleName());
     this.label.updateData(record);

@@ -9,6 +9,7 @@ import { Color } from '#core/tables/Color';
 import { GConfig } from '#core/tables/GConfig';
 import { type Container, type DisplayObject, type Image, type TextField, Texture } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
+import { AvatarLayer } from '../AvatarLayer.ts';
 import { BattleAttr } from '../battle/BattleAttr.ts';
 import { BaseMovePlugin } from './BaseMovePlugin.ts';
 import { FigureActionView } from './FigureActionView.ts';
@@ -177,6 +178,27 @@ describe('a player’s label', () => {
     expect(name.y - partner.y).toBe(20);
     label.updateData(record());
     expect(textsOf(label)).toEqual([name]);
+  });
+
+  test('leaves the place in a crowd to the own name, and to whoever stands in front', () => {
+    const layer = new AvatarLayer();
+    const views = [
+      { uid: 1, x: 100, y: 100 },
+      { uid: App.playerVo.uid, x: 120, y: 104 },
+      { uid: 2, x: 500, y: 300 },
+      { uid: 3, x: 520, y: 310 },
+    ].map(({ uid, ...place }) => {
+      const view = Object.assign(GObj.create(RoleView), place);
+      view.updateData(record({ uid }));
+      layer.register(view);
+      return view;
+    });
+    const named = () => views.map(({ nameLabel }) => nameLabel?.isNamed);
+    layer.update();
+    expect(named()).toEqual([false, true, false, true]);
+    views[0].x = 300;
+    for (let frames = 0; frames < 20; frames++) layer.update();
+    expect(named()).toEqual([true, true, false, true]);
   });
 });
 

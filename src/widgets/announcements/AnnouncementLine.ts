@@ -10,6 +10,10 @@ import type { TabFrame } from '../base/TabFrame.ts';
 const OVER_FRAME = 94;
 const OVER_TITLE = -4;
 const HEIGHT = 44;
+/** Half of what it shows, at most. */
+const HALF = 150;
+/** What is higher is no panel, but lies over the whole map. */
+const HIGHEST_PANEL = 300;
 const UNDER_TITLE = 10;
 /** From the last row of buttons. */
 const GAP = 2;
@@ -42,7 +46,7 @@ export class AnnouncementLine extends Container {
   }
 
   private get place(): number {
-    if (!App.ui.existUI) return topBar.lowerEdge + GAP;
+    if (!App.ui.existUI) return panelsOfMap().reduce(below, topBar.lowerEdge + GAP);
     const { titleLab, tabScroller } = App.ui.getExistUIFrame() as Partial<TabFrame> & { titleLab?: Label };
     const top = titleLab?.stage ? titleLab.localToGlobal(0, 0).y : Infinity;
     return top < OVER_FRAME ? OVER_TITLE : [titleLab, tabScroller].reduce(below, OVER_FRAME);
@@ -57,6 +61,16 @@ export class AnnouncementLine extends Container {
     this.y = Math.abs(way) < 1 ? this.place : this.y + way * PACE;
     this.x = StageManager.stageWidthHalf;
   }
+}
+
+/** What stands beside the line on some maps, from above to below. */
+function panelsOfMap(): DisplayObject[] {
+  const reaches = (panel: DisplayObject) => {
+    const { x } = panel.localToGlobal(0, 0);
+    if (panel.height > HIGHEST_PANEL) return false;
+    return x < StageManager.stageWidthHalf + HALF && x + panel.width > StageManager.stageWidthHalf - HALF;
+  };
+  return LayerManager.instance.uiLayer.children.filter(reaches).sort((a, b) => a.y - b.y);
 }
 
 /** The same place, or the first free one under the part that stands there. */
