@@ -28,6 +28,8 @@ export class RoadCell<T = RoadStop> extends BaseItemRenderer<T> {
   declare nameLab: Label;
   declare noteLab: Label;
   declare redPointImg: DisplayObject;
+  /** Where stops stand close together nobody but the boss may reach the one above. */
+  protected readonly tallest: number = TALL.boss;
   private state: RoadStop['state'] = 'locked';
 
   protected lookOf(record: T): RoadStop {
@@ -41,7 +43,8 @@ export class RoadCell<T = RoadStop> extends BaseItemRenderer<T> {
     this.invalidateState();
     const { relic, beast, figure } = stop;
     const someone = state !== 'passed' && (relic || beast || figure);
-    this.subjectView.tall = someone ? TALL[state] : TALL.passed;
+    const tall = someone ? TALL[state] : TALL.passed;
+    this.subjectView.tall = state === 'boss' ? tall : Math.min(tall, this.tallest);
     this.subjectView.tint = state === 'locked' ? DUSK : 0xffffff;
     this.subjectView.show(someone ? { relic, beast, figure } : { relic: LANTERN });
     this.nameLab.text = name;

@@ -88,10 +88,9 @@ const storey = (
     <Part is="SubjectView" id="subjectView" x={118} y={62} tall={46} broad={96} />
     <Image
       id="doneImg"
-      source="icons/sign/padlock.png"
-      tint={0x3b1a12}
-      width={28}
-      height={28}
+      source="goods_json.cell_worn_png"
+      width={26}
+      height={26}
       horizontalCenter={0}
       bottom={4}
     />
