@@ -215,7 +215,22 @@ function hornsOf(pen: Pen, at: OnHead, kind: Horns): void {
       pen.stroke();
     }
   };
-  if (kind === 'one') line([at(0, 0.4, 0.8), at(0, 0.75, 1.7), at(0, 0.7, 2.4)], 3.2);
+  if (kind === 'one') {
+    const [root, tip] = [at(0, 0.45, 0.7), at(0, 0.85, 1.85)];
+    const [x, y] = [tip.x - root.x, tip.y - root.y];
+    const half = 2.6 / Math.hypot(x, y);
+    pen.beginPath();
+    pen.moveTo(root.x - y * half, root.y + x * half);
+    pen.lineTo(tip.x, tip.y);
+    pen.lineTo(root.x + y * half, root.y - x * half);
+    pen.closePath();
+    pen.lineJoin = 'round';
+    pen.lineWidth = 2;
+    pen.strokeStyle = '#6b5a3c';
+    pen.stroke();
+    pen.fillStyle = '#f6e8c6';
+    pen.fill();
+  }
   for (const side of [1, -1]) {
     if (kind === 'tusks')
       line([at(side * 0.42, 1, -0.55), at(side * 0.7, 1.15, -0.35), at(side * 0.75, 1.15, 0.1)], 2.6);

@@ -405,7 +405,14 @@ const beans: Effect = (pen, time, size, colour, roll) => {
 const EFFECTS: readonly (readonly [words: RegExp, effect: Effect, colour: string])[] = [
   [/^rank_btn/, rankButton, '#e8c27a'],
   [/^(surround_mc|chapter)$/, orbit, '#ffd24a'],
+  [/^god_skill_mc$/, orbit, '#8fb8ff'],
   [/^(card_(bk|great)|shifang_do)$/, sparkle, '#ffd24a'],
+  // Within its cell.
+  [
+    /^nineeffect$/,
+    (pen, time, size, colour, roll) => sparkle(pen, time, size * 0.7, colour, roll),
+    '#ffd24a',
+  ],
   [/^card_front$/, burst, '#ffd24a'],
   [/^ship_beatk$/, burst, '#ffd24a'],
   [/^ship_atk$/, broadside, '#ff9a3c'],
@@ -442,6 +449,8 @@ function effectOf(name: string, others: typeof EFFECTS): { draw: Effect; colour:
 }
 
 const UI_SIZE = 128;
+/** Width and height of those that lie around something of another size. */
+const UI_SIZES: Readonly<Record<string, readonly [number, number] | undefined>> = { god_skill_mc: [92, 106] };
 /** How far an effect reaches from the middle of its frame. */
 const UI_REACH = 0.46;
 /** The animations of titles and head frames, whose names are only known when one is shown. */
@@ -455,7 +464,7 @@ export const interfaceEffects: Folder = {
     const plain = batch.slice(batch.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
     const { draw, colour } = effectOf(plain, [[/./, sparkle, '#ffd24a']]);
     const big = /big|great|main|mian/.test(plain) ? 2 : 1;
-    const size = UI_SIZE * big;
+    const [width, height] = UI_SIZES[plain] ?? [UI_SIZE * big, UI_SIZE * big];
     const frames = EffectData.UI_EFFECT[plain] ?? FRAMES_OF_LOOKS;
     const strip =
       waterStrip(plain, frames) ??
@@ -467,14 +476,14 @@ export const interfaceEffects: Folder = {
       titleStrip(plain, frames);
     if (strip) return { [name]: strip };
     return {
-      [name]: picture(size * frames, size, (pen) => {
+      [name]: picture(width * frames, height, (pen) => {
         for (let frame = 0; frame < frames; frame++) {
           apart(pen, () => {
             pen.beginPath();
-            pen.rect(frame * size, 0, size, size);
+            pen.rect(frame * width, 0, width, height);
             pen.clip();
-            pen.translate((frame + 0.5) * size, size / 2);
-            draw(pen, frame / frames, size * UI_REACH, colour, chance(plain));
+            pen.translate((frame + 0.5) * width, height / 2);
+            draw(pen, frame / frames, Math.min(width, height) * UI_REACH, colour, chance(plain));
           });
         }
       }),
