@@ -55,8 +55,8 @@ const grade = [
   <Part is="ImageIcon" id="signImg2" x={SIGN.x + SIGN.size} width={SMALL_SIGN} height={SMALL_SIGN} />,
   <Image id="markImg" source="turnup_json.lotus_png" x={SIGN.x + SIGN.size + 6} width={18} height={18} />,
   <Part is="ImageIcon" id="bestImg" x={323} y={SCENE_TOP + 84} width={58} height={58} />,
-  <Group x={258} top={SCENE_TOP + 150} width={188} layout={rows({ gap: 2, align: 'center' })}>
-    <Label id="nameLab" style="text" shadow={4} maxLines={1} shrinks maxWidth={188} />
+  <Group x={258} top={SCENE_TOP + 147} width={188} layout={rows({ gap: 2, align: 'center' })}>
+    <Label id="nameLab" style="text" bold stroke={3} maxLines={1} shrinks maxWidth={188} />
     <Part is="PowerView" id="fightView" />
   </Group>,
 ];

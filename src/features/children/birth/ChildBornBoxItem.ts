@@ -21,6 +21,6 @@ export class ChildBornBoxItem extends BaseItemRenderer<BornGift> {
     const { totalTimes } = App.child.childInfo;
     this.titleIcon.setData(Number(TemplateManager.getGoodsTempsById(tid)?.p1) || 0, 1);
     const colour = totalTimes >= value ? Color.B_S : Color.C_S;
-    this.countLab.textFlow = Language.getFlow('child31', colour, totalTimes, value);
+    this.countLab.textFlow = Language.getFlow('child31', colour, Math.min(totalTimes, value), value);
   }
 }

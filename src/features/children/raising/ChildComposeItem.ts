@@ -30,6 +30,7 @@ export class ChildComposeItem extends BaseItemRenderer<ComposeTemp> {
     this.item.data = Object.assign(GObj.create(GoodsInfo), { tid: data.nmat, count: data.nct });
     this.costLine.cost = materialsOf(data);
     this.mergeBtn.label = Language.getString('children_bind', this.times);
+    this.mergeBtn.skinState = App.compose.getCountByTemp(data) ? undefined : 'later';
   }
 
   private get times(): number {

@@ -91,6 +91,7 @@ export class ImmortalLifeView extends PopUI {
     const tab = new ToggleButton();
     tab.skinName = theme.pathOf('ImmortalLifeBtnSkin');
     tab.selIcon = tab.unselIcon = IconManager.getImmLifeIcon(`left_sel_${this._type}_${tier}`);
+    tab.label = this.bond?.names[tier - 1] ?? '';
     return this.selectGroup.addChild(tab);
   }
 

@@ -32,7 +32,7 @@ const TALISMAN = { width: 134, height: 192, gap: 11 };
 const bond = (
   <Popup width={452}>
     <Showcase family="companions" view="dusk-pavilion-lanterns-bond" {...LAND}>
-      <Group id="selectGroup" left={10} top={14} layout={columns({ gap: 8 })} />
+      <Group id="selectGroup" left={4} top={12} layout={columns({ gap: 2 })} />
     </Showcase>
     <List
       id="itemGroup"
@@ -44,12 +44,14 @@ const bond = (
   </Popup>
 );
 
-/** A tier, as a disc on the scene. */
+/** A tier, as a disc on the scene over its name. */
 const tier = (
-  <Skin width={52} height={52}>
+  <Skin width={78} height={70}>
     <Rectangle
-      fill
-      radius={26}
+      width={48}
+      height={48}
+      horizontalCenter={0}
+      radius={24}
       color={familyColor.accentInk}
       lineColor={color.edge}
       lineWidth={2}
@@ -59,13 +61,24 @@ const tier = (
     />
     <Image
       id="seleletDisplay"
-      width={32}
-      height={32}
+      width={30}
+      height={30}
       horizontalCenter={0}
-      verticalCenter={0}
+      top={9}
       tint={familyColor.accent}
       states={{ selected: { tint: familyColor.accentInk } }}
     />
+    <Label
+      id="labelDisplay"
+      style="count"
+      stroke={3}
+      maxLines={1}
+      shrinks
+      maxWidth={76}
+      horizontalCenter={0}
+      top={50}
+    />
+    <Image id="iconDisplay" width={16} height={16} horizontalCenter={20} top={-2} />
   </Skin>
 );
 

@@ -27,7 +27,10 @@ export class CpRingItem extends RingCell<number> {
     if (!this.initFinish || !this.data) return;
     const grade = App.cp.skillInfo[this.data] ?? 0;
     const { needgrade = 0 } = templateOf(ringSkills, this.data, grade + 1) ?? {};
-    this.gradeLab.text = grade ? Language.getString('Cp118', grade) : Language.getString('Cp119', needgrade);
+    const isOpen = App.cp.ringInfo.grade >= needgrade;
+    if (grade) this.gradeLab.text = Language.getString('Cp118', grade);
+    else
+      this.gradeLab.text = isOpen ? Language.getString('public012') : Language.getString('Cp119', needgrade);
   }
 
   protected override lookOf(skill: number): CellLook {

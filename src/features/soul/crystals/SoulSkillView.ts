@@ -114,6 +114,7 @@ export class SoulSkillView extends SoulPage {
     const canRaise = RedPointUtils.checkCurrSoulForceUpgradeRedPoint(index);
     showDot(this.autoUpBtn, canRaise);
     this.autoUpBtn.skinState = canRaise ? undefined : 'later';
+    this.singUpBtn.skinState = heldCount(FORCE) > 0 ? undefined : 'later';
     for (const part of [this.singUpBtn, this.autoUpBtn, this.goodsItme]) showPart(part, isActive);
     showPart(this.unlockBtn, !isActive);
   }
