@@ -89,7 +89,8 @@ export class CelebrityView extends ActivityPage {
   protected override draw(record: FunnyVo): void {
     const bag = record.bagList[this.currIndex];
     if (!bag) return;
-    setScene(this, { name: Language.getString('celebrity_grade', reachedGrade(record)) });
+    // Beside the tabs there is no room for more than the prize.
+    setScene(this, { name: Language.getString('celebrity_grade', reachedGrade(record)), relic: '' });
     this.updatePrivilege(bag);
     this.updateRewardAvatar(bag);
     this.updateRewardBtn(record);

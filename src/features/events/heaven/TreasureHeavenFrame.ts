@@ -127,6 +127,8 @@ export class TreasureHeavenFrame extends BaseUI {
       over: 'public035',
       onEnd: () => isOn && this.showRound(),
     });
+    // Between two waves it is not over.
+    this.timeCountLab.visible = isOn;
     this.nextRoungLab.text = isOn ? '' : Language.getString(rounds === 1 ? 'treasure04' : 'treasure05');
     // Another wave has other prizes.
     this.runners.refresh();

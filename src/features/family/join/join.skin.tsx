@@ -91,7 +91,7 @@ export const skins: Record<string, SkinData> = {
       scene={{
         view: 'dawn-gate-pavilion-doors',
         height: 132,
-        relic: 'family-house',
+        relic: 'banners',
         nameKey: 'family_doors_name',
       }}
     />

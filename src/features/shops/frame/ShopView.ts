@@ -27,10 +27,16 @@ export class ShopView extends BaseUI {
   declare allGet: Button;
   declare emptyLab: DisplayObject;
   private type = 0;
+  /** What the buttons below the shelf take. */
+  private barHeight = 0;
 
   set shopType(type: number) {
     this.type = type;
     this.initData();
+  }
+
+  override initView(): void {
+    this.barHeight = Number(this.shelf.bottom) || 0;
   }
 
   override initEvent(): void {
@@ -55,7 +61,9 @@ export class ShopView extends BaseUI {
   }
 
   private showAllGet(): void {
-    showPart(this.allGet, App.shop.goodsOnSale(this.type).some(ShopGoodsInfo.isLimit));
+    const isLimited = App.shop.goodsOnSale(this.type).some(ShopGoodsInfo.isLimit);
+    showPart(this.allGet, isLimited);
+    this.shelf.bottom = isLimited || this.type === ShopType.BLACK ? this.barHeight : 0;
   }
 
   /** The free changes that are left, of those that the VIP grade has. */

@@ -207,7 +207,7 @@ const Groups = (place: { left?: number; top?: number; id?: string }): PartData =
 const finals = (
   <Skin>
     <Showcase family="battle" view="frost-gate-arch-finals" height={FINALS}>
-      <Label id="timeTxt" style="gold" size={19} {...DARK} left={16} bottom={12} />
+      <Label id="timeTxt" style="gold" size={19} {...DARK} left={16} top={10} />
       <Group right={8} bottom={10} layout={columns({ gap: 6 })}>
         <Button id="recordBtn" kind="pill" labelKey="martialart21" />
         <Button id="rewardBtn" kind="pill" labelKey="107" />

@@ -31,13 +31,13 @@ const TOP = -(SCENE + 16);
 /** Somebody in full size, with a red bag at his feet. */
 const giver = (number: 1 | 2, x: number, tall: number): PartData => (
   <Group left={x} top={TOP + 26} width={200} height={SCENE - 14}>
-    <Part is="SubjectView" id={`figureView${number}`} tall={tall} x={100} y={SCENE - 66} />
+    <Part is="SubjectView" id={`figureView${number}`} tall={tall} x={100} y={SCENE - 82} />
     <Button
       id={`figureBtn${number}`}
       kind="pill"
       labelKey="league_bag"
       horizontalCenter={0}
-      bottom={-4}
+      bottom={12}
       minWidth={116}
     />
     <Label
@@ -47,7 +47,7 @@ const giver = (number: 1 | 2, x: number, tall: number): PartData => (
       stroke={3}
       strokeColor={0x17121f}
       horizontalCenter={0}
-      bottom={32}
+      bottom={48}
       maxLines={1}
       shrinks
       maxWidth={196}
@@ -62,8 +62,8 @@ const frame = (
     height={770}
     scene={{ view: 'dusk-pagoda-lantern-pine-throne', height: SCENE }}
   >
-    {giver(1, 16, 172)}
-    {giver(2, 228, 146)}
+    {giver(1, 16, 156)}
+    {giver(2, 228, 132)}
     <Label id="vipGrade" style="count" size={16} textColor={color.title} left={6} top={TOP + 40} />
     <Button id="descBtn" kind="round" label="?" right={-4} top={TOP + 34} />
     <Button id="managerBtn" kind="pill" labelKey="league_rename" left={0} top={TOP + 30} />
