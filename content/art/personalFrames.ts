@@ -31,8 +31,12 @@ function padlock(pen: Pen, x: number, y: number, r: number): void {
 }
 
 /** Lies over a head or frame that isn't owned. */
-function locked(pen: Pen, { w, h }: FrameSize): void {
-  disc(pen, w / 2, h / 2, w * 0.42, '#0a0f1478');
+const veil: FrameDrawer = (pen, { w, h }) => disc(pen, w / 2, h / 2, w * 0.42, '#0a0f1478');
+
+/** Over one that the player can't have yet. */
+function locked(pen: Pen, size: FrameSize): void {
+  const { w, h } = size;
+  veil(pen, size);
   padlock(pen, w * 0.76, h * 0.76, w * 0.16);
 }
 
@@ -63,6 +67,7 @@ export const PERSONAL_FRAMES: readonly (readonly [name: RegExp, w: number, h: nu
   [
     [/^new_goods_bg$/, 286, 30, band],
     [/^unique_mask_img$/, 164, 164, locked],
+    [/^unique_veil_img$/, 164, 164, veil],
     [/^unique_lock$/, 60, 60, (pen, { w }) => padlock(pen, w / 2, w / 2, w / 2 - 3)],
     [/^unique_max$/, 72, 32, tag('Max', look.gold)],
     [/^unique_emblem$/, 64, 64, emblem],

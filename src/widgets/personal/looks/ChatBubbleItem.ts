@@ -16,7 +16,7 @@ export class ChatBubbleItem extends BaseItemRenderer<number> {
     const { currBubble, chatBubble } = App.playerVo;
     this.bubbleImg.source = IconManager.getChatBubbleIcon(data);
     this.useImg.visible = data === currBubble;
-    this.lockedImg.visible = !chatBubble[data];
     this.redPointImg.visible = RedPointUtils.checkBubbleRp(data);
+    this.lockedImg.visible = !chatBubble[data] && !this.redPointImg.visible;
   }
 }

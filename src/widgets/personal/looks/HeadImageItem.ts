@@ -23,10 +23,6 @@ export class HeadImageItem extends BaseItemRenderer<UpgradeTemp> {
   declare useImg: DisplayObject;
   declare redPointImg: DisplayObject;
 
-  override initView(): void {
-    this.maskImg.source = 'unique_json.unique_mask_img_png';
-  }
-
   override initEvent(): void {
     this.headItem.addEventListener(Events.TOUCH_TAP, () => this.headItem.displayEffectOnce());
     this.listen([GEvent.UPDATEHEAD_INFO, GEvent.GOODS_UPDATE], this.dataChanged);
@@ -47,5 +43,7 @@ export class HeadImageItem extends BaseItemRenderer<UpgradeTemp> {
     this.redPointImg.visible = isHead
       ? RedPointUtils.checkHeadUpgrade(subType)
       : RedPointUtils.checkHFrameUp(subType);
+    // What can be had now is not locked.
+    this.maskImg.source = `unique_json.unique_${this.redPointImg.visible ? 'veil' : 'mask'}_img_png`;
   }
 }

@@ -24,8 +24,9 @@ export class ThemeItem extends BaseItemRenderer<UpgradeTemp> {
     const subType = UpgradeTemplate.getSubTypeByTid(data.tid);
     const { theme, curTheme } = App.playerVo;
     this.themIcon.source = IconManager.getThemeItem(subType);
-    this.maskImg.visible = this.lock.visible = !theme[subType];
+    this.maskImg.visible = !theme[subType];
     this.useIng.visible = subType === curTheme;
     this.redPointImg.visible = RedPointUtils.checkThemeUp(subType);
+    this.lock.visible = this.maskImg.visible && !this.redPointImg.visible;
   }
 }
