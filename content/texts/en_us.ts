@@ -2958,7 +2958,7 @@ export default {
   skill059: 'Not enough realm points',
   skill060: 'Activate your war ship first',
   skill064: 'Damage {}% + {}',
-  skill065: '{}% damage, and {}% of the force that {} realm points give',
+  skill065: '{}% damage, and {}% of your {} realm points on top',
   skill069: 'Not enough battle points',
   skill077: 'Attributes',
   skill079: 'Raising…',
