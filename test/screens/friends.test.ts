@@ -6,7 +6,7 @@ import { Office } from '#features/family/state/protocol';
 import { admit, contribute, familyOf } from '#features/family/state/sample/families';
 import { Deed, deed } from '#server/core/deed';
 import { startGame } from '../startGame.ts';
-import { differences, factsOf, placesIn, some } from './facts.ts';
+import { differences, lookAt, some } from './facts.ts';
 import { enter, viewer, wantedPages } from './pages.ts';
 
 const NOON = Date.UTC(2024, 0, 1, 4);
@@ -43,7 +43,7 @@ it.each(pages.map(({ name }) => name))('%s shows what a friend does meanwhile', 
   await game.advance(TOLD);
   if (!open.stage) return;
   game.stage.layoutNow();
-  const [live, places] = [factsOf(open), placesIn(open)];
+  const live = lookAt(open);
 
   vi.restoreAllMocks();
   const again = await startGame({ reload: game });
@@ -51,7 +51,7 @@ it.each(pages.map(({ name }) => name))('%s shows what a friend does meanwhile', 
   stay();
   const anew = await enter(again, name);
   if (!anew) return;
-  const { old, missing } = differences(live, places, anew);
+  const { old, missing } = differences(live, anew);
   const complaint = `still says ${some(old)} ## after a reload ${some(missing)}`;
   expect(old.length + missing.length ? complaint : undefined).toBeUndefined();
 });
