@@ -33,10 +33,10 @@ export default defineWorld({
     }),
   ],
 
-  /** The gift of the last grade is not taken yet. */
+  /** The gift of the last grade is not taken yet. The one that welcomes newcomers is. */
   grown: (player) => {
-    const { vipGrade } = role(player);
-    const taken = Array.from({ length: vipGrade }, (_, grade) => grade);
+    const { vipGrade, chapter } = role(player);
+    const taken = Array.from({ length: Math.max(vipGrade, Number(chapter > 1)) }, (_, grade) => grade);
     role.change(player, { vipaward: withBits(0, taken) });
   },
 });
