@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import type { Listener } from '#core/events/GDispatcher';
 import { isFrameOpen } from '#core/gates/frameCheck';
 import { standing } from '#core/gates/standing';
+import { GEvent } from '#core/tables/GEvent';
 import type { ScreenId } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import type { TextKey } from '#core/text/TextTable';
@@ -71,7 +72,9 @@ export class Doors<Name extends string> {
     view.listen(GATE_EVENTS, () => this.updateSoon(this.doors));
     for (const way of this.doors) {
       const soon = () => this.updateSoon([way]);
-      view.listen(way[1].events ?? [], soon);
+      const { dot, events = [] } = way[1];
+      // Most of what can be done takes goods, which also come while the buttons are looked at.
+      view.listen([...new Set(dot ? [GEvent.GOODS_UPDATE, ...events] : events)], soon);
       this.looks.set(
         way,
         inTime(view, () => this.look(way), soon),

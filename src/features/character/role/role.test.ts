@@ -4,6 +4,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { isThere } from '#hud/base/doors';
 import { startGame } from '#test/startGame';
+import { bigSkillScrolls } from '../skills/sample/greater.ts';
 import type { RoleEquipmentView } from './RoleEquipmentView.ts';
 import type { RoleFrame } from './RoleFrame.ts';
 import { roleDoors } from './roleDoors.ts';
@@ -28,6 +29,19 @@ it('puts on the best piece for every place with one tap, and the power runs up',
   game.sent.length = 0;
   game.tap(page.oneKeyIntensifyBtn);
   expect(game.sent).toEqual([]);
+});
+
+it('lights up the ways on it by themselves, as goods come and go', async () => {
+  const game = await startGame({ startAs: { chapter: 11 } });
+  const [, { tid }] = bigSkillScrolls;
+  const frame = await game.open<RoleFrame>(UIConst.ROLE);
+  const page = await game.until(() => frame.currView as RoleEquipmentView | null, 'the page');
+  const litWith = async (count: number) => {
+    await game.hold(tid, count);
+    await game.advance(300);
+    return page.bigSkillBtn.icon !== null;
+  };
+  expect([await litWith(0), await litWith(1), await litWith(0)]).toEqual([false, true, false]);
 });
 
 it.each([

@@ -124,6 +124,7 @@ export const roleDoors = {
     art: 'role_json.pagoda_png',
     open: () => SwitchHelps.openSect(),
     dot: 'checkPrestigeUpRedPoint',
+    events: [GEvent.MARTIALT_INFO],
   },
   rankBtn: { label: 'role_ranking', art: 'role_json.podium_png', open: UIConst.RANK },
   otherEquipBtn: {
