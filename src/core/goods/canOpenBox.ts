@@ -1,8 +1,8 @@
 import type { GoodsInfo } from '../data/GoodsInfo.ts';
 import { CondHelp } from '../gates/CondHelp.ts';
 import { standing } from '../gates/standing.ts';
-import { StaticData } from '../tables/StaticData.ts';
 import type { ItemTemp } from '../tables/templates.ts';
+import { keyOf } from './boxKind.ts';
 import { heldCount } from './held.ts';
 
 const BOX = 5;
@@ -26,10 +26,10 @@ export function canOpenBox(goods: GoodsInfo | null | undefined): boolean {
   return hasKey && passesBox(goods.templateInfo) && Number(p8) === REMINDS && !!p5;
 }
 
-/** Whether the bag reminds the player of a box. Some open when so many of them are there. */
+/** Whether the bag reminds the player of a box: its key is there, or so many boxes as some ask for. */
 export function isBoxDue(box: GoodsInfo): boolean {
   if (box.masterType !== BOX) return false;
   const need = Number(box.templateInfo?.p2) || 0;
-  if (need === StaticData.TID_GOODS_310001501) return heldCount(need) >= 1;
+  if (keyOf({ p2: need })) return heldCount(need) > 0;
   return need ? heldCount(box.tid) >= need : canOpenBox(box);
 }

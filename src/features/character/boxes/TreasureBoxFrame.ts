@@ -8,6 +8,7 @@ import { CondHelp } from '#core/gates/CondHelp';
 import { isReduced } from '#core/gates/isReduced';
 import { realmName } from '#core/gates/realmName';
 import { msgTip } from '#core/globals';
+import { choicesOf, keyOf, priceOf } from '#core/goods/boxKind';
 import { isBoxDue, passesBox } from '#core/goods/canOpenBox';
 import { grownPreview } from '#core/goods/grownGoods';
 import { heldCount } from '#core/goods/held';
@@ -41,7 +42,6 @@ import type { SellView } from '#widgets/goods/details/SellView';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
 import { Picks } from '#widgets/goods/Picks';
 import { GoodsMsgProxy } from '../goods/GoodsMsgProxy.ts';
-import { choicesOf, keyOf, priceOf } from './boxKind.ts';
 import { GoodsChoiceItem } from './GoodsChoiceItem.ts';
 
 /** A kind of condition. */

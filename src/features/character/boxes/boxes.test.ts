@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { Bag } from '#core/goods/bags';
+import { isBoxDue } from '#core/goods/canOpenBox';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
@@ -58,6 +59,14 @@ it('opens as many boxes as there are keys, and shows where to get the others', a
   await game.until(() => App.goods.getGoodsCount(KEY) === keys - 2, 'the keys');
   expect(shown).not.toHaveBeenCalled();
   shown.mockRestore();
+});
+
+it('reminds of a locked chest for as long as there is a key', async () => {
+  const game = await startGame({ startAs: { goods: `${LOCKED}x1` } });
+  await game.hold(KEY, 0);
+  const before = isBoxDue(stackOf(LOCKED));
+  await game.hold(KEY, 1);
+  expect([before, isBoxDue(stackOf(LOCKED))]).toEqual([false, true]);
 });
 
 it('lets the player choose, and asks for what a box wants', async () => {

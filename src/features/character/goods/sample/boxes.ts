@@ -1,6 +1,6 @@
 import type { Row } from '#content/define';
+import { choicesOf } from '#core/goods/boxKind';
 import { StaticData as Known } from '#core/tables/StaticData';
-import { choicesOf } from '../../boxes/boxKind.ts';
 import { gearFor } from './gear.ts';
 import { supplies } from './sources.ts';
 

@@ -1,4 +1,5 @@
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
+import { choicesOf, keyOf } from '#core/goods/boxKind';
 import { amountsOf, type Cost } from '#core/goods/enough';
 import { grownGoods } from '#core/goods/grownGoods';
 import { MasterType } from '#core/tables/MasterType';
@@ -7,7 +8,6 @@ import { give, goodsTemplate, pay, type Stack, takeFrom } from '#server/core/bag
 import { heads, rebirth, role, tellAttributes, turnup } from '#server/core/records';
 import { templates } from '#server/core/templates';
 import type { Player } from '#server/Player';
-import { choicesOf, keyOf } from '../../boxes/boxKind.ts';
 
 /** Goods that a player uses. */
 export interface Use {

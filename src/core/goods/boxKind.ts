@@ -1,4 +1,4 @@
-import type { ItemTemp } from '#core/tables/templates';
+import type { ItemTemp } from '../tables/templates.ts';
 
 const GOODS_FROM = 100_000_000;
 
