@@ -1,8 +1,8 @@
 import { App } from '#core/App';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
-import { msgTip } from '#core/globals';
 import { heldCount } from '#core/goods/held';
 import { templateOf } from '#core/growth/attributes';
+import { headroom } from '#core/growth/raiseState';
 import { sendOnce } from '#core/net/sendOnce';
 import { ComConst } from '#core/tables/ComConst';
 import { FileConst } from '#core/tables/FileConst';
@@ -118,9 +118,10 @@ export class BigSkillCultivateView extends ArtPage {
 
   /** Without the goods the player reads where they are, and the server has the last word. */
   private cultivate(op: typeof ONCE | typeof AS_FAR_AS_IT_GOES): void {
-    const { art, topGrade } = this;
-    if (topGrade >= cultivation.top(art)) {
-      msgTip(Language.getString('skill006'));
+    const { art } = this;
+    const { shut, refuse } = headroom(cultivation, art);
+    if (shut) {
+      refuse?.();
       return;
     }
     const { tid } = this.goodItemView.data ?? {};

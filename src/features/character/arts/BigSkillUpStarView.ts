@@ -3,7 +3,7 @@ import { parseNotation } from '#core/data/notation';
 import { msgTip } from '#core/globals';
 import { heldCount } from '#core/goods/held';
 import { templateOf } from '#core/growth/attributes';
-import { canRaise } from '#core/growth/raiseState';
+import { canRaise, headroom } from '#core/growth/raiseState';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import type { UpgradeTemp } from '#core/tables/templates';
@@ -32,10 +32,6 @@ export class BigSkillUpStarView extends ArtPage {
 
   private get stars(): number {
     return App.skill.bigSkillStarDic[this.art] ?? 0;
-  }
-
-  private get maxStarGrade(): number {
-    return artStars.top(this.art);
   }
 
   override initView(): void {
@@ -73,9 +69,10 @@ export class BigSkillUpStarView extends ArtPage {
   }
 
   private __upStarHandler(): void {
-    const { art, stars } = this;
+    const { art } = this;
     const { tid } = this.goodItemView.data ?? {};
-    if (stars >= this.maxStarGrade) msgTip(Language.getString('skill006'));
+    const { shut, refuse } = headroom(artStars, art);
+    if (shut) refuse?.();
     else if (tid && heldCount(tid) < 1) msgTip(Language.getString('public015'));
     else if (tid) sendOnce(this, () => SkillMsgProxy.sendBigSkillStar(1, art), GEvent.BIG_SKILL_STAR);
   }

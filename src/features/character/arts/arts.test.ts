@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { chapterMap } from '#content/maps';
 import { App } from '#core/App';
 import { raiseState } from '#core/growth/raiseState';
@@ -78,6 +78,22 @@ test('cultivates as far as the essence goes, and raises the orbs one by one', as
   await game.until(() => App.skill.bigSkillballDic[12] === 1, 'the orb');
   expect(App.player.playerAttrsInfo.hp).toBeGreaterThan(hp);
   expect(RedPointUtils.checkBigSkillCultivateRedPoint()).toBe(false);
+});
+
+test('tells whoever would deepen an art that waits to be learnt', async () => {
+  const game = await startGame({ startAs: { goods: `${second.tid}x1|${ESSENCE}x9` } });
+  const notices = vi.spyOn(App.msgtip, 'show');
+  for (const [tab, button] of [
+    [1, 'cultivateBtn'],
+    [2, 'upStarBtn'],
+  ] as const) {
+    const page = await openPage<ArtPage>(game, tab);
+    page.itemList.selectedIndex = 1;
+    await game.advance(100);
+    await game.press(button);
+    expect([notices.mock.lastCall?.[0], game.sent]).toEqual(['Learn this art first', []]);
+    notices.mockClear();
+  }
 });
 
 test.each([
