@@ -75,7 +75,7 @@ export class FoodFrame extends BaseUI {
     this.oneKeyBtn.addEventListener(Events.TOUCH_TAP, this.__oneKeyHandler, this);
     this.listen([GEvent.EAT_FOOD_UPDATE, GEvent.GOODS_UPDATE], this.updateFoods);
     this.listen(GEvent.REVOLVELIFE_UPDATE, this.__updateInfo);
-    this.listen(GEvent.EPICURE_UPDATE, this.__updateView);
+    this.listen([GEvent.EPICURE_UPDATE, GEvent.VIP_INFO_UPDATE], this.__updateView);
   }
 
   override initData(): void {

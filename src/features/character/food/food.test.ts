@@ -3,6 +3,7 @@ import { App } from '#core/App';
 import { templateOf } from '#core/growth/attributes';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { role } from '#server/core/records';
 import { startGame } from '#test/startGame';
 import type { FoodFrame } from './FoodFrame.ts';
 import type { FoodUseView } from './FoodUseView.ts';
@@ -48,6 +49,15 @@ it('eats what may be eaten, one food at a time or all together', async () => {
   game.tap(frame.levelUpBtn);
   await game.until(() => frame.grade === 1, 'the rank');
   expect([frame.levelUpBtn.visible, frame.proLab.text]).toEqual([false, '1/45']);
+});
+
+it('offers to eat all at once as soon as the VIP grade allows it', async () => {
+  const game = await startGame({ startAs: { rebirth: 1, goods: '397700001x5' } });
+  const frame = await game.open<FoodFrame>('FoodFrame');
+  const before = frame.oneKeyBtn.icon;
+  role.change(game.player, { vipGrade: 4 });
+  await game.advance(300);
+  expect([before, !!frame.oneKeyBtn.icon]).toEqual([null, true]);
 });
 
 it('keeps the last tab when the feasts are still closed, and says who may eat all at once', async () => {
