@@ -22,6 +22,7 @@ import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import type { Choice } from '#widgets/bodies/ChoiceCell';
+import { showPart } from '#widgets/dialogs/showPart';
 import type { SubjectView } from '#widgets/figure/SubjectView';
 import type { CellLook } from '#widgets/growth/GrowthCell';
 import type { LevelBar } from '#widgets/growth/LevelBar';
@@ -126,6 +127,7 @@ export class SmeltingView extends BaseUI {
     const { player } = App;
     this.gradeLab.text = Language.getString('public013', player.furnaceGrade);
     this.levelBar.play(player.furnaceGrade, (grade) => furnaceProgress(player, grade));
+    showPart(this.nextLab, furnaceProgress(player).need > 0);
   }
 
   private showPieces(pieces: readonly GoodsInfo[]): void {
@@ -184,6 +186,8 @@ export class SmeltingView extends BaseUI {
     this.currSmeltingEquips = [];
     this.totals = nothing();
     this.initData();
-    App.ui.popupByName(UIConst.SMELTING, 'SmeltingPopup', totals);
+    // Nobody may have answered.
+    if (Object.values(totals).some((count) => count > 0))
+      App.ui.popupByName(UIConst.SMELTING, 'SmeltingPopup', totals);
   }
 }

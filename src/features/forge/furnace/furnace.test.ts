@@ -6,6 +6,7 @@ import { UIConst } from '#core/tables/UIConst';
 import type { Label } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { discard, give, held, pay, stacksOf } from '#server/core/bag';
+import { CloseReason } from '#server/Session';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { GoodsMsgProxy } from '../../character/goods/GoodsMsgProxy.ts';
@@ -46,6 +47,19 @@ test('all spare gear goes into the furnace, nine pieces at a time, and one sum c
     `Coins +${(19 * revGold).toLocaleString('en-US')}`,
   );
   expect(App.player.furnaceCurrentGp).toBe(points + 19 * revgp);
+});
+
+test('a batch that got lost on the way brings no sum, and can go in again', async () => {
+  const game = await smith();
+  await own(game, plain, 3);
+  await game.open(UIConst.SMELTING);
+  game.player.session?.close(CloseReason.STOPPED);
+  game.tap('smeltBtn');
+  await game.until(() => App.socket.isConnected() || void game.advance(500), 'the connection');
+  await game.advance(7000);
+  expect([App.goods.getGoodsCount(plain), game.part('moneyLab')]).toEqual([3, undefined]);
+  await game.press('smeltBtn');
+  expect([App.goods.getGoodsCount(plain), !!game.part('moneyLab')]).toEqual([0, true]);
 });
 
 test('points raise the furnace over several grades, and what is left counts on', () => {
