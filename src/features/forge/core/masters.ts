@@ -82,5 +82,5 @@ export const forgeMasters = masterGrowth<ForgeStanding>({
     GEvent.GET_GODSUITCAST_INFO,
     GEvent.COLOR_EQUIP_BAG_UPDATE,
   ],
-  texts: { top: 'store111', limit: 'store111' },
+  texts: { top: 'store111', limit: '528' },
 });

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { gate } from '#core/gates/passes';
+import { turnOf } from '#core/gates/standing';
 import { templateOf } from '#core/growth/attributes';
 import { type Growth, thePart } from '#core/growth/Growth';
 import { masterGrowth } from '#core/growth/masterGrowth';
@@ -37,7 +38,7 @@ export const evolution: Growth<ForgeRecord> = {
     gate(
       () => who.rebirth() >= StaticData.STORE_EVO_REVOLVE_GRADE,
       '412',
-      StaticData.STORE_EVO_REVOLVE_GRADE,
+      turnOf(StaticData.STORE_EVO_REVOLVE_GRADE),
     ),
   ],
   cost: (slot, grade) => ({ tid: StaticData.EUQIP_EVO, count: stonesFor(slot, grade) }),

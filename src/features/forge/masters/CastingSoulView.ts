@@ -68,13 +68,13 @@ export class CastingSoulView extends ForgeView {
       casting.grade(App.store, slot),
       MaxLevel.CASTATTR_NORMAL_LEVEL,
     );
-    this.nowNext.follow(casting, slot, { attack: attackMean });
-    this.levelBar.follow(casting, slot);
     const { grade, limit } = headroom(casting, slot);
     const isCapped = grade >= limit;
+    const waits = isCapped && limit < MaxLevel.CASTATTR_MAX_LEVEL ? Language.getString('528') : undefined;
+    this.nowNext.follow(casting, slot, { attack: attackMean, waits });
+    this.levelBar.follow(casting, slot);
     showPart(this.levelBar, !isCapped);
     showPart(this.capLab, isCapped);
-    this.capLab.text = Language.getString(limit < MaxLevel.CASTATTR_MAX_LEVEL ? '528' : 'public014');
     this.buildBtn.raise(castings[this.stone], slot);
     this.rebuildBtn.raise(luckyCastings[this.stone], slot);
   }

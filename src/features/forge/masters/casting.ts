@@ -3,6 +3,7 @@ import { type Curve, growthCurve } from '#core/data/growthCurve';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { gate } from '#core/gates/passes';
+import { turnOf } from '#core/gates/standing';
 import type { Amount } from '#core/goods/enough';
 import { templateOf } from '#core/growth/attributes';
 import type { Attributes, Growth, Raiser } from '#core/growth/Growth';
@@ -57,7 +58,9 @@ const castingWith = (kind: number): Growth<ForgeRecord> => ({
   grade: ({ soulInfo }, slot) => soulInfo[slot] ?? 0,
   top: () => MaxLevel.CASTATTR_MAX_LEVEL,
   limit: capByRebirth('CASTATTR_NORMAL_LEVEL', 'CASTATTR_MAX_LEVEL'),
-  gates: (who) => [gate(() => who.rebirth() >= StaticData.CASTINGSOUL, '412', StaticData.CASTINGSOUL)],
+  gates: (who) => [
+    gate(() => who.rebirth() >= StaticData.CASTINGSOUL, '412', turnOf(StaticData.CASTINGSOUL)),
+  ],
   cost: () => ({ tid: SOUL_STONES[kind], count: 1 }),
   points: {
     have: ({ soulInfo }, slot) => soulInfo[pointsField(slot)] ?? 0,

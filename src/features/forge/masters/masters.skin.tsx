@@ -8,7 +8,7 @@ const casting = (
     <Group left={4} right={4} top={-6} height={22} layout={columns({ gap: 10, align: 'middle' })}>
       <Label id="gradeLab" style="gold" />
       <Part is="LevelBar" id="levelBar" percentWidth={100} />
-      <Label id="capLab" style="quiet" />
+      <Label id="capLab" textKey="public014" style="quiet" />
     </Group>
     <Part is="NowNext" id="nowNext" left={0} right={0} top={20} height={58} />
     <List id="stoneList" itemRenderer="RingCell" left={0} top={84} requireSelection layout={columns(cells)} />

@@ -3,6 +3,7 @@ import { App } from '#core/App';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held, pay } from '#server/core/bag';
 import { startGame, type TestGame } from '#test/startGame';
@@ -89,6 +90,8 @@ test('casting waits for the peak at its normal end', async () => {
   game.sent.length = 0;
   game.tap('buildBtn');
   expect(game.sent).toEqual([]);
+  const [next, waits] = ['nextLab', 'topLab'].map((name) => game.textOf(`nowNext.${name}`));
+  expect([next, waits]).toEqual(['', Language.getString('528')]);
   for (const tid of THREE_SOUL_ID) await own(game, tid, 0);
   expect(RedPointUtils.checkCastSoulRedPoint()).toBe(false);
 });
