@@ -19,7 +19,7 @@ import { DEVIL_BLOOD } from './devil/sample.ts';
 import { godCasting } from './god/growth.ts';
 import { godPieces, wornPiece } from './god/pieces.ts';
 import { GOD_METAL } from './god/sample.ts';
-import { rollOf } from './immortal/enchanting.ts';
+import { attributeText, rollOf } from './immortal/enchanting.ts';
 import { IMMORTAL_PARTS } from './immortal/growth.ts';
 import { CLOUD_SILK } from './immortal/sample.ts';
 
@@ -188,7 +188,9 @@ test('enchanting rolls until the goal, pays for each roll, and plays them back',
   await game.advance(100);
   const text = (findPart(game.stage, 'costLab') as Label).text;
   expect(text).toBe(`Cost ${enchantList.length}`);
-  expect(App.superSuit.immorEnchantInfo[1]?.[1]).toEqual(rollOf(enchantList.at(-1) ?? 0));
+  const won = rollOf(enchantList.at(-1) ?? 0);
+  expect(App.superSuit.immorEnchantInfo[1]?.[1]).toEqual(won);
+  expect(game.textOf('sceneView.noteLab')).toBe(won && attributeText(won.et, won.ev));
 });
 
 test('a lesson leads from the role to the first merge', async () => {

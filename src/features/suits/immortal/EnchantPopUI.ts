@@ -75,6 +75,7 @@ export class EnchantPopUI extends PopUI {
     const { name = '', icon = '' } = partPiece(this.part) ?? {};
     setScene(this, { name, relic: IconManager.getGoodsIconURL(icon) });
     this.defaultShow();
+    this.showHeld();
     this.showRows(0);
     this.showCost(STONES);
   }
@@ -162,8 +163,17 @@ export class EnchantPopUI extends PopUI {
     this.showRows(length);
     this.shown = -1;
     this.before = App.superSuit.immorEnchantInfo[this.part]?.[this.place];
+    this.showHeld();
     this.oneKeyBtn.label = Language.getString('enchant_1');
     this.showCost(length * STONES);
+  }
+
+  /** What the place has, over the land. */
+  private showHeld(): void {
+    const { before } = this;
+    setScene(this, {
+      note: before ? attributeText(before.et, before.ev) : Language.getString('immortal_empty'),
+    });
   }
 
   private showRows(count: number): void {
@@ -174,9 +184,6 @@ export class EnchantPopUI extends PopUI {
       return roll ? [rowOf(roll, index === enchantList.length - 1 ? last : RollKind.ROLLED)] : [];
     });
     const { before } = this;
-    setScene(this, {
-      note: before ? attributeText(before.et, before.ev) : Language.getString('immortal_empty'),
-    });
     this.rows.replaceAll([...(before ? [rowOf(before, RollKind.BEFORE)] : []), ...rolls]);
     showPart(this.resultGroup, rolls.length > 0);
     // The new row has no place yet.
