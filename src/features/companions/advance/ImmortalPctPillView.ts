@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { type Companion, companionBy } from '#core/companions/Companion';
 import { SHARED } from '#core/growth/Look';
+import { headroom } from '#core/growth/raiseState';
 import { MasterType } from '#core/tables/MasterType';
 import { Language } from '#core/text/Language';
 import type { Label } from '#engine';
@@ -37,16 +38,17 @@ export class ImmortalPctPillView extends PillView {
   }
 
   /** With how many stars it may eat more. */
-  private showLimit({ type, name }: Companion): void {
+  private showLimit({ type, name, pctPills }: Companion): void {
     const stars = pillStars(type, App.imm.getImmInfoByType(type)?.sgradeDict ?? {});
     const step = App.imm.getPctPillInfo(type, STEP);
     const next = (Math.floor(stars / step) + 1) * step;
-    const isLast = stars >= App.imm.getPctPillInfo(type, LAST);
+    const { limit } = headroom(pctPills, SHARED);
+    const isLast = stars >= App.imm.getPctPillInfo(type, LAST) || limit >= pctPills.top(SHARED);
     const text = CARRIED.includes(type) ? 'imm107' : 'imm61';
     this.starlvLab.text = Language.getString(`immpctprll${type}`, stars);
     this.limitLab1.text = isLast
       ? Language.getString('public014')
       : Language.getString(text, Language.getString(name), next);
-    this.limitLab2.text = Language.getString('imm60');
+    this.limitLab2.text = isLast ? '' : Language.getString('imm60');
   }
 }
