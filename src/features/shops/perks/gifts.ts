@@ -95,7 +95,12 @@ export const gifts = {
     preview: P.PRE_REWARD_17,
     needs: 'isQQYellow',
     texts: { claim: 'xinyue1' },
-    entry: { type: TopButtonType.QQ_YELLOW, place: 430, label: 'perk_yellow', show: () => openSdk().isQQYellow() },
+    entry: {
+      type: TopButtonType.QQ_YELLOW,
+      place: 430,
+      label: 'perk_yellow',
+      show: () => openSdk().isQQYellow(),
+    },
   }),
   XinYueVipFrame: perk(P.TYPE_13, {
     preview: P.PRE_REWARD_11,
@@ -104,7 +109,12 @@ export const gifts = {
     through: askServer,
     texts: { claim: 'xinyue1' },
     more: page('469', 'XINYUE_URL'),
-    entry: { type: TopButtonType.XINYUE_VIP, place: 330, label: 'perk_xinyue', show: () => platform().isXinYue() },
+    entry: {
+      type: TopButtonType.XINYUE_VIP,
+      place: 330,
+      label: 'perk_xinyue',
+      show: () => platform().isXinYue(),
+    },
   }),
 
   // For something done at the platform
@@ -151,12 +161,22 @@ export const gifts = {
     isOpen: () => platform().wanbaSDK.qqgameHasTop() || platform().wanbaSDK.qqgameHasDesktop(),
     events: [UPDATE, GEvent.ENTER_SCENE_UPDATE],
     texts: { closed: 'qqminiguide1' },
-    entry: { type: TopButtonType.QQ_MINI_GUIDE, place: 550, label: 'perk_guide', show: () => platform().isQQGame() },
+    entry: {
+      type: TopButtonType.QQ_MINI_GUIDE,
+      place: 550,
+      label: 'perk_guide',
+      show: () => platform().isQQGame(),
+    },
   }),
   VideoDownloadFrame: perk(P.TYPE_27, {
     preview: P.PRE_REWARD_27,
     more: page('share9', 'VIDEO_DOWN_URL'),
-    entry: { type: TopButtonType.VIDEO_DOWN, place: 640, label: 'perk_video', show: () => openSdk().isTxVideo() },
+    entry: {
+      type: TopButtonType.VIDEO_DOWN,
+      place: 640,
+      label: 'perk_video',
+      show: () => openSdk().isTxVideo(),
+    },
   }),
   VideoAppFrame: perk2(VIDEO_APP, {
     preview: PRE_VIDEO_APP,
@@ -202,7 +222,12 @@ export const gifts = {
     events: [UPDATE, GEvent.ENTER_SCENE_UPDATE],
     closes: true,
     texts: { closed: 'funny2' },
-    entry: { type: TopButtonType.WX_COLLECTION, place: 270, label: 'perk_list', show: () => platform().isWeiXin() },
+    entry: {
+      type: TopButtonType.WX_COLLECTION,
+      place: 270,
+      label: 'perk_list',
+      show: () => platform().isWeiXin(),
+    },
   }),
   FloatWinFrame: perk2(P.TYPE2_1, {
     preview: P.PRE_REWARD_31,
@@ -210,7 +235,12 @@ export const gifts = {
     events: [UPDATE, GEvent.FLOAT_WINDOW],
     stays: true,
     texts: { closed: 'floatwin1', taken: 'public127', thanks: undefined },
-    entry: { type: TopButtonType.FLOATWINDOW, place: 810, label: 'perk_float', show: () => platform().isWeiXin() },
+    entry: {
+      type: TopButtonType.FLOATWINDOW,
+      place: 810,
+      label: 'perk_float',
+      show: () => platform().isWeiXin(),
+    },
   }),
 
   // For a name or a telephone that the platform has checked
@@ -226,7 +256,12 @@ export const gifts = {
     closes: true,
     stays: true,
     texts: { claim: 'platform19', taken: 'authen1' },
-    entry: { type: TopButtonType.AUTHEN4399, place: 710, label: 'perk_name', show: () => platform().is4399Game() },
+    entry: {
+      type: TopButtonType.AUTHEN4399,
+      place: 710,
+      label: 'perk_name',
+      show: () => platform().is4399Game(),
+    },
   }),
   AwyAuthenPopui: perk(P.TYPE_9, {
     preview: P.PRE_REWARD_7,
@@ -267,12 +302,22 @@ export const gifts = {
     isOpen: isSubscribed,
     texts: { closed: 'privilege61', thanks: 'platform8' },
     more: { label: 'privilege59', go: subscribe, show: () => !isSubscribed() },
-    entry: { type: TopButtonType.SUBSCRIBE, place: 690, label: 'perk_news', show: () => platform().isQQGame() },
+    entry: {
+      type: TopButtonType.SUBSCRIBE,
+      place: 690,
+      label: 'perk_news',
+      show: () => platform().isQQGame(),
+    },
   }),
   SubscribePopui: perk2(P.TYPE2_5, {
     preview: P.PRE_REWARD_36,
     texts: { claim: 'sub2' },
-    entry: { type: TopButtonType.SUBSCRIBE, place: 690, label: 'perk_news', show: () => platform().isWeiXin() },
+    entry: {
+      type: TopButtonType.SUBSCRIBE,
+      place: 690,
+      label: 'perk_news',
+      show: () => platform().isWeiXin(),
+    },
   }),
 
   // For telling others
