@@ -6,7 +6,7 @@ export type Thing = (pen: Pen, colour: string, roll: Roll) => void;
 
 const LIGHT = { x: -0.5, y: -0.86 };
 
-export function groundShadow(pen: Pen, width: number, alpha = 0.26): void {
+function groundShadow(pen: Pen, width: number, alpha = 0.26): void {
   pen.beginPath();
   pen.ellipse(width * 0.16, 2, width, width * 0.3, 0, 0, Math.PI * 2);
   pen.fillStyle = clear('#101c26', alpha);

@@ -46,7 +46,7 @@ const isRare = (source: Source) =>
 const folderOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 
 /** A frame's key names its sheet; any other key is a file of its own. */
-export const resourceOf = (key: string) => SHEET.exec(key)?.[1] ?? key;
+const resourceOf = (key: string) => SHEET.exec(key)?.[1] ?? key;
 
 function describe(key: string, sheets: ReadonlySet<string>): Resource {
   const [, name, ending] = /^(.*)_([a-z0-9]+)$/.exec(key) ?? ['', key, 'json'];

@@ -78,7 +78,7 @@ const NO_REVIEW = 99_999_999;
 
 export const getLoginServer = (): string => tavrel.loginServer ?? '';
 export const getVersion = (): Version => tavrel.version ?? '';
-export const getTempVersion = (): Version => tavrel.tversion ?? '';
+const getTempVersion = (): Version => tavrel.tversion ?? '';
 export const getXyxVersion = (): number => tavrel.xversion || NO_REVIEW;
 
 /** The parameters themselves: what is written there goes to the login server. */

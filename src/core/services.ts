@@ -5,7 +5,7 @@ type Class<T = object> = new () => T;
 const instances = new Map<Class, object>();
 
 /** Reports the second construction of a class that is meant to exist once. */
-export function singleton(stored: object | undefined): void {
+function singleton(stored: object | undefined): void {
   if (stored) zup.warn(`${stored.constructor.name} was constructed twice`);
 }
 

@@ -1,6 +1,6 @@
 import { BattleScene } from './BattleScene.ts';
 
-/** For developers: the player walks the road for ever and meets nobody. */
+/** For developers: the player walks the road for ever and meets nobody. @protocol */
 export class TestScene extends BattleScene {
   private nodeIndex = 0;
 

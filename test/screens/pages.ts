@@ -15,7 +15,7 @@ export interface Page {
 }
 
 /** All frames, and the tabs that have a view of their own. */
-export function allPages(): Page[] {
+function allPages(): Page[] {
   const popups = new Set(Object.values(gameFeatures).flatMap((feature) => Object.keys(feature.popups ?? {})));
   return Object.entries(gameFeatures).flatMap(([file, { frames, tabs }]) => {
     const folder = file.replace(/^\.(.*)\/feature\.ts$/, 'src$1');

@@ -8,7 +8,7 @@ const TAP_MS = 100;
 /** Time to slide 300 pixels. */
 const SLIDE_MS = 200;
 
-/** Floats at the edge of the stage, can be dragged, and closes the game's web view when it is tapped. */
+/** Floats at the edge of the stage, can be dragged, and closes the game's web view when it is tapped. @protocol */
 export class FloatButton extends Image {
   private static inst: FloatButton | undefined;
 

@@ -20,7 +20,7 @@ const host = globalThis as HostPage;
 const DEBUG_DEVICE = '10000000000000000000001';
 
 /** The client interface of the login server: the one known at the first request, for the whole run. */
-export function getServerAdd(): string {
+function getServerAdd(): string {
   host.loginServer ??= `${getLoginServer()}/client/`;
   return host.loginServer;
 }

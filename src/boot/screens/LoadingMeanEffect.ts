@@ -1,6 +1,6 @@
 import { Bitmap, Container, clock, cutStrip, Events, now, type Rect, type Texture } from '#engine';
 
-/** Plays textures one after another. The time decides which one shows, so a slow device skips some. */
+/** Plays textures one after another. The time decides which one shows, so a slow device skips some. @protocol */
 export class LoadingMeanEffect extends Container {
   private readonly bitmap = this.addChild(new Bitmap());
   private frames: Texture[] = [];

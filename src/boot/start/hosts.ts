@@ -31,7 +31,7 @@ interface HostPage {
 const host = globalThis as HostPage;
 
 /** The page's address as read once more, for hosts that look for it. */
-export const tavrelObj: Pick<Tavrel, 'loginServer' | 'urlParam'> = {};
+const tavrelObj: Pick<Tavrel, 'loginServer' | 'urlParam'> = {};
 
 /** Finds out who plays, in the way of the host, and calls back once, never within this call. */
 export function $tavrelJs(callback: Callback, receiver?: unknown): void {
@@ -85,7 +85,7 @@ export function initURLParam(): void {
   tavrelObj.loginServer = tavrelObj.urlParam.server ?? configData.loginServer;
 }
 
-export function ucLogin(callback: Callback, receiver?: unknown): void {
+function ucLogin(callback: Callback, receiver?: unknown): void {
   const login = () =>
     platform.login(0, (result) => {
       const { openid, snOpenId } = accountOf(result);
@@ -99,7 +99,7 @@ export function ucLogin(callback: Callback, receiver?: unknown): void {
 }
 
 /** The phone app: some channels have the platform's answer checked by a server of their own. */
-export function iosLogin(callback: Callback, receiver?: unknown, param?: unknown): void {
+function iosLogin(callback: Callback, receiver?: unknown, param?: unknown): void {
   $setZupVersion();
   const login = () =>
     platform.login(param, (result) => {
@@ -179,7 +179,7 @@ async function startMiniGame(callback: Callback, receiver?: unknown): Promise<vo
 }
 
 /** Takes the versions and logs in on the mini-game platform. */
-export function $getVerComplete(text: string, callback: Callback, receiver?: unknown): void {
+function $getVerComplete(text: string, callback: Callback, receiver?: unknown): void {
   try {
     const { ver, tver, xver } = JSON.parse(text);
     Object.assign(tavrel, { version: ver, tversion: tver });

@@ -1,6 +1,6 @@
 import { zup } from '../zup.ts';
 
-/** Saves the logger's lines as a text file. */
+/** Saves the logger's lines as a text file. @protocol */
 export class GLog {
   static save(): void {
     GLog.download('zuplog.txt', `log\n${zup.$logList.join('\n')}`);

@@ -2,7 +2,7 @@ import { ColorMatrixFilter } from '#engine';
 
 const SAME_ALPHA = [0, 0, 0, 1, 0];
 
-/** Colours of whoever is hit or stands under a spell. Each filter is made once, for all views. */
+/** Colours of whoever is hit or stands under a spell. Each filter is made once, for all views. @protocol */
 export class FilterHelp {
   static readonly goldMatrix = [1, 0, 0, 0, 255, 0, 1, 0, 0, 255, 0, 0, 1, 0, 166, ...SAME_ALPHA];
   static readonly bruiseRed = [1, 0, 0, 0, 180, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, ...SAME_ALPHA];

@@ -5,7 +5,7 @@ import { ColorMatrixUtil } from './ColorMatrixUtil.ts';
 
 type Matrix = readonly number[] | null;
 
-/** Changes the colours of a view over time. With little memory nothing happens. */
+/** Changes the colours of a view over time. With little memory nothing happens. @protocol */
 export class MatrixFilterTween {
   private static readonly running = new Set<MatrixFilterTween>();
 

@@ -153,7 +153,7 @@ const layerOfPart: Argument = (part) => part % PLACES;
 const split = (part: number) => [Math.floor(part / PLACES), part % PLACES] as const;
 
 /** All reiki that leads a layer up to a grade. Better ones take more. */
-export const getMagicPracticeStageExp = (grade: number, { qua = 1 }: Pick<UpgradeTemp, 'qua'> = {}): number =>
+const getMagicPracticeStageExp = (grade: number, { qua = 1 }: Pick<UpgradeTemp, 'qua'> = {}): number =>
   growthCurve('companionExperience', grade, qua);
 
 export const layerGrades: Growth<PracticeRecord> = {

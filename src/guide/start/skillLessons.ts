@@ -85,7 +85,7 @@ function firstSkill(): SkillToolItem | undefined {
 }
 
 /** The first skill on the first run: the player casts it. */
-export class NoviceNodeNewBieSkill extends Lesson {
+class NoviceNodeNewBieSkill extends Lesson {
   override canDisplay(): boolean {
     return App.scene.sceneType === SceneType.FIRST_RUN;
   }
@@ -98,7 +98,7 @@ export class NoviceNodeNewBieSkill extends Lesson {
 /** The lesson that the first run asks for. */
 export class NoviceNewBieFrame extends NoviceNodeNewBieSkill {}
 
-/** The first skill on the road. Against the masters of the first chapters the big one follows. */
+/** The first skill on the road. Against the masters of the first chapters the big one follows. @protocol */
 export class NoviceNodeNewBieSkill2 extends Lesson {
   override next(): void {
     BottomToolsBar.instance.barState = BottomToolsBar.skill;
@@ -113,7 +113,7 @@ export class NoviceNodeNewBieSkill2 extends Lesson {
   }
 }
 
-/** Keeps the first run from any other lesson. */
+/** Keeps the first run from any other lesson. @protocol */
 export class NoviceNewBieSkill extends Lesson {
   override canDisplay(): boolean {
     return App.scene.sceneType === SceneType.FIRST_RUN;
@@ -124,7 +124,7 @@ const BIG_SKILL = 999;
 /** With fewer skills there is nothing to choose; with more the player has chosen before. */
 const [ENOUGH, MANY] = [2, 6];
 
-/** Waits beside a skill that has just been learnt. */
+/** Waits beside a skill that has just been learnt. @protocol */
 export class NoviceSkillItemAnime extends Lesson {
   override next(): void {
     const learnt = Object.values(App.skill.actSkillInfos).filter(

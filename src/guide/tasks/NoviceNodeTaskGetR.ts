@@ -1,7 +1,7 @@
 import { TaskBar } from '#hud/task/TaskBar';
 import { type Entry, Lesson } from '../Lesson.ts';
 
-/** Shows where the task of the chapter is claimed. */
+/** Shows where the task of the chapter is claimed. @protocol */
 export class NoviceNodeTaskGetR extends Lesson {
   protected override entry: Entry = {
     at: () => TaskBar.instance.backGroup,

@@ -5,7 +5,7 @@ import { TaskBar } from '#hud/task/TaskBar';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import { type Arrow, type Entry, Lesson, type Steps } from '../Lesson.ts';
 
-/** From the realm's task to the furnace, and back to the reward. */
+/** From the realm's task to the furnace, and back to the reward. @protocol */
 export class NoviceTurnUpTaskBarSmelting extends Lesson {
   protected override report = GuideConst.TYPE_SMELTING;
   protected override answers = true;

@@ -9,7 +9,7 @@ import { type Offer, offers } from './activities.ts';
 const POPUP = 'DiscountGifView';
 
 /** The button of one flash sale. It beckons until it is first tapped. */
-export class TopDiscountGif extends EntryBtn {}
+class TopDiscountGif extends EntryBtn {}
 
 /** A button for each flash sale that runs, as long as there is something left in it. */
 export class FlashSales {

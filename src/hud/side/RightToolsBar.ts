@@ -62,7 +62,7 @@ const guide = neighbour('guide', { isPointing: false as boolean });
 const topBar = neighbour('topToolsBar', { keepsColumn: false as boolean });
 
 /** The button in the middle of the screen that leads to the game's own client. */
-export class TopToolsMiniClientBtn extends EntryBtn {}
+class TopToolsMiniClientBtn extends EntryBtn {}
 
 /** The places to fight at, and tips about what has just begun there. */
 export class RightToolsBar extends BarView {

@@ -38,7 +38,7 @@ const bids = <Values extends unknown[] = []>(
 const test = () => asks(no);
 
 /** What every caller reads as a failure. */
-export function failReturn(callback?: Callback, receiver?: unknown): boolean {
+function failReturn(callback?: Callback, receiver?: unknown): boolean {
   callback?.call(receiver, { retCode: 1 });
   return false;
 }

@@ -24,7 +24,7 @@ export interface Sway {
 
 const SPEED = 0.1;
 
-/** Sways something to and fro along a line. */
+/** Sways something to and fro along a line. @protocol */
 export class BaseMovePlugin {
   private target: Place | null = null;
   private x = 0;

@@ -57,6 +57,7 @@ function copyCurve(...stretches: Stretch[]): (level: number) => BattleAttr {
   };
 }
 
+/** @protocol */
 export const npcAttrYmg = copyCurve(
   [1, 2300, 15, 1.75],
   [21, 117869900, 1178700, 1.005],
@@ -65,6 +66,7 @@ export const npcAttrYmg = copyCurve(
   [81, 5703956600, 57039565, 1.075],
 );
 
+/** @protocol */
 export const bossAttrYmg = copyCurve(
   [1, 45900, 25, 1.75],
   [21, 2357398100, 1178700, 1.005],
@@ -82,6 +84,7 @@ export const cpCopyBossAtt = copyCurve(
   [81, 248154895200, 124077450, 1.075],
 );
 
+/** @protocol */
 export const cpCopySmallAtt = copyCurve(
   [1, 3400, 35, 1.75],
   [21, 168563900, 1685640, 1.005],

@@ -19,12 +19,14 @@ export function getFriendLimitNum(rebirth = App.player.revolveLifeInfo.grade): n
 
 // Attributes at a level
 
+/** @protocol */
 export function getImmAttr(level: number, value: number, line: number): number {
   return line === SPIRIT
     ? growthCurve('attribute', level, value)
     : growthCurve('companion', level, value, line);
 }
 
+/** @protocol */
 export function getChildSkillAttr(level: number, value: number, quality: number): number {
   return growthCurve('childSkill', level, value, quality);
 }

@@ -4,7 +4,7 @@ import { ClockManager } from '#core/time/ClockManager';
 import type { Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 
-/** One text over everything. The game takes no touches until it is hidden. */
+/** One text over everything. The game takes no touches until it is hidden. @protocol */
 export class ReOpenAlert extends BaseUI {
   declare contextLab: Label;
   text = '';

@@ -26,7 +26,7 @@ const DURATION = 500;
 const SWELL = 0.1;
 const SWELL_TIME = 200;
 
-/** Lets one thing after the other fly to its place. */
+/** Lets one thing after the other fly to its place. @protocol */
 export class ItemShowTween {
   private target: DisplayObject | null = null;
   private param: ItemShowParam = {};

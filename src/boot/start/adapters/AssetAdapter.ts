@@ -1,6 +1,6 @@
 import { resources } from '#engine';
 
-/** Gets what a skin names as the source of an image: a resource key, or else an address. */
+/** Gets what a skin names as the source of an image: a resource key, or else an address. @protocol */
 export class AssetAdapter {
   /** Calls back with the content, or nothing, and the source; at once when it is loaded. */
   getAsset<T>(

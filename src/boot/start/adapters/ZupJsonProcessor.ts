@@ -3,7 +3,7 @@ import { engineLog, type Processor, type ResourceHost, type ResourceInfo } from 
 /** Stands for a double quote in files that may hold none: "/-", some characters other than "-", "-/". */
 const QUOTE_MARKER = /\/-[^-]+-\//g;
 
-/** Reads JSON whose double quotes may be stored as markers. */
+/** Reads JSON whose double quotes may be stored as markers. @protocol */
 export class ZupJsonProcessor implements Processor {
   constructor(private readonly isReplace: boolean) {}
 

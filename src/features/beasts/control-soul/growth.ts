@@ -10,10 +10,9 @@ const { getPartUpg, getPartStar, getGroupUpg } = Outgoing.ControlSoulMsgProxy;
 const { CONTROL_SOUL_PART_LEVEL, CONTROL_SOUL_PART_STAR, CONTROL_SOUL_GROUP } = MasterType;
 
 export const getControlSoulGradeExp = feedingExperience(5);
-export const getControlSoulAttr = (value: number, level: number): number =>
-  growthCurve('attribute', level, value);
+const getControlSoulAttr = (value: number, level: number): number => growthCurve('attribute', level, value);
 /** What a kite gives at a level. */
-export const commonUpgradeBygrade = getControlSoulAttr;
+const commonUpgradeBygrade = getControlSoulAttr;
 
 /** Kites that hold a soul by its string. Their pieces are fed, and each rises with the stars of all its pieces. */
 export const controlSoul: PartCollection = partCollection({

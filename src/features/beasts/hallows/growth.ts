@@ -28,9 +28,8 @@ const { HALLOW_SELF, HALLOW_PART, HALLOW_TOTAL } = GEvent;
 export const HallowOp = { WAKE: 1, FEED: 2, FEED_ALL: 3 } as const;
 
 /** How an attribute of a hallow grows with its level, and that of its lights and its skill. */
-export const getHallowGradeAttr = (value: number, level: number): number =>
-  growthCurve('attribute', level, value);
-export const getHallowPartTemp = getHallowGradeAttr;
+const getHallowGradeAttr = (value: number, level: number): number => growthCurve('attribute', level, value);
+const getHallowPartTemp = getHallowGradeAttr;
 
 /** All experience with which a level begins. */
 export const getGragonArtifactGradeExp = feedingExperience(5);

@@ -154,7 +154,7 @@ export const { levels: collLevels, stars: collStars } = collection({
 });
 
 /** Lamp oil that a shadow takes for its next level. */
-export const cardExpFunc = (shadow: number, level = App.knight.getDiffUpg(shadow)): number =>
+const cardExpFunc = (shadow: number, level = App.knight.getDiffUpg(shadow)): number =>
   growthCurve('cost', level, Number(templateOf(diffLevels, shadow)?.p5) || 0);
 
 export const { levels: diffLevels, stars: diffStars } = collection({

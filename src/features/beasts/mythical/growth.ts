@@ -41,8 +41,7 @@ export const partsOfAnimal = (animal: number): number[] =>
   Array.from({ length: PARTS }, (_, index) => PARTS * (animal - 1) + index + 1);
 
 /** How an attribute of an animal, and of a part, grows with its level. */
-export const mythicalMainAttr = (value: number, level: number): number =>
-  growthCurve('attribute', level, value);
+const mythicalMainAttr = (value: number, level: number): number => growthCurve('attribute', level, value);
 export const mythicalPartAttr = mythicalMainAttr;
 /** How many pieces lead a part to a level. */
 export const mythicalPartCost = (level: number): number => level;

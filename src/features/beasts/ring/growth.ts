@@ -31,8 +31,8 @@ export const RING = 1;
 export const CloakOp = { STAR: 1, WEAR: 10 } as const;
 
 /** How an attribute of a cloak grows with its stars, and with what it has eaten. */
-export const lordStarAttr = (value: number, stars: number): number => growthCurve('attribute', stars, value);
-export const lordEatAttr = lordStarAttr;
+const lordStarAttr = (value: number, stars: number): number => growthCurve('attribute', stars, value);
+const lordEatAttr = lordStarAttr;
 
 const polished = feedingExperience(5);
 const GAIN = 10;

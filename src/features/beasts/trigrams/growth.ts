@@ -16,14 +16,12 @@ import {
 const { getPartUpg, getPartStar, getGroupUpg } = Outgoing.EightTrigramsMsgProxy;
 const { EIGHT_TRIGRAMS_PART_LEVEL, EIGHT_TRIGRAMS_PART_STAR, EIGHT_TRIGRAMS_GROUP } = MasterType;
 
-export const getEightTrigramsGradeExp = feedingExperience(15);
-export const getEightTrigramsAttr = (value: number, level: number): number =>
-  growthCurve('attribute', level, value);
+const getEightTrigramsGradeExp = feedingExperience(15);
+const getEightTrigramsAttr = (value: number, level: number): number => growthCurve('attribute', level, value);
 
 /** Every 25 levels add to all attributes. */
 const toAll: Curve = (level, value) => value * Math.floor(level / 25);
-export const getEightTrigramsAttr2 = (value: number, level: number): number =>
-  growthCurve(toAll, level, value);
+const getEightTrigramsAttr2 = (value: number, level: number): number => growthCurve(toAll, level, value);
 
 /** Old paintings, each in eight pieces. Their pieces are found once, and painted over level by level. */
 export const eightTrigrams: PartCollection = partCollection({

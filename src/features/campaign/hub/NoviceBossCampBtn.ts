@@ -3,7 +3,7 @@ import type { DisplayObject } from '#engine';
 import { type Arrow, type Entry, Lesson, type Steps } from '#guide/Lesson';
 import { RightToolsBar } from '#hud/side/RightToolsBar';
 
-/** To the challenge of a material copy. */
+/** To the challenge of a material copy. @protocol */
 export class NoviceBossCampBtn extends Lesson {
   protected override report = GuideConst.TYPE_BOSS_CAM;
   protected override entry: Entry = {

@@ -11,7 +11,7 @@ import { Picks } from '#widgets/goods/Picks';
 import { GoodsMsgProxy } from '../goods/GoodsMsgProxy.ts';
 
 /** One of the things that may be in a mystery box. */
-export class MysteryBoxItem extends PickCell {}
+class MysteryBoxItem extends PickCell {}
 
 /** Lets the player take one thing out of a mystery box. */
 export class MysteryBoxFrame extends PopUI {

@@ -22,7 +22,7 @@ const USABLE = 2;
 const EMPTY = 0.35;
 
 /** Something in the bag. The page hears the tap. */
-export class HouseItemView extends GoodsItemRenderer {
+class HouseItemView extends GoodsItemRenderer {
   override initView(): void {
     this.item.setTouchEnabled(false);
   }
@@ -34,7 +34,7 @@ export class HouseItemView extends GoodsItemRenderer {
 }
 
 /** Something in the warehouse. */
-export class HouseNewItemView extends HouseItemView {}
+class HouseNewItemView extends HouseItemView {}
 
 /** The warehouse beside the bag. A tap brings goods to the other side. */
 export class WarHouseView extends BaseUI {

@@ -43,7 +43,7 @@ const NEWS = 300;
 const OVER_FIGURE = -200;
 
 /** A suit of the collection. Those after the present one are locked. */
-export class GatherSuitBtnItem extends RingCell<UpgradeTemp> {
+class GatherSuitBtnItem extends RingCell<UpgradeTemp> {
   protected override lookOf({ tid, name, qua }: UpgradeTemp): CellLook {
     const suit = UpgradeTemplate.getSubTypeByTid(tid);
     const grade = App.gather.getGradeByIndex(suit);

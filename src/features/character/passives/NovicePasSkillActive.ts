@@ -7,7 +7,7 @@ const { STEP_1, STEP_2, STEP_3, STEP_4, STEP_5, TYPE_PSKILL_UP_FRAME } = GuideCo
 const PAGE = 1;
 const ROWS_READY = 50;
 
-/** Teaches to learn a passive skill. */
+/** Teaches to learn a passive skill. @protocol */
 export class NovicePasSkillActive extends Lesson {
   protected override report = TYPE_PSKILL_UP_FRAME;
   protected override look = { text: 'guid19' } as const;

@@ -25,7 +25,7 @@ const toSkills = (tap?: () => void): Entry => ({
   tap,
 });
 
-/** Raises all skills with one press, on the page of the active ones. */
+/** Raises all skills with one press, on the page of the active ones. @protocol */
 export class NoviceActSkillUpgrade extends Lesson {
   protected override report = GuideConst.TYPE_SKILL_UP_FRAME;
   protected override answers = true;
@@ -92,11 +92,13 @@ abstract class RaiseOneSkill extends Lesson {
   }
 }
 
+/** @protocol */
 export class NoviceActSkillUpgrade_1_1 extends RaiseOneSkill {
   protected override readonly place = 1;
   protected override readonly last: Arrow = { text: 'guid28', tap: 'end' };
 }
 
+/** @protocol */
 export class NoviceActSkillUpgrade_3 extends RaiseOneSkill {
   protected override readonly place = 0;
   protected override readonly last: Arrow = {
@@ -109,7 +111,7 @@ export class NoviceActSkillUpgrade_3 extends RaiseOneSkill {
   };
 }
 
-/** Raises all skills, leaves, and goes on to the reward. */
+/** Raises all skills, leaves, and goes on to the reward. @protocol */
 export class NoviceActSkillUpgrade_2 extends Lesson {
   protected override report = GuideConst.ONEKEY_UPGRADE_SKILL;
   protected override look: Arrow = { masked: true };

@@ -27,7 +27,7 @@ const ABOVE_TABS = 0.8;
 const totalOf = (tendon: number) => App.skill.wildTendonsGradeDict[tendon] ?? 0;
 
 /** A beast whose tendon can be awakened, with its grades so far. */
-export class WildTendonsItem extends RingCell<number> {
+class WildTendonsItem extends RingCell<number> {
   protected override lookOf(tendon: number): CellLook {
     const total = totalOf(tendon);
     return {

@@ -14,7 +14,7 @@ abstract class CompanionLesson extends Lesson {
 }
 
 /** Teaches to raise partners. */
-export class NoviceCelestialPartnerUpgrade extends CompanionLesson {
+class NoviceCelestialPartnerUpgrade extends CompanionLesson {
   protected override report = GuideConst.TYPE_CELESTIAL_PARTNER;
   protected override steps: Steps = { [STEP_1]: {}, [STEP_2]: { tap: 'end' }, [STEP_3]: 'end' };
 }

@@ -32,7 +32,7 @@ const books: Curve = (level, base) => base * (level + 1);
 const FIRST_BOOKS = 2;
 
 /** The goods that raise a skill from a level. */
-export const getImmUpSkillCount = (_template: UpgradeTemp, level: number): number =>
+const getImmUpSkillCount = (_template: UpgradeTemp, level: number): number =>
   growthCurve(books, level, FIRST_BOOKS);
 
 /** A special skill has no levels to raise: it comes by itself once all others are learnt. */

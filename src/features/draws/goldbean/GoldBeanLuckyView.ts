@@ -105,7 +105,7 @@ export class GoldBeanLuckyView extends ActivityPage {
 }
 
 /** A seed for so much recharge. */
-export class GoldBeanLuckyItem extends ClaimRow<SeedRow | undefined> {
+class GoldBeanLuckyItem extends ClaimRow<SeedRow | undefined> {
   protected override get goal(): Goal | undefined {
     const { data } = this;
     if (!data) return undefined;

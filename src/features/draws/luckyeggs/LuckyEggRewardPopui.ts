@@ -27,7 +27,7 @@ export class LuckyEggRewardPopui extends PopUI {
   }
 }
 
-export class LuckyEggRewardItem extends ClaimRow<EggReward | undefined> {
+class LuckyEggRewardItem extends ClaimRow<EggReward | undefined> {
   protected override get goal(): Goal | undefined {
     const { data } = this;
     if (!data) return undefined;

@@ -13,7 +13,7 @@ export interface EggAward {
   count: number;
 }
 
-export class LuckyEggsVO {
+class LuckyEggsVO {
   score = 0;
   notices: EggNotice[] = [];
   rewards: EggAward[] = [];

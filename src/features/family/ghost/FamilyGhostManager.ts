@@ -4,7 +4,7 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 import { callPrice, configNum, crowdBonus } from './rules.ts';
 
 /** The family's boss, and the player's part in the fight. */
-export class FamilyGhostVo {
+class FamilyGhostVo {
   /** Attacks left, and how many may still be bought. */
   atk_count = 0;
   buy_count = 0;

@@ -23,7 +23,7 @@ export class ArcheryTaskPopui extends PopUI {
   }
 }
 
-export class ArcheryTaskItem extends ClaimRow<TaskVO | undefined> {
+class ArcheryTaskItem extends ClaimRow<TaskVO | undefined> {
   override initEvent(): void {
     super.initEvent();
     this.listen(GEvent.TASK_ARCHERY_UPDATE, this.dataChanged);

@@ -34,6 +34,7 @@ export class NoviceStrengthen extends ForgeLesson {
   }
 }
 
+/** @protocol */
 export class NoviceUpstar extends ForgeLesson {
   protected override look: Arrow = { text: 'guid27' };
   protected override tab = 'casetBtn';

@@ -54,7 +54,7 @@ export class TaskMapItem extends BaseItemRenderer<number> {
 }
 
 /** A chapter on the map: passed, present or ahead. */
-export class TaskMaprNodeItem extends RoadCell<number> {
+class TaskMaprNodeItem extends RoadCell<number> {
   protected override lookOf(number: number): RoadStop {
     const { chapter } = App.playerVo;
     const name = String(number);

@@ -63,7 +63,7 @@ export class NoviceActiveGod extends Lesson {
   }
 }
 
-/** Teaches to find the meridians on the board. */
+/** Teaches to find the meridians on the board. @protocol */
 export class NoviceTotemsUpgrade extends Lesson {
   protected override report = GuideConst.TOMTEMS_UPGRADE;
   protected override look = { masked: true };

@@ -26,7 +26,7 @@ export function medicineBonus(name: string): AttrTemp | undefined {
 }
 
 /** The power of attributes at a grade, or so many times. */
-export const calCapByNine = (attributes: AttrTemp | undefined, times: number): number =>
+const calCapByNine = (attributes: AttrTemp | undefined, times: number): number =>
   (attributes?.p1 ?? 0) * times;
 
 function greatPower(

@@ -24,7 +24,7 @@ import { isOwn, WORSHIP_EVENTS, worship } from './worship.ts';
 const [LEAST, MOST] = [3, 20];
 
 /** Who owns the great looks of a line: for the chosen one its first owner in full dress, and those behind him. */
-export abstract class NineImmortalsRankView extends BaseUI {
+abstract class NineImmortalsRankView extends BaseUI {
   declare itemList: LookLineup;
   declare firstPlace: FirstPlace;
   declare rankList: List;

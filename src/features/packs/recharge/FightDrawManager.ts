@@ -7,7 +7,7 @@ import { chargeLevels, type InsideCharge } from './InsideChargeManager.ts';
 export const DRAWN = 2;
 
 /** The player's turn, and which of its prizes are drawn. */
-export class FightDrawVo {
+class FightDrawVo {
   id: number = InsideChargeType.FIGHT_DRAW;
   p2 = 1;
   levelList: { id: number; status: number }[] = [];

@@ -209,7 +209,7 @@ export function getAttrs(attributeId: number, { color, plain, rate }: Growing): 
 }
 
 /** Attributes that open with the grade; those still to come say when. */
-export function getAppendAttr(rune: Rune): RuneLine[] {
+function getAppendAttr(rune: Rune): RuneLine[] {
   const ids = appendedIds(rune);
   const open = appendedAt(gradeOf(rune));
   const grades = appendedGrades(String(rune.p5 ?? '').length);
@@ -224,7 +224,7 @@ export function getAppendAttr(rune: Rune): RuneLine[] {
 }
 
 /** Attributes that came by luck. */
-export function getRandomAttr(rune: Rune): RuneLine[] {
+function getRandomAttr(rune: Rune): RuneLine[] {
   return randomAttributes(rune).flatMap((attribute) => {
     const text = randomText(attribute);
     return text ? { text } : [];

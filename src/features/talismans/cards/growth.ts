@@ -33,7 +33,7 @@ export const CHAOS = 5;
 const state = (): CardRecord => App.talisman;
 
 /** Souls that a level costs. */
-export const getTalismanAuxCost = (base: number, level: number): number => growthCurve('cost', level, base);
+const getTalismanAuxCost = (base: number, level: number): number => growthCurve('cost', level, base);
 
 export const { levels: cardLevels, stars: cardStars } = starCards<CardRecord>({
   master: MasterType.TALISMAN_CARD,

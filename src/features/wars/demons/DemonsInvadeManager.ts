@@ -16,7 +16,7 @@ import { type IcePlayer, oddsOf, offsets } from './rules.ts';
 const goldRat = neighbour('goldRat', { mapTime: 0 });
 
 /** The player's part in the war. */
-export class DemonsInvadeInfo {
+class DemonsInvadeInfo {
   /** The second at which this week's camp war begins, when the server moves it. */
   time = 0;
   /** Supports of everybody, and the player's own. */
@@ -40,7 +40,7 @@ export class DemonsInvadeInfo {
 }
 
 /** The besieged ark. */
-export class DemonsInvadePveInfo {
+class DemonsInvadePveInfo {
   familyNum = 0;
   /** The player's inspirations. */
   addStatus = 0;

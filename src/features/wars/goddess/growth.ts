@@ -41,7 +41,7 @@ function stagesOf(growth: Pick<Growth, 'master'>, part: number) {
 }
 
 /** Most is gained by the first levels. She has the first one from the beginning. */
-export const getGoddessAttr = (value: number, level: number): number => value * (level - 1) ** 0.75;
+const getGoddessAttr = (value: number, level: number): number => value * (level - 1) ** 0.75;
 
 /** All experience with which a level begins: each stage takes one offering more a level than the last. */
 function experienceFor(goddess: number, level: number): number {

@@ -103,7 +103,7 @@ function formationSkills(): number[] {
 }
 
 /** How each sword of a formation looks; a formation with a free place has none. */
-export function getSwordArr(formation: string): SkillInfo[] {
+function getSwordArr(formation: string): SkillInfo[] {
   const line = companions.getImmInfoByType(SWORD);
   const places = Object.values(companions._jianDict[formation] ?? {});
   if (!line || !places.every((skin) => skin > 0)) return [];
