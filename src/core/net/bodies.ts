@@ -2,8 +2,8 @@ import type { ServerAlert, TimeMessage } from '../common/messages.ts';
 import { Incoming } from '../tables/messages.ts';
 
 /**
- * What the server's messages hold, by their numbers. The proxy that hears one says so, and the compiler checks each
- * `player.send` by it:
+ * What the server's messages hold, by their numbers. The proxy that hears one can say so, and the compiler then checks
+ * each `player.send` of that message. Those that stand nowhere here take any body:
  *
  *     declare module '#core/net/bodies' {
  *       interface Bodies { [In.mailList]: MailList }
