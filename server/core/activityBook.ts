@@ -102,8 +102,8 @@ export interface BookOptions extends Definition {
   /** What a taken bag does beside its goods. */
   taken?: (claim: Claim) => void;
   /**
-   * Time brings the player on, though nobody looks: what waits is looked up once more when the run is over. `state` still
-   * answers how it ended.
+   * Progress grows with time alone, and nobody notes it while the player is away: what he can claim is worked out once
+   * more when the run is over. `state` still answers as it ended.
    */
   ripens?: boolean;
   /** What a run that is over owes the player beside its bags: draws that weren't made, levels that weren't claimed. */
@@ -140,7 +140,7 @@ interface RunState {
 const NO_LIMIT = 9999;
 const BAGS = 1000;
 const PLACES = 100;
-/** Runs whose times are kept: each day has others. */
+/** At most so many runs are remembered in `known`: some activities begin another one each day. */
 const MOST_KNOWN = 100;
 const GROUPS = 1000;
 
@@ -159,7 +159,7 @@ const former = slice('activities', () => ({ runs: {} as Record<number, RunState>
 /** The names of all books, by the ids of their records. A bag that two of them have would be sold by the first one alone. */
 const owners = new Map<number, string>();
 
-/** Whose runs are being looked through: until all are, each stands as it ended. */
+/** Players whose ended runs are being settled. Meanwhile `state` answers with those, and begins no new ones. */
 const ending = new WeakSet<Player>();
 
 /** How a bag stands, of which clients hear when it changes. */
@@ -280,7 +280,7 @@ export class ActivityBook {
     const run = this.lastRun(player);
     const isEnding = ending.has(player);
     if (!isEnding && isOver(run, times, player)) endRuns(player);
-    // It begins by itself, so there is nothing to store until something happens in it.
+    // The calendar tells when a run begins, so a new state is only stored once something changes it.
     if (!run.start || (run.start !== times.startTime && !isEnding))
       Object.assign(run, {
         start: times.startTime,
@@ -330,20 +330,20 @@ export class ActivityBook {
     for (const [place, { status }] of standings.entries()) {
       const bag = bags[place];
       const isOwed = bag.isOwed ?? !!(bag.need || bag.kept);
-      // What was paid for is the player's on any day.
+      // A bag that was paid for is owed even if it isn't offered today.
       if (status !== BagStatus.CLAIMABLE || !isOwed || !(bag.kept || (bag.allowed?.(player) ?? true)))
         continue;
       const goods = this.options.gives?.({ player, bag, place, count: 1 }) ?? bag.goods;
       owed[place] = amountsOf(goods, this.timesWaiting(player, place));
     }
     const { ripens, owes } = this.options;
-    // Whoever was there may be owed something later on.
+    // An empty record says that the player took part: more may turn out to be owed when the run is over.
     const next = ripens || owes || Object.keys(owed).length ? owed : undefined;
     if (!next && !this.state(player).owed) return;
     if (JSON.stringify(next) !== JSON.stringify(this.state(player).owed)) this.keep(player).owed = next;
   }
 
-  /** What can be taken several times asks as often for what it needs. */
+  /** How often a bag can be claimed now. Each time takes its need again: 30 points pay a need of 10 three times. */
   private timesWaiting(player: Player, place: number): number {
     const bag = this.bags(player)[place];
     if (bag.kept || !bag.need) return 1;
@@ -410,10 +410,10 @@ export class ActivityBook {
   /** Hands over a bag that is paid for, and counts it as long as there is a run to count it in. */
   take(claim: Claim): void {
     const { player, bag, place, count, paid } = claim;
-    // An order may be paid for after the day of its bag, which is another one's by then.
+    // Paid for after the day on which the bag was offered: by now another one may have its place.
     const isLate = !!bag.kept && !!paid && !(bag.allowed?.(player) ?? true);
     const isOn = this.isShown(player) && !isLate;
-    // What was bought once more finds no place in the bag.
+    // A bag keeps one purchase until it is claimed. What is bought beyond that is handed over at once.
     const isFull = isOn && !!bag.kept && !!paid && !!this.state(player).taken[place];
     const isKept = isOn && !!bag.kept && !!paid && !isFull;
     const counted = ({ taken }: RunState) => {
@@ -451,7 +451,7 @@ export class ActivityBook {
     return isEmpty(taken) && isEmpty(act);
   }
 
-  /** Whoever has done nothing yet in most activities hears of them what all others hear. */
+  /** The record for all who have done nothing in this run: the same for everybody, so it is made once. */
   private readonly untouched = onceFor((times: Times): Described => {
     const bags = this.options.bags as readonly BagOffer[];
     const standings = bags.map((bag) => standingOf(bag, 0, 0));

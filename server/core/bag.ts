@@ -15,9 +15,9 @@ import { templates } from './templates.ts';
 
 declare module '../defineWorld.ts' {
   interface WorldFeature {
-    /** What single pieces come with that tells them from their like, by the kind of kinds (goods id / 100000000). */
+    /** What a new piece has of its own, such as the random attributes of a rune, by master type (goods id / 100000000). */
     born?: Record<number, (player: Player, tid: number) => Partial<Stack>>;
-    /** Runs after goods were given, by the same kinds. */
+    /** Runs after goods of a master type were given. */
     came?: Record<number, (player: Player) => void>;
     /** Money that the feature keeps itself, by its goods. */
     purses?: Record<number, Purse>;
@@ -51,7 +51,7 @@ export interface Stack {
   [field: `p${number}`]: number | string;
 }
 
-/** What a single piece has come to be in somebody's hands. */
+/** What a piece has of its own: random attributes, an end, what its owner has made of it. */
 export type Marks = Omit<Partial<Stack>, 'id' | 'tid' | 'count' | 'btype'>;
 
 /** Goods of which each piece has a cell and a history of its own. */

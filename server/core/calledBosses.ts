@@ -35,10 +35,10 @@ export interface Called {
 }
 
 interface Challenges {
-  /** So many one holds at most; each comes back after so many seconds. */
+  /** The most challenges that a player can hold, and the seconds until a spent one is back. */
   most: number;
   period: number;
-  /** So many are sold in a day, for so much jade each. */
+  /** How many he can buy in a day, and the jade that each costs. */
   buys: number;
   price: number;
 }
@@ -56,7 +56,7 @@ interface Options {
   folk: (player: Player) => readonly MadeUpPlayer[];
   /** One of them has called another one. */
   called?: (player: Player, boss: Called) => void;
-  /** What such a relative calls, in a world with this player. */
+  /** The kind of boss that a made-up relative calls. It may depend on how far this player is. */
   kindOf: (player: Player, caller: MadeUpPlayer) => number;
   /** Whether a player can help this one. */
   isKin: (player: Player, uid: number) => boolean;
@@ -80,15 +80,15 @@ interface Options {
 const REST = 0.15;
 /** Relatives who come when they are called: how many blows, how far apart, and how much each takes. */
 const HELP = { blows: 6, apart: 7, least: 0.02, most: 0.06 } as const;
-/** Bosses that relatives have standing at any time, and who of them fights along. */
+/** How many bosses called by made-up relatives stand at any time, and how many relatives join a player's fight. */
 const THEIRS = 3;
 const COMPANY = 2;
 /** Fallen ones wait so much longer for those who claim late. Then what they have left goes by mail. */
 const KEPT = 86_400;
 
 /**
- * What the things add that an event favours and the player has raised far enough, as a share. The favours are those of its
- * `p4`, which the client reads by `bonusOf`.
+ * An event favours things that players raise elsewhere. Those that the player has raised far enough add to what it pays:
+ * this is the sum, as a share. `favours` is the activity's `p4`, which the client reads by `bonusOf`.
  */
 export function starShare(player: Player, favours: string): number {
   const [, ...stars] = parseNotation(favours, 'rows');
@@ -234,7 +234,7 @@ class CalledBosses {
     }
   }
 
-  /** They come by when they are called. Those who are played are told by the feature. */
+  /** Has made-up relatives come and strike the boss. Real ones are told by the feature. */
   askHelp(player: Player, boss: Called): void {
     const now = player.game.clock.second();
     boss.asked = now;
@@ -334,7 +334,7 @@ class CalledBosses {
   private roomRow(): RoomRow {
     const { options } = this;
     return {
-      // Whatever is left of it, the fight was worth something.
+      // A fight that ends with its time counts as won, and pays for the life taken, though the boss may still stand.
       passes: true,
       lasts: () => options.lasts,
       ownTime: true,

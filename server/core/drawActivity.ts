@@ -20,7 +20,10 @@ import { rewardBook } from './rewardBook.ts';
 interface DrawOptions extends Omit<BookOptions, 'bags' | 'claim' | 'p2' | 'p3'> {
   /** By their places on the machine. */
   prizes: readonly Prize[];
-  /** Each draw gives this besides: one kind of goods. How many says at the same time to which group of festivals it belongs. */
+  /**
+   * One kind of goods that each draw gives besides its prize. It stands in `p2` and `p3` of the record, and since `p3` is
+   * also the group of an activity, the count decides to which group of festivals this one belongs.
+   */
   gift?: string;
   /** A ranking by points; the row names it. `most` points has the best of the made-up players in the end. */
   contest?: {

@@ -8,7 +8,10 @@ type FoeConstants = Pick<typeof StaticData, 'BOSS_ATTR' | 'CHAPTER_COMPUTE'>;
 /** A big skill takes at least that much from anybody. */
 const BIG_SKILL = 10_000;
 
-/** There the player strikes with a big skill for the first time, and soon: it fells the master, and never misses. */
+/**
+ * In the first chapter the player casts his first big skill. Its master has only a share of the usual life and never
+ * dodges, so that this one blow fells him.
+ */
 const FIRST = 1;
 const SOON = 0.28;
 

@@ -62,9 +62,9 @@ export interface GrowthBook<State extends object = object>
 }
 
 const LACKING = 'public015';
-/** Of one growth. */
+/** For so many parts and grades of a growth it is remembered what they give. */
 const MOST_KNOWN = 500;
-/** No part has so many. */
+/** More grades than any part has: part and grade make one key. */
 const MOST_GRADES = 1_000_000;
 
 const records = new Map<Growth, (player: Player) => object>();

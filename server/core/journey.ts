@@ -30,5 +30,5 @@ const RAISED = [
 export const raisedShare = (player: Player): number =>
   valueAt(RAISED, Math.min(role(player).chapter, CHAPTERS));
 
-/** The same of what costs little beside what it brings, so that players raise it first. */
+/** The same for things that give much for little: players raise them first, and so have come further with them. */
 export const eagerShare = (player: Player): number => Math.min(1, 1.8 * raisedShare(player));

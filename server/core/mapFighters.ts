@@ -40,7 +40,7 @@ export interface Fighter {
   backAt: number;
 }
 
-/** As strong as the player, or weaker. */
+/** How many weapons, heads and dresses made-up players choose from. */
 const WEAPONS = 8;
 const HEADS = 6;
 const BODIES = 6;

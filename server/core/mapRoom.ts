@@ -70,7 +70,7 @@ export interface RoomRow {
   shared?: boolean | ((player: Player, map: MapData) => string | number);
   /** How many made-up players fight along, or who they are. */
   company?: number | ((player: Player, map: MapData) => readonly MadeUpPlayer[]);
-  /** How many times the blows of those made up count, where a damage rule of the map raises those of the played. */
+  /** How many times the blows of made-up players count, where a damage rule of the map raises those of real ones. */
   might?: number;
   /** How much of somebody's life counts there: as much as clients reckon with. */
   life?(hp: number): number;
@@ -114,7 +114,7 @@ const { MapMsgProxy: Tell } = Incoming;
 const TICK = 1000;
 /** Foes strike at every second tick, for as much as two blows. */
 const FOE_STRIKES = 2;
-/** Nobody sees how long a made-up player takes for each blow. */
+/** The chance that a made-up player strikes at a tick. */
 const COMPANY_STRIKES = 0.7;
 const ALIVE = 1;
 const DEAD = 2;
@@ -197,7 +197,7 @@ export class MapRoom {
     const known = this.fighters.get(player.id);
     if (known?.player) known.present = true;
     else {
-      // Somebody fought in his place until he came.
+      // A made-up fighter stood in for him until now, such as the image of a partner.
       if (known) this.tellOthers(player.id, Tell.message31019, [player.id]);
       this.welcome(fighterOf(player, { x, y }));
       if (this.row.ownTime)
@@ -338,7 +338,7 @@ export class MapRoom {
     this.show(coming);
   }
 
-  /** One of those who are played. */
+  /** Any real player of this fight. */
   private get somebody(): Player | undefined {
     return [...this.fighters.values()].find((one) => one.player)?.player;
   }
@@ -353,7 +353,7 @@ export class MapRoom {
   private tick(): void {
     const isSeen = [...this.fighters.values()].some((one) => one.player && one.present);
     this.empty = isSeen ? 0 : this.empty + 1;
-    // Nobody is spared the end by losing his connection, and nobody loses by it what he has reached.
+    // Also while nobody is connected: a lost connection neither averts a defeat nor costs a reward that was reached.
     this.endInTime();
     if (this.empty > PATIENCE && !this.endsAt && !this.ends.size) {
       if (this.foes.length) this.finish(false);
@@ -521,7 +521,7 @@ export class MapRoom {
     player.send(Tell.mapResult, result);
   }
 
-  /** Once: by the time the last player leaves, another room may stand in its place. */
+  /** Closes the room once. The last player may leave later, when a new room already has its place. */
   private close(): void {
     if (this.isClosed) return;
     this.isClosed = this.over = true;

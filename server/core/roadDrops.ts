@@ -38,9 +38,9 @@ const SPIRIT_STONES = 3001;
 /** How often gear of the qualities from 1 on falls, compared with each other. */
 const QUALITIES = [30, 30, 20, 11, 6, 2.5, 0.4, 0.1];
 /**
- * How much of the odds of a `Drop` holds in later chapters. There is ever more to find, while each chapter asks for as
- * much more power as the last one: whoever has passed one would soon have what two of them take. What only one chapter
- * leaves always falls.
+ * The odds of a `Drop` shrink to this share in later chapters. More kinds of goods fall there, while the power that is
+ * needed rises as evenly as before: with full odds players would soon be far too strong for the road. Goods that only one
+ * chapter leaves keep their odds.
  */
 const SPARING = [
   [1, 1],

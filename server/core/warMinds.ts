@@ -5,11 +5,11 @@ import { far, type Warrior } from './warriors.ts';
 /** How far somebody looks for foes, and how long he remembers who has struck him, in seconds. */
 const SIGHT = 320;
 const ANGER = 6;
-/** So many go for the same one at once; more would be no fight. */
+/** At most so many made-up players attack the same one at once. */
 const GANG = 2;
-/** In a second one in so many, by percent, goes for the owner of the boss that he fights. */
+/** The chance in percent, each second, that somebody attacks the owner of a boss instead of the boss. */
 const AMBITION = 4;
-/** A post counts as so many pixels further for some, so that they don't all run to the same one. */
+/** Up to so many pixels are added to the way to a post, other ones for each made-up player: so they spread. */
 const TASTE = 900;
 
 /** The target that a made-up player goes for. */

@@ -64,11 +64,11 @@ export interface WarRow {
   shared?: boolean | ((player: Player, map: MapData) => string | number);
   /** How many sides there are, each with its place of birth. With 0 everybody fights for himself and his family. */
   sides: number;
-  /** Relatives are foes like any others. */
+  /** Members of one family fight each other, too. */
   strangers?: boolean;
-  /** The side of a player, where it isn't the one that needs somebody. */
+  /** The side that a player joins. Without it he joins the one with the fewest real players. */
   sideOf?(player: Player): number;
-  /** The same for somebody made up. Otherwise they share out evenly. */
+  /** The same for a made-up player. Without it they are spread evenly. */
   sideOfMadeUp?(one: MadeUpPlayer, player: Player): number;
   /** How many fight there, most of them made up. They give way to players. */
   crowd: number;
@@ -167,12 +167,12 @@ export class WarRoom {
     return !this.isOver && this.now >= this.opensAt;
   }
 
-  /** Those who are there and played. */
+  /** The real players who are there. */
   get players(): Player[] {
     return [...this.warriors.values()].flatMap(({ player, present }) => (player && present ? player : []));
   }
 
-  /** All who are played, also those who have left a war that goes on. */
+  /** All real players, also those who have left a war that goes on. */
   get fighters(): Player[] {
     return [...this.warriors.values()].flatMap(({ player }) => player ?? []);
   }
@@ -568,7 +568,7 @@ export class WarRoom {
     return { list, place, score: this.warriors.get(player.id)?.damage ?? 0 };
   }
 
-  /** Once: by the time the last player leaves, another room may stand in its place. */
+  /** Closes the room once. The last player may leave later, when a new room already has its place. */
   private close(): void {
     if (this.isClosed) return;
     this.isClosed = this.isOver = true;

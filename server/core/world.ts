@@ -99,7 +99,7 @@ export default defineWorld({
     },
     [Ask.headAndSex]: (player, head) => wear(player, 'head', 'currentHead', whole(head)),
     [Ask.frameAndSex]: (player, frame) => wear(player, 'frame', 'currentFrame', whole(frame)),
-    // The other mark is never shown.
+    // No screen shows mark 1, so only mark 2 is kept.
     [Ask.displayHideMark]: (player, mark, shown) => {
       if (whole(mark, 1, 2) === 2) counters.change(player, { isFrequency: whole(shown, 0, 1) });
     },
@@ -155,7 +155,7 @@ export default defineWorld({
     };
   },
 
-  /** Fashions promise more life in thousandths. */
+  /** `upblood`, which fashions give, raises the life by so many thousandths. */
   enlarges: (_player, { hp = 0, upblood = 0 }) => ({ hp: Math.round((hp * upblood) / 1000) }),
 
   starts: {
