@@ -33,7 +33,7 @@ export class ActivityFrame extends TabFrame {
     this.listen(GEvent.FUNNY_USER_UPDATE, this.updateTabs);
   }
 
-  /** Whoever led here may not have known that all is over. What the frame is opened with comes first. */
+  /** A button may lead here when all activities are over: then the frame says so and closes, once `preData` has run. */
   override initData(): void {
     super.initData();
     later(this, 0, () => {

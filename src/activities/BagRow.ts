@@ -58,7 +58,7 @@ export class BagRow extends ClaimRow<FunnyBagData | undefined> {
       showPrice(this.actionBtn, price, 'smallPrimary');
       showDot(this.actionBtn, this.canUpgrade || calls(this.data));
     }
-    // It looks whether the button can be paid for, and has to know it by then.
+    // After `showPrice`: the cost line finds the button that pays by its kind, and greys it where goods lack.
     showPart(this.costLine, !!goods);
     if (goods) this.costLine.price = goods;
     if (!this.rateImg) return;

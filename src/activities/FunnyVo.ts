@@ -53,7 +53,7 @@ export class FunnyVo implements ActivityRecord {
 
   /** Something can be claimed, of which the player wants to hear. */
   get hasReceiveBag(): boolean {
-    // Of tracks, only who has bought the paid line hears of that.
+    // Tracks say it by `red`: rewards of their paid line count only once it is bought.
     if (this.actData.red !== undefined) return this.actData.red;
     return this.bagList.some(({ id, status }) => status === BagStatus.CLAIMABLE && !App.funny.getHook(id));
   }

@@ -98,7 +98,7 @@ export default defineWorld({
     },
   },
 
-  /** Half of what there is to reach has been reached, and waits. */
+  /** A role that starts further on has reached half of the bags, and can claim them. */
   grown: (player) => {
     for (const book of booksOf(player.game)) {
       const bags = book.bags(player);

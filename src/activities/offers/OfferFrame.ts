@@ -34,7 +34,7 @@ export class OfferFrame extends TabFrame {
     this.listen([...EVENTS, ...this.events], this.__changeHandler);
   }
 
-  /** Whoever led here may not have known that all is over. What the frame is opened with comes first. */
+  /** A button may lead here when all offers are over: then the frame says so and closes, once `preData` has run. */
   override initData(): void {
     super.initData();
     later(this, 0, () => {

@@ -14,7 +14,7 @@ export function currSeasonNum(): number {
 const warOrder = (season: number) =>
   RedPointUtils.CheckSeasonWarReward(season) || RedPointUtils.CheckSeasonFunnyPoint(season);
 
-/** What waits before it is claimed may belong to the last season. */
+/** Rewards of the last season can still be claimed in this one. */
 const anyWarOrder = (season: number) => warOrder(season) || warOrder(currSeasonNum() - 1);
 
 const DOTS: Record<number, ((season: number) => boolean) | undefined> = {

@@ -24,14 +24,14 @@ export interface ItemShow {
   skillStatus?: string;
 }
 
-/** What takes a horn to show, by master type, */
+/** To show pieces of these master types costs a horn, */
 export const BY_HORN: readonly number[] = [
   MasterType.KNIGHT_COLLECTION_CARD,
   MasterType.DIFF_GOD_CARD,
   MasterType.SPECIAL_EQUIPMENT,
   MasterType.SOUL_RING,
 ];
-/** up to this VIP grade. */
+/** unless the player has this VIP grade. */
 export const HORNLESS_VIP = 2;
 
 declare module '#core/contributions' {

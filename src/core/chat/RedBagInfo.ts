@@ -158,7 +158,7 @@ export class RedBagInfo {
     const overdue = time + this.showEndTime(type) <= App.clock.serverSecond;
     const playerCount = this.oneMaxCount;
     const lastCount = playerCount - maon;
-    // The rest of a share is no further bag.
+    // To fetch the rest of a share, which waited for a VIP grade, doesn't count as opening another bag.
     if (isSystem && count <= 0 && !bag.waits) return 'redbag17';
     if (overdue || !this.getOneRedBagById(id)) return 'redbag16';
     if (isSystem && maon) return 'redbag18';

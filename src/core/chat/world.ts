@@ -27,7 +27,7 @@ declare module '#server/defineWorld' {
      * to a section.
      */
     shown?: (player: Player, asker: Player) => Record<string, object>;
-    /** The same for those whom nobody plays. */
+    /** The same for made-up players. */
     shownOfMadeUp?: (one: MadeUpPlayer, level: number, asker: Player) => Record<string, object>;
     /** What a player has reached, as small signs beside his name in the chat. */
     marks?: (player: Player) => Partial<ChatVO>;
@@ -58,7 +58,7 @@ const blocked = mirror('blocked', Tell.resultinstall, () => ({
 const shows = mirror('shows', Tell.itemShowTime, () => ({ islt: 0, send_cd: SHOW_WAIT }));
 
 const isHorn = ({ tid }: Amount) => tid === StaticData.TID_HORN_ID;
-/** Horns lie among many other goods: so many are known to each player. */
+/** How many horns each player was told of last. The bag changes often, and rarely by a horn. */
 const toldHorns = new WeakMap<Player, number>();
 
 function tellHorns(player: Player): void {

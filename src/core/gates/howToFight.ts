@@ -5,11 +5,11 @@ interface Fight {
   tries?: number;
   /** The fighting power of the foe. */
   power: number;
-  /** The VIP grade that is spared the way there, whatever the power. */
+  /** From this VIP grade on it is a duel, whatever the power. */
   vip?: number;
 }
 
-/** So many times as strong as the foe, and nobody wants to watch. */
+/** Whoever is so many times as strong as the foe fights a short duel: nobody wants to watch the long fight. */
 const SUPERIOR = 2;
 
 /** Whether a boss is fought on its map, or in a short duel by whoever is far stronger. Without a try it isn't at all. */

@@ -6,7 +6,7 @@ import { TemplateManager } from '../data/TemplateManager.ts';
 import { StaticData } from '../tables/StaticData.ts';
 import { amountsOf } from './enough.ts';
 
-/** Up to there experience is worth what the text says. Levels cost more faster than anything else. */
+/** From this chapter on experience rises in proportion to the chapter: no other price rises as fast as that of levels. */
 const LEARNER = 10;
 
 function timesAt(chapter: number, tid: number): number {
@@ -15,8 +15,8 @@ function timesAt(chapter: number, tid: number): number {
 }
 
 /**
- * What a reward of every day brings by then, as a text of goods: each step of growth takes more from chapter to chapter.
- * Jade buys the same everywhere, and what comes singly stays single.
+ * What a daily reward brings in a chapter, as a text of goods. The counts rise with the chapter, as prices of growth do.
+ * Jade stays as it is, since it buys the same everywhere, and so does what comes singly.
  */
 export const grownGoods = (reward: string | undefined, chapter: number): string =>
   amountsOf(reward)

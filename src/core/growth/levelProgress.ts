@@ -22,7 +22,7 @@ export function levelProgress(
   if (grade >= top) return { have, need: 0, percent: 100, text: Language.getString('public014') };
   const need = total(grade + 1) - total(grade);
   const percent = Math.min(Math.floor((100 * have) / need), 100);
-  // Who has gone on to higher grades has all that this one took.
+  // A player past this grade has gathered more than it takes: the text ends at the need.
   const text = Language.getString('112', written(Math.min(have, need)), written(need));
   return { have, need, percent, text };
 }

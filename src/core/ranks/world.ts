@@ -40,7 +40,7 @@ const FRAMES = 4;
 /** The VIP grade that brings the first title. */
 const FIRST_TITLE = 4;
 const PETS = ['fox', 'crane', 'panda', 'deer', 'tiger'];
-/** One of them has left the realm, and the place is vacant. */
+/** The made-up player with this index has left the realm: his place in the rankings stays vacant. */
 const LEFT = 6;
 
 type Seat = Omit<RankVO, 'rank' | 'score'>;
@@ -118,7 +118,7 @@ export function rankPlayers(
   const own = score > 0 ? [{ who: player, score }] : [];
   const { sorted: roles, of } = rolesOf(player.realm, type, scoreOf);
   const rivals = rivalsOf(player.realm, scoreOfRival).filter((rival) => rival.score > 0);
-  // Of many roles the best are enough. One of them may be the player's, as he stood a moment ago.
+  // The list shows only the best. The kept scores may hold an older one of the asker, which `own` replaces.
   const before = of.get(player);
   const best = roles
     .slice(0, PLACES + 1)
@@ -127,7 +127,7 @@ export function rankPlayers(
   const ahead = countAhead(roles, { who: player, score }) - (before && before.score > score ? 1 : 0);
   let list: RankVO[] | undefined;
   return {
-    // Many ask for their own place alone.
+    // Put together when it is first read: many callers only want the place.
     get list() {
       list ??= listOf([...best, ...rivals, ...own], player);
       return list;
@@ -167,12 +167,12 @@ function countAhead(entrants: readonly Entrant[], own: Entrant): number {
 
 /** The roles of a realm are looked through anew after so long. Whoever asks always stands where he is now. */
 const FRESH_MS = 5000;
-/** What runs by the calendar opens and closes on the half hour, and scores may begin anew. */
+/** On each half hour all scores are reckoned anew: events begin and end then, and may reset them. */
 const HALF_HOUR = 1_800_000;
 
 interface Scored extends Entrant {
   who: Player;
-  /** What the player had changed by then. Most roles are not there, and are reckoned once. */
+  /** `player.changes` as the score was reckoned. While it stays the same, as for all who are away, the score holds. */
   changes: number;
 }
 

@@ -16,7 +16,7 @@ export const Backdrop = {
 export type BackdropKind = (typeof Backdrop)[keyof typeof Backdrop];
 
 const DIMMED = 0.6;
-/** Behind a frame lie bars, too. */
+/** Less dark, since the bars of the game lie behind a frame, too. */
 const VEILED = 0.5;
 
 /**

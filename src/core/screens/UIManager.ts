@@ -58,9 +58,9 @@ export class UIManager extends UISet {
   private readonly groups = new Set<string>();
   /** The request whose frame is loading. A later request takes its place. */
   private request: Request | null = null;
-  /** What lies over the screens while the player taps something there. */
+  /** The popups that were open as the present tap began. They close if it leads to a frame. */
   private tapped: readonly DisplayObject[] = [];
-  /** This tap leads somewhere. */
+  /** The present tap has opened a frame. */
   private isLeading = false;
 
   constructor() {
@@ -182,7 +182,7 @@ export class UIManager extends UISet {
     try {
       popup.preData(...(params[0] === null || params[0] === undefined ? params.slice(1) : params));
     } catch (error) {
-      // Nobody will see it, and it shall hear no more of the game.
+      // It will never be shown, and must not go on listening to the game.
       GObj.disposeObject(popup);
       throw error;
     }
@@ -229,7 +229,7 @@ export class UIManager extends UISet {
 
   /** Shows a popup that its caller has made and filled. */
   pop(owner: string | null, _name: string, popup: Popup): void {
-    // It found nothing to show.
+    // A popup that finds nothing to show disposes itself.
     if (popup.disposed) return;
     if (owner) {
       const owned = this.popups.get(owner) ?? new Set();

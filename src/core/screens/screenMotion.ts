@@ -15,7 +15,7 @@ export function screenComes(screen: DisplayObject): void {
   rowsCome(screen, SETTLED);
 }
 
-/** What the player has waited for comes with more weight. */
+/** The result of a fight opens: it grows more, and springs into place. */
 export function screenStands(screen: DisplayObject): void {
   motion.come(screen, { scale: 0.8, alpha: 0 }, { ms: 260, delay: SETTLED, ease: Ease.backOut });
 }

@@ -33,8 +33,8 @@ declare module '#server/defineWorld' {
 const { TaskMsgProxy: Ask } = Outgoing;
 
 /**
- * What the realm's line asks for once, and what each day has few tries for: whoever has spent them before the task comes
- * would wait for tomorrow.
+ * Deeds with few tries a day that a task of the realm's line asks for once. They count even if they were done before the
+ * task came: a player without tries left would have to wait for tomorrow.
  */
 const ONCE: readonly number[] = [Deed.STORES, Deed.TALE, Deed.PROVOKE];
 const done = slice('deedsOnce', () => ({ kinds: [] as number[] }));
@@ -45,7 +45,7 @@ export default defineWorld({
   requests: {
     [Ask.taskComplete]: (player, _, tid) => {
       if (whole(tid) !== OPENING_TASK) claimTask(player, whole(tid));
-      // Two ways lead out of the opening, and both say so.
+      // The client may report the end of the opening twice. Only the first report begins the road.
       else if (isOpening(player)) begin(player);
     },
     [Ask.sendNewTaskOver]: (player, _, tid) => {

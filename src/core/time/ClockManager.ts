@@ -48,7 +48,7 @@ export class ClockManager {
 
   set serverTime(milliseconds: number) {
     this.offset = milliseconds - now();
-    // The way from the device's clock to the server's is no passing of hours.
+    // The first answer moves the clock from the device's time to the server's: no hour has struck by that.
     if (!this.synchronised) this.heard = this.serverSecond;
     this.synchronised = true;
   }

@@ -23,7 +23,7 @@ export abstract class BarView extends BaseUI implements Bar {
     return 1;
   }
 
-  /** While it is, the whole width belongs to a fight. */
+  /** Fades the bar out while a fight needs the whole width, and in again afterwards. */
   set isAway(isAway: boolean) {
     if (isAway === this._isAway) return;
     this._isAway = isAway;

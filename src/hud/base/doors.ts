@@ -28,7 +28,7 @@ export interface Door extends Pick<Entry, 'show' | 'dot' | 'events'> {
   art?: string;
   /** What it has for a dot, where the red one would say too much. */
   sign?: string;
-  /** It comes with a chapter and stays, so its arrival is news. That of a way to a screen always is. */
+  /** The button stays once it has come, so it is announced. Buttons that open a screen always are. */
   stays?: boolean;
 }
 
@@ -97,7 +97,7 @@ export class Doors<Name extends string> {
 
   private look([button, door]: Way): void {
     const { buttons, chapter } = this.known;
-    // What the server switches on while somebody logs in is no news.
+    // Buttons that appear during the log-in are not new to the player: only a later chapter brings news.
     const isFurther = chapter > 0 && standing.chapter() > chapter;
     const isHere = isThere(door);
     showPart(button, isHere);

@@ -128,7 +128,7 @@ export class MovieEffect extends Container {
     const run = this.interval * this.frames.length;
     const pause = this.loops ? 0 : this.rest;
     const isResting = pause > 0 && time % (run + pause) >= run;
-    // Whatever comes or goes has all bars put together anew; what is only unseen does not.
+    // By its alpha: with `visible` the renderer would put all the bars around it together anew.
     this.bitmap.alpha = isResting ? 0 : 1;
     if (isResting) {
       this.sleep(run + pause - (time % (run + pause)));

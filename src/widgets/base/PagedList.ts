@@ -13,9 +13,9 @@ export interface Pages<Item> {
   /** Raised when a page has come, or an item has changed. */
   events: string | readonly string[];
   size?: number;
-  /** Asks at every movement at the end, and not only once for each page. */
+  /** Asks for the next page whenever the player scrolls at the end, and not only once. */
   repeats?: boolean;
-  /** Asks for the first page anew. It is done while that is read, where others add to the list. */
+  /** Asks for the first page anew: every few seconds while it is in sight, for lists to which others add. */
   again?: () => void;
 }
 

@@ -1,8 +1,8 @@
 import type { Listener } from '#core/events/GDispatcher';
 
 /**
- * Plays something whenever a value has risen, for as long as the view lives. What it is at first rises nothing, nor
- * does a fall.
+ * Plays something whenever a value has risen, for as long as the view lives. The value at the beginning plays nothing,
+ * and a fall doesn't either.
  */
 export function onRise(
   view: Listener,

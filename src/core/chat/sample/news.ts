@@ -31,7 +31,7 @@ export const notices = [...EVENTS, ...HINTS.map(([, text]) => text)].map((text, 
   text,
 }));
 
-/** What people who are played by nobody talk about. */
+/** What made-up players talk about. */
 export const SAYINGS = [
   'Hello, everybody!',
   'Which skill do you raise first?',

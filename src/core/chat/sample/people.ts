@@ -16,17 +16,17 @@ const MOST_LEVEL = 120;
 /** The VIP grade from which they hold a privilege card. */
 const FIRST_CARD = 3;
 
-/** Those whom a player may meet in the chat although nobody plays them. */
+/** The made-up players who talk in the chat. */
 export function company(realm: Realm): readonly MadeUpPlayer[] {
   return madeUpPlayers(realm, COMPANY);
 }
 
-/** How many there are in all, those in the chat among them. */
+/** How many made-up players a realm has, those of the chat among them. */
 const PEOPLE = 60;
-/** Everybody whom nobody plays: those whom players meet in the chat, and others who live quietly in their families. */
+/** All made-up players of a realm: those who talk in the chat, and others who are only met in their families. */
 export const townsfolk = onceFor((realm: Realm): readonly MadeUpPlayer[] => {
   const quiet = madeUpPlayers(realm, PEOPLE).slice(COMPANY);
-  // Strong and weak ones in the same measure as among the others.
+  // `madeUpPlayers` puts the strongest first: without this, all of the quiet ones would be weak.
   const others = quiet.map((one, index) => ({ ...one, strength: 1 - (index + 0.5) / quiet.length }));
   return [...company(realm), ...others].sort((a, b) => b.strength - a.strength);
 });
@@ -72,7 +72,7 @@ export function speakerOf(one: MadeUpPlayer): Partial<ChatVO> {
   return { uid, name, sex, vip, card, grade, head, hfrm };
 }
 
-/** Somebody as another player meets him: a role, or one of those whom nobody plays. */
+/** Somebody as another player meets him: a role, or a made-up player. */
 export interface Person {
   id: number;
   name: string;
@@ -83,7 +83,7 @@ export interface Person {
   power: number;
   /** The model of the dress. */
   body: string | number;
-  /** Whoever somebody plays. */
+  /** Set for a real player, `madeUp` for any other. */
   role?: Player;
   madeUp?: MadeUpPlayer;
 }
@@ -126,7 +126,7 @@ export function personOf(player: Player, uid: number): Person | undefined {
   };
 }
 
-/** Whom the player can meet: other roles of the realm, and those whom nobody plays. */
+/** Whom the player can meet: other roles of the realm, and made-up players. */
 export const others = (player: Player): (Player | MadeUpPlayer)[] => [
   ...player.game.players.of(player.realm.id).filter((one) => one !== player),
   ...company(player.realm),
@@ -205,7 +205,7 @@ export function cardOf(player: Player, asker: Player): Card {
   return joinCards(emptyCard(), own, placesOf(player.id, asker), ...shown);
 }
 
-/** They grow with the days of the server that the asker has seen. */
+/** The power of a made-up player. It grows with the days of the server that the asker has seen. */
 export const powerOfMadeUp = ({ strength }: MadeUpPlayer, { day }: Player): number =>
   powerAt(chapterOfRival(strength, day));
 
@@ -213,7 +213,7 @@ export function cardOfMadeUp(one: MadeUpPlayer, asker: Player): Card {
   const { b, w, wing } = dressOf(one);
   const cap = powerOfMadeUp(one, asker);
   const basics = speakerOf(one);
-  // Attributes grow together.
+  // A made-up player has the attributes of the asker, scaled to his own power.
   const { cap: most, ...attr } = attributesOf(asker);
   const scaled = Object.entries(attr).map(([name, value]) => [name, Math.ceil((value * cap) / most)]);
   const own = { attr: Object.fromEntries(scaled), player: { ...basics, b, w, wing, cap } };

@@ -1,4 +1,4 @@
-/** What people say whom nobody plays. */
+/** What made-up players say. */
 export const phrases_de = {
   'Hello, everybody!': 'Hallo zusammen!',
   'Which skill do you raise first?': 'Welche Kunst hebt ihr zuerst?',

@@ -15,10 +15,10 @@ const HINT_EVERY = 300_000;
 const WORD_EVERY = 45_000;
 /** Milliseconds until somebody answers a player. */
 const THINKS = 3000;
-/** So many things that were said last nobody says again. */
+/** The last so many sayings aren't repeated. */
 const REMEMBERED = 20;
 
-/** Lets the world be heard: hints for all, and the talk of those who are played by nobody. */
+/** Fills the chat: hints for all, and the talk of made-up players. */
 export function beginTalk(game: GameServer): void {
   let next = 0;
   game.clock.every(HINT_EVERY, () => {
@@ -34,7 +34,7 @@ function busyRealms(game: GameServer): Set<Realm> {
   return new Set(game.players.online().map(({ realm }) => realm));
 }
 
-/** One of these people answers a player where he has said something. All of the realm hear it, unless told who. */
+/** One of these made-up players answers a player in the same channel. All of the realm hear it, unless told who. */
 export function answer(
   { realm }: Player,
   op: number,

@@ -1,4 +1,4 @@
-/** What people who are played by nobody say to a player. Longer lines would be shown cut in private. */
+/** What made-up players say to a player. Longer lines would be shown cut in private. */
 const GREETINGS = [
   'Friends it is!',
   'Well met! Tea later?',
