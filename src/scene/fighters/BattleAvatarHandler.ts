@@ -48,6 +48,8 @@ export class BattleAvatarHandler<
   protected _damageVo: DamageVO | null = null;
   protected _attackVo: AttackVO | null = null;
   protected _selectedFoe: BattleAvatarHandler | null = null;
+  /** It fights on, but the player doesn't see it, nor anything of its fight. */
+  protected _isHidden = false;
 
   protected override init(): void {
     const record = this._avo!;
@@ -69,6 +71,10 @@ export class BattleAvatarHandler<
 
   get isDie(): boolean {
     return this._die;
+  }
+
+  get isHidden(): boolean {
+    return this._isHidden;
   }
 
   /** The server counts this fighter's life. */

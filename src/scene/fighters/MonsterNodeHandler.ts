@@ -75,8 +75,8 @@ export class MonsterNodeHandler extends BattleAvatarHandler<BossNodeRecord> {
     motion.pulse(view, { x: (by * (x - view.x)) / way, y: (by * (y - view.y)) / way }, { ms });
   }
 
-  private hurt({ avatar: victim }: BattleAvatarHandler): void {
-    if (!victim || !this._avatar || !App.scene.watched) return;
+  private hurt({ avatar: victim, isHidden }: BattleAvatarHandler): void {
+    if (!victim || isHidden || !this._avatar || !App.scene.watched) return;
     SkillAction.do(BLOW.look, this._avatar.direction8, victim.x, victim.footy);
     HitFlash.do(victim);
   }

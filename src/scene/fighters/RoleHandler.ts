@@ -122,11 +122,13 @@ export class RoleHandler extends BattleAvatarHandler<RoleRecord, RoleView> {
 
   /** Where only some of many roles are drawn. The followers of the hidden ones go, too. */
   shield(): void {
+    this._isHidden = true;
     this._avatar?.hide();
-    this.retinue.show(false);
+    this.showRetinue();
   }
 
   unshield(): void {
+    this._isHidden = false;
     this._avatar?.show();
     this.showRetinue();
   }
@@ -158,7 +160,7 @@ export class RoleHandler extends BattleAvatarHandler<RoleRecord, RoleView> {
   }
 
   private showRetinue(): void {
-    this.retinue.show(this.followShown && !this.isHideFollow);
+    this.retinue.show(this.followShown && !this.isHideFollow && !this._isHidden);
   }
 
   /** Gods by their place in the formation. They leave a transformed role. */
@@ -243,7 +245,7 @@ export class RoleHandler extends BattleAvatarHandler<RoleRecord, RoleView> {
     if (!view || !look) return;
     if (pas) this.raiseShield(this._attackVo);
     if (target) this.turnTo(target);
-    if (!App.scene.avatarHide) this.playLook(this.showSkill ? look : randomAttack());
+    if (!App.scene.avatarHide && !this._isHidden) this.playLook(this.showSkill ? look : randomAttack());
     if (d?.some(({ fere }) => fere)) this.fereAttack(null);
   }
 
@@ -292,6 +294,7 @@ export class RoleHandler extends BattleAvatarHandler<RoleRecord, RoleView> {
   }
 
   protected showLoss(value: number): void {
+    if (this._isHidden) return;
     const kind = this._avo?.id === App.playerVo.uid ? DamageFlag.TAKEN : OF_OTHERS;
     const y = this.y - StaticData.DAMAGE_DEFAULT_DISTANCE;
     DamageAction.do(kind, value, this.x, y, this._avatar ?? undefined);

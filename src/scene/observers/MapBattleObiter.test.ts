@@ -5,12 +5,13 @@ import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
-import { clock } from '#engine';
+import { type Container, clock } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
 import { rolls } from '../battle/rolls.ts';
 import type { BattleAvatarHandler } from '../fighters/BattleAvatarHandler.ts';
 import type { MapData, MonsterEntry } from '../MapData.ts';
 import { MapEffectAction } from '../MapEffectAction.ts';
+import { DamageAction } from '../presentation/DamageAction.ts';
 import { SceneType } from '../SceneType.ts';
 import { DroppedGoods } from './DroppedGoods.ts';
 import type { MapBattleObiter } from './MapBattleObiter.ts';
@@ -287,6 +288,26 @@ describe('other players', () => {
     App.scene.avatarHide = true;
     clock.advance(50);
     expect(drawn()).toEqual([false, false, false]);
+  });
+
+  it('leave nothing to be seen of them where they are hidden, whatever the player sets', () => {
+    App.scene.watched = true;
+    enter([]);
+    const looks = { name: 'P', x: 900, y: 900, pet: 'fox_2', attr: { hp: 80 } };
+    game.receive(In.mapAddRole, [
+      { id: 4, ...looks },
+      { id: 5, ...looks },
+    ]);
+    App.scene.avatarHide = true;
+    clock.advance(50);
+    const inSight = () =>
+      App.avatarLayer.children.reduce((sum, part) => sum + (part as Container).numChildren, 0);
+    const before = inSight();
+    const numbers = vi.spyOn(DamageAction, 'do');
+    DispatcherManager.dispatch(GEvent.SETTING_SHIELD);
+    game.receive(In.mapAttack, { u: 5, s: 10_001, d: [{ id: 4, l: 30 }] });
+    expect([roles()[4].data?.attr.lefthp, inSight(), numbers.mock.calls]).toEqual([30, before, []]);
+    numbers.mockRestore();
   });
 
   it('see the player fall and come back to the place of birth', () => {
