@@ -66,6 +66,8 @@ export class PlayerSKillAI extends SkillAI {
   private readonly _darkGoSkillDict: Skills = {};
   private readonly _darkGoSkillList: number[] = [];
   private readonly rows: readonly BattleSkillRow[] = contributions('battleSkills');
+  /** Attributes that the player has from here. */
+  private readonly given: Record<string, number> = {};
 
   static get instance(): PlayerSKillAI {
     return instanceOf(PlayerSKillAI);
@@ -258,9 +260,14 @@ export class PlayerSKillAI extends SkillAI {
     this._darkGoSkillDict[id] = skill;
   }
 
+  /** What the server says of an attribute counts; what was given here grows with its feature, in a fight, too. */
   private give(attributes: Record<string, number | undefined>): void {
     const player = App.player.playerAttrsInfo;
-    for (const [name, value] of Object.entries(attributes)) player[name] ||= value;
+    for (const [name, value] of Object.entries(attributes)) {
+      if (value === undefined || (player[name] && player[name] !== this.given[name])) continue;
+      player[name] = this.given[name] = value;
+      App.player.playerHandler?.data?.attr.take({ [name]: value });
+    }
   }
 
   private dictionaryOf({ flags }: BattleSkillRow): Skills {

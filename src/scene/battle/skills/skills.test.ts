@@ -171,6 +171,25 @@ describe('the player', () => {
     expect(families()).toEqual([[303, SkillFamily.SWORD_GROUP]]);
   });
 
+  test('fights with the newest sword, too, unless the server counts them', () => {
+    let swords = 1;
+    have('imm', {
+      getImmInfoByType: (line: number) =>
+        line === MasterType.ZEDLING
+          ? { use: 1, stempDict: { 1: { p5: 'a|b|c|d|e|f|g|h|i|301' } } }
+          : undefined,
+      getCurHaveNum: (line: number) => (line === MasterType.ZEDLING ? swords : 0),
+    });
+    const attributes = App.player.playerAttrsInfo;
+    const counted = () => {
+      DispatcherManager.dispatch(GEvent.IMM_INFO_UPDATE, MasterType.ZEDLING);
+      return attributes.swordCount;
+    };
+    expect([counted(), ++swords, counted()]).toEqual([1, 2, 2]);
+    attributes.swordCount = 9;
+    expect(counted()).toBe(9);
+  });
+
   test('strikes sooner as soon as what shortens the cooldown has grown', () => {
     template(MasterType.FEATURE_BATTLE_SKILL, 304, 1, { p4: 10 });
     template(MasterType.TEN_MOUNT_SKILL, 1, 1, { p2: 304 });
