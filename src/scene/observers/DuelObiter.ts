@@ -1,8 +1,11 @@
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
+import { LOST_WITHIN } from '#core/net/GameConnection';
+import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
-import { now } from '#engine';
+import { clock, now } from '#engine';
 import { AvatarHelp } from '#widgets/figure/AvatarHelp';
 import { ResultFrame } from '#widgets/results/ResultFrame';
 import { approach } from '../approach.ts';
@@ -20,7 +23,10 @@ export interface DuelRow {
   rivals: () => readonly RobotVO[];
   /** Who fights at the player's side. */
   partners?: () => readonly RobotVO[];
-  /** One side has fallen. Whoever walks away has neither won nor lost. */
+  /**
+   * One side has fallen. Whoever walks away has neither won nor lost. It is told again when the connection turns out to
+   * have been lost; the server counts each fight once.
+   */
   over: (won: boolean) => void;
   /** What the victor reads, a moment later. */
   wonText?: () => string;
@@ -50,6 +56,8 @@ export class DuelObiter extends MapBattleObiter {
   protected time = 0;
   private nextStep = 0;
   private readonly fallen = new Set<BattleRobotHandler>();
+  /** Forgets the end of the last fight, which the server may not have heard. */
+  private static forgetEnd = (): void => {};
   /** What the player strikes harder by anyway. */
   private ownHurtadd = 0;
 
@@ -60,6 +68,8 @@ export class DuelObiter extends MapBattleObiter {
 
   protected override init(): void {
     super.init();
+    // Whoever was let into the next fight was heard.
+    DuelObiter.forgetEnd();
     this.ownHurtadd = App.player.playerAttrsInfo.hurtadd;
     this.addRoleHandler();
     this.waiting = true;
@@ -176,8 +186,25 @@ export class DuelObiter extends MapBattleObiter {
     this._isend = true;
     for (const robot of [...this.myRole, ...this.otherRole]) robot.selectedFoe = null;
     this.updateHpView();
-    App.scene.row.duel?.over(won);
+    this.tellEnd(won);
     App.scene.later(SEE_FALL, () => this.showResult({ win: won }));
+  }
+
+  /** The player may be home by the time at which the connection is back. */
+  private tellEnd(won: boolean): void {
+    const { duel } = App.scene.row;
+    if (!duel) return;
+    duel.over(won);
+    const again = () => {
+      DuelObiter.forgetEnd();
+      duel.over(won);
+    };
+    const timer = clock.setTimeout(() => App.socket.isConnected() && DuelObiter.forgetEnd(), LOST_WITHIN);
+    DispatcherManager.addListener(KsEvent.GAME_RECONNECTION, again);
+    DuelObiter.forgetEnd = () => {
+      clock.clearTimeout(timer);
+      DispatcherManager.removeListener(KsEvent.GAME_RECONNECTION, again);
+    };
   }
 
   protected override showResult({ win }: MapResult): void {
