@@ -257,3 +257,22 @@ test('the first collectors may start one parade a day', async () => {
   const view = await game.until(onShow, 'the parade');
   expect([view.monsterParadeVo?.name, App.monster.parterCount]).toEqual([game.player.name, 0]);
 });
+
+test('whoever rises among the first collectors may start a parade at once', async () => {
+  await play({ chapter: 100, day: 30, monsters: 60 });
+  expect([App.monster.yRank > 3, App.monster.mayParade]).toEqual([true, false]);
+  await game.open('MonsterView');
+  await game.advance(300);
+  await game.press('oneKeyBtn');
+  await game.advance(1500);
+  expect([App.monster.yRank <= 3, App.monster.mayParade]).toEqual([true, true]);
+});
+
+test('all who wait at the door see whom others have met', async () => {
+  const friend = await game.friend({ monsters: 5 });
+  await game.open('MonsterSummonView');
+  friend.send(message31030, 2, 10);
+  await game.advance(300);
+  const names = App.monster.monsterSummonInfo.map(({ name }) => name);
+  expect([names.slice(0, 10), App.monster.won]).toEqual([new Array(10).fill(friend.player.name), []]);
+});

@@ -4,12 +4,14 @@ import { seededRandom } from '#core/seededRandom';
 import { StaticData } from '#core/tables/StaticData';
 import { held } from '#server/core/bag';
 import { drawBook } from '#server/core/drawBook';
+import { role } from '#server/core/records';
 import { slice } from '#server/defineWorld';
+import { constant } from '#server/Packer';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { lottery } from '../door.ts';
 import type { Summon } from '../MonsterManager.ts';
-import { HONEY_CAKE, MASH, MOON_CAKE, monsters } from '../sample.ts';
+import { HONEY_CAKE, MASH, MONSTERS_FROM, MOON_CAKE, monsters } from '../sample.ts';
 import { COLLECTION } from './collection.ts';
 
 interface Guest {
@@ -49,6 +51,12 @@ export function summonsFor({ realm }: Player): Summon[] {
   return [...log(realm).summons, ...others].slice(0, KEPT);
 }
 
+/** Whoever else stands at a door of this realm sees who has come. */
+function tellOthers(player: Player, news: { monsterSummonInfo: readonly Summon[] }): void {
+  for (const one of player.game.players.online(player.realm.id))
+    if (one !== player && role(one).chapter >= MONSTERS_FROM) one.send(COLLECTION, news);
+}
+
 const doorFor = (name: string, come: readonly Guest[], price: (player: Player, count: number) => Amount) =>
   drawBook({
     name,
@@ -60,7 +68,9 @@ const doorFor = (name: string, come: readonly Guest[], price: (player: Player, c
       const came = won.filter(({ tid }) => tid !== MASH);
       summons.unshift(...came.map(({ tid }) => ({ name: player.name, gid: tid })));
       summons.splice(KEPT);
-      player.send(COLLECTION, { monsterSummonInfo: summonsFor(player), won });
+      const monsterSummonInfo = constant(summonsFor(player));
+      player.send(COLLECTION, { monsterSummonInfo, won });
+      if (came.length) tellOthers(player, { monsterSummonInfo });
     },
   });
 

@@ -65,8 +65,9 @@ function paradesLeft(player: Player): number {
   return place > 0 && place <= placesWithRight() ? own(player).left : 0;
 }
 
+/** Whether the place allows it the client knows by itself: whoever rises during the day may start one at once. */
 export const tellRight = (player: Player): void =>
-  player.send(COLLECTION, { parterCount: paradesLeft(player), yRank: placeOf(player) });
+  player.send(COLLECTION, { parterCount: own(player).left, yRank: placeOf(player) });
 
 /** A parade passes these players. They may say something, throw beans, and are paid for watching. */
 function pass(players: readonly Player[], parade: Omit<Parade, 'endTime'>): void {
