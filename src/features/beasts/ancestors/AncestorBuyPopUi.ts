@@ -26,6 +26,8 @@ export class AncestorBuyPopUi extends PopUI {
   declare bgImg: Image;
   declare iconView: Image;
   declare descLabel: Label;
+  /** Who pays for a tablet reads first that its ancestor still sleeps on. */
+  declare waitLab: Label;
   declare itemGroup: List;
   declare buyBtn: Button;
   declare pointImg: Image;
@@ -42,6 +44,8 @@ export class AncestorBuyPopUi extends PopUI {
     const price = TolvaneUtil.moneyText(Number(p4));
     this.buyBtn.label = TolvaneUtil.tranString(Language.getString('privilege54', price));
     this.datas.replaceAll(goodsList(String(p5 ?? '')));
+    this.waitLab.text = Language.getString('ancestors_later', Number(vo.temp.p2) || 0, vo.othergrade);
+    showPart(this.waitLab, !vo.isCanAct);
     showPart(this.buyBtn, !vo.isBuy);
     showPart(this.actImg, vo.isBuy);
   }

@@ -110,6 +110,7 @@ const offer = (
       <Image id="iconView" {...SCROLL} horizontalCenter={0} top={10} />
     </Group>
     <Label id="descLabel" style="text" width={OFFER} textAlign="center" />
+    <Label id="waitLab" style="quiet" width={OFFER} textAlign="center" maxLines={2} />
     <List
       id="itemGroup"
       itemRenderer="GoodsItemRenderer"

@@ -129,6 +129,9 @@ it('a tablet is sold once, and wakes its ancestor', async () => {
     makeOrder(game.player, ChargeSubject.ANCESTOR, PLOUGHMAN, 600) as { cp_orderno: string };
   const popup = App.ui.popup(null, AncestorBuyPopUi, null, ploughman());
   await game.advance(300);
+  // Nobody pays for one that sleeps on without having read so.
+  game.receive(knightInfoUpdate, { singleStar: { 1: 1, 2: 0 }, ancestors: {} });
+  expect(game.textOf('waitLab')).toBe('It wakes once the masks of this side have 2 stars. You have 1.');
   await game.press('buyBtn');
   expect(game.sent[0]?.[1]).toEqual({ total_fee: 600, subject: 11, levelId: PLOUGHMAN });
   payOut(world, order().cp_orderno);
