@@ -76,13 +76,14 @@ export class MythicalAniView extends BaseUI {
   declare activeBtn: RaiseButton;
   private readonly rotateFrame = GObj.create(BaseSunRotate);
   private readonly figure = GObj.create(SubjectView);
+  private readonly animals = new ArrayCollection<number>([...App.ma.animals]);
   private _partVec: MythicalPartItem[] = [];
   private _subType = 0;
   private shown = { animal: 0, level: 0 };
   private doors: Doors<'attrBtn' | 'goBtn' | 'buyBtn'> | undefined;
 
   override initView(): void {
-    this.itemList.dataProvider = new ArrayCollection([...App.ma.animals]);
+    this.itemList.dataProvider = this.animals;
     this.jumpLab.textFlow = parseMarkup(Language.getString('ma_11'));
     this.buildWheel();
   }
@@ -122,8 +123,7 @@ export class MythicalAniView extends BaseUI {
 
   /** Opens on an animal for which something can be done. */
   override initData(): void {
-    const { animals } = App.ma;
-    const due = animals.findIndex((animal) => RedPointUtils.checkMaTopRed(animal));
+    const due = this.animals.source.findIndex((animal) => RedPointUtils.checkMaTopRed(animal));
     this.itemList.selectedIndex = Math.max(due, 0);
     this.choose(this.itemList.selectedIndex);
     this.stopAniBox.selected = App.ma.model === 'HAND';
@@ -136,7 +136,7 @@ export class MythicalAniView extends BaseUI {
   }
 
   private choose(index: number): void {
-    this._subType = App.ma.animals[index] ?? 0;
+    this._subType = this.animals.getItemAt(index) ?? 0;
     this.updateView();
     this.doors?.update();
   }
@@ -159,7 +159,16 @@ export class MythicalAniView extends BaseUI {
     this.wheelGroup.addChild(rotateFrame);
   }
 
+  /** The first piece of a secret one brings it in, and the chosen one stays chosen. */
+  private updateList(): void {
+    const { animals } = App.ma;
+    if (animals.length === this.animals.length) return;
+    this.animals.replaceAll(animals);
+    this.itemList.selectedIndex = animals.indexOf(this._subType);
+  }
+
   private updateView(): void {
+    this.updateList();
     const { _subType: animal } = this;
     const template = templateOf(mythicalAnimals, animal);
     if (!this.initFinish || !template) return;

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { App } from '#core/App';
+import { templateOf } from '#core/growth/attributes';
 import { Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
@@ -9,7 +10,7 @@ import { SkillFamily } from '#scene/battle/SkillAttackVO';
 import { give } from '#server/core/bag';
 import { attributesOf } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
-import { mythicalParts, partsOfAnimal } from './growth.ts';
+import { mythicalAnimals, mythicalParts, partsOfAnimal } from './growth.ts';
 import type { MythicalAniView } from './MythicalAniView.ts';
 import type { MythicalPartItem } from './MythicalPartItem.ts';
 import { animalTrail } from './sample.ts';
@@ -114,4 +115,19 @@ test('the wheel stands as the player has left it, and a level waits for the lowe
   game.receive(1160, { [HARE]: 6 });
   expect([!!game.part('maxGrade'), game.part('activeBtn')]).toEqual([true, undefined]);
   expect(mythicalParts.top(1)).toBe(10);
+});
+
+test('a secret animal comes in with its first piece, and the chosen one stays chosen', async () => {
+  const game = await startGame({ startAs: { chapter: 45 } });
+  Object.assign(templateOf(mythicalAnimals, TIGER) ?? {}, { hide: 1 });
+  await game.open(UIConst.MYTHICAL_ANI);
+  await game.advance(300);
+  await game.press('itemList.1');
+  const name = game.textOf('nameLab');
+  expect(name).toBe(templateOf(mythicalAnimals, FOX)?.name);
+  give(game.player, pieces(TIGER, 1));
+  await game.advance(100);
+  expect(game.textOf('nameLab')).toBe(name);
+  await game.press('itemList.1');
+  expect(game.textOf('nameLab')).toBe(templateOf(mythicalAnimals, TIGER)?.name);
 });
