@@ -12,7 +12,10 @@ export class HallowSkillPopup extends SkillPopup<number> {
     const template = templateOf(hallowSkills, skill);
     if (!template) return undefined;
     const level = App.hallows.getSkillLevel(skill);
-    const [gives, story] = App.hallows.getArtifactSkillDesc(template, level, Color.DQ1_S).split('|');
+    // One that sleeps says what it will give first.
+    const [gives, story] = App.hallows
+      .getArtifactSkillDesc(template, Math.max(level, 1), Color.DQ1_S)
+      .split('|');
     const [givesNext] = App.hallows.getArtifactSkillDesc(template, level + 1, Color.DQ1_S).split('|');
     const { have, need, all } = hallowSkills.progress(skill) ?? { have: 0, need: 0, all: true };
     return {
@@ -20,8 +23,8 @@ export class HallowSkillPopup extends SkillPopup<number> {
       quality: template.qua,
       name: template.name ?? '',
       note: Language.getString('public028', level),
-      effect: level ? `${gives}<br>${story}` : story,
-      next: level < hallowSkills.top(skill) ? { effect: givesNext } : undefined,
+      effect: `${gives}<br>${story}`,
+      next: level && level < hallowSkills.top(skill) ? { effect: givesNext } : undefined,
       needs: all ? '' : Language.getString('hallows_brighter', level + 1, have, need),
     };
   }

@@ -41,6 +41,8 @@ test('a hallow wakes in the light of four, teaches its skill, and rises by what 
   expect([App.hallows.getIsCultivate(BELL), game.part('activateBtn')]).toEqual([true, undefined]);
   expect(attributesOf(game.player).hp).toBeGreaterThan(hp);
   await game.press('skillBtn');
+  // One that sleeps says what it will give.
+  expect(game.textOf('currAttrLab')).toMatch(/^Dodge \+6\n/);
   await game.press('upBtn');
   expect([game.sent, App.hallows.getSkillLevel(BELL)]).toEqual([[[requesetSkillData, 1, BELL]], 1]);
   await game.press('closeBtn');
