@@ -181,11 +181,11 @@ export class LordOfRingView extends BaseUI {
     else sendOnce(this.upStarBtn, () => LordOfRingMsgProxy.sendStar(cloak), GEvent.LORD_STAR_EAT);
   }
 
-  /** Takes what the set has to give, or shows what it will. */
+  /** Takes what the set has to give, and shows it with what is still to come. */
   private __skillHandler(button: Button): void {
     const set = this._totalSubType;
     if (canRaise(cloakSets, set))
       sendOnce(button, () => LordOfRingMsgProxy.sendActivateTotal(set), cloakSets.event);
-    else App.ui.popup(FRAME, PhasesPopup, null, cloakSets, set);
+    App.ui.popup(FRAME, PhasesPopup, null, cloakSets, set);
   }
 }

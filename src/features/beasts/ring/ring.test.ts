@@ -77,6 +77,9 @@ test('a cloak is found, worn, starred and fed, and its set rises with it', async
   expect([ring.getHaveActivate(NIGHT_SHIFT), ring.showCanTotalLv(NIGHT_SHIFT)]).toEqual([2, 1]);
   await game.press('skillCmp');
   expect([game.sent, ring.getTotalData(NIGHT_SHIFT)]).toEqual([[[sendActivateTotal, 1, NIGHT_SHIFT]], 1]);
+  // What it gives now is shown at once.
+  expect(game.textOf('phaseList.0.needLab')).toBe(Language.getString('store081'));
+  await game.press('closeBtn');
   await clearUp();
   expect([calls(), ring.getTotalPartsNum()]).toEqual([false, 3]);
 
