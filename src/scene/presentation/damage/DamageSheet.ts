@@ -20,25 +20,35 @@ export class DamageSheet {
   overlap = 0;
   density = 1;
   private readonly pictures = new Map<string, Texture>();
+  private isLoading = false;
 
-  constructor(name: string) {
-    const address = ComConst.RES_URL + PathConst.PATH_DAMAGE + name;
+  constructor(private readonly name: string) {
+    this.load();
+  }
+
+  /** What could not be had at first is asked for again: the connection may be back. */
+  get(character: string): Texture | undefined {
+    if (!this.pictures.size && !this.isLoading) this.load();
+    return this.pictures.get(character);
+  }
+
+  private load(): void {
+    this.isLoading = true;
+    const address = ComConst.RES_URL + PathConst.PATH_DAMAGE + this.name;
     LoaderManager.load<Description, void>(
       address + FileConst.json,
       ({ data }) => {
         if (data?.frames)
           LoaderManager.load(address + FileConst.png, this.cut, this, LoaderConst.PRIORITY_HIGHT, data);
+        else this.isLoading = false;
       },
       this,
       LoaderConst.PRIORITY_HIGHT,
     );
   }
 
-  get(character: string): Texture | undefined {
-    return this.pictures.get(character);
-  }
-
   private cut({ data: picture, args }: LoaderVO<Texture, Description>): void {
+    this.isLoading = false;
     if (!picture || !args) return;
     this.density = args.density ?? 1;
     this.overlap = (args.overlap ?? 0) / this.density;

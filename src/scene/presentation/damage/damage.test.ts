@@ -1,5 +1,7 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { App } from '#core/App';
+import { LoaderManager } from '#core/loading/LoaderManager';
+import type { LoaderVO } from '#core/loading/LoaderVO';
 import { GConfig } from '#core/tables/GConfig';
 import { type Bitmap, type Container, Texture } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
@@ -118,4 +120,23 @@ it('comes later, but not on another map', async () => {
   App.scene.$enter({ data: { mapId: 7002, w: 2000, h: 2000 } });
   await game.advance(400);
   expect(read()).toEqual([]);
+});
+
+it('has its digits as soon as they can be had, if they could not at first', () => {
+  vi.mocked(DamageSheet.prototype.get).mockRestore();
+  GConfig.$DAMAGE_CONFIG = { 0: { sheet: 'late' } };
+  let isAway = true;
+  const loads = vi.spyOn(LoaderManager, 'load');
+  onTestFinished(() => loads.mockRestore());
+  loads.mockImplementation((url, complete, receiver, _priority, args) => {
+    const frames = Object.fromEntries([...'0123456789'].map((digit) => [digit, { x: 0, y: 0, w: 9, h: 20 }]));
+    const found = url.endsWith('json') ? { frames } : Texture.from({ width: 90, height: 20 });
+    const record = { url, args, data: isAway ? undefined : found, dispose() {} };
+    complete?.call(receiver, record as unknown as LoaderVO<never, never>);
+  });
+  DamageAction.do(0, 5, 100, 100);
+  expect(numbers()).toEqual([]);
+  isAway = false;
+  DamageAction.do(0, 5, 100, 100);
+  expect(numbers()).toHaveLength(1);
 });
