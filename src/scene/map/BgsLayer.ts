@@ -1,4 +1,5 @@
 import { GObj } from '#core/GObj';
+import { StageManager } from '#core/time/StageManager';
 import { Container } from '#engine';
 import { BgMode, type LayerData, type MapData } from '../MapData.ts';
 import { BgLayer } from './BgLayer.ts';
@@ -14,6 +15,9 @@ export class BgsLayer extends Container {
   private readonly buildings: BuildView[] = [];
   private lastX = Number.NaN;
   private lastY = Number.NaN;
+  /** The size of the view that the pictures were last laid out for. */
+  private seenWidth = 0;
+  private seenHeight = 0;
 
   /** Happens once. A picture that says nothing of itself is as large as the map and lies in its folder. */
   updateData({ layers = [], buildings = [], mode = 0, mapId, resId, w, h }: MapData): void {
@@ -32,7 +36,11 @@ export class BgsLayer extends Container {
   }
 
   updateCamera(x: number, y: number): void {
-    if (x === this.lastX && y === this.lastY) return;
+    const { stageWidth, stageHeight } = StageManager;
+    const isSameSize = stageWidth === this.seenWidth && stageHeight === this.seenHeight;
+    if (isSameSize && x === this.lastX && y === this.lastY) return;
+    this.seenWidth = stageWidth;
+    this.seenHeight = stageHeight;
     this.updateTile(x, y);
     for (const layer of this.layers) layer.updateCamera(x, y);
   }

@@ -144,6 +144,15 @@ describe('the background', () => {
     expect(tiles().every(([, , width]) => width === SIZE)).toBe(true);
   });
 
+  test('fills a stage that has grown, though the view begins where it did', () => {
+    const { background, tiles } = show({ w: 4096 });
+    background.updateCamera(0, 0);
+    GConfig.$TILE_COL = 5;
+    StageManager.stageWidth = 1200;
+    background.updateCamera(0, 0);
+    expect(Math.max(...tiles().map(([x]) => x))).toBe(5 * SIZE);
+  });
+
   test('repeats without borders, and a tile that is there twice is loaded once', () => {
     const { background, tiles } = show({ mode: BgMode.noborder, w: 512 });
     background.updateCamera(-SIZE, 0);
