@@ -33,7 +33,7 @@ export class ResCache<Entry = unknown> {
     DispatcherManager.addListener(KsEvent.GAME_RECONNECTION, this.__reconnectHandler, this);
   }
 
-  /** Calls back with the entry, at once when it is there. Who asks for what can't be loaded is not called. */
+  /** Calls back with the entry, at once when it is there. What can't be loaded is waited for until a reconnection. */
   getDisplay(key: string, callback?: (entry: Entry) => void, receiver?: unknown): void {
     if (!this._pools) return;
     const entry = this._pools.get(key);
@@ -41,13 +41,12 @@ export class ResCache<Entry = unknown> {
       callback?.call(receiver, entry);
       return;
     }
-    if (this.failed.has(key)) return;
     if (callback) {
       const askers = this.waiting.get(key) ?? [];
       askers.push({ compFunc: callback, thisObject: receiver });
       this.waiting.set(key, askers);
     }
-    this.startLoad(key);
+    if (!this.failed.has(key)) this.startLoad(key);
   }
 
   /** One more user of the key. */
@@ -57,8 +56,12 @@ export class ResCache<Entry = unknown> {
 
   delCache(key: string): void {
     const left = (this.users.get(key) ?? 0) - 1;
-    if (left > 0) this.users.set(key, left);
-    else this.users.delete(key);
+    if (left > 0) {
+      this.users.set(key, left);
+      return;
+    }
+    this.users.delete(key);
+    if (this.failed.has(key)) this.waiting.delete(key);
   }
 
   add404res(key: string): void {

@@ -184,15 +184,21 @@ test('a cache answers its askers in order, and frees what has no user', async ()
   expect(heard.slice(4)).toEqual(['a freed']);
 });
 
-test('a view that waits for what failed gets it after a reconnection', async () => {
+test('views that wait for what failed get it after a reconnection, whenever they have asked', async () => {
   const cache = new TextCache();
-  cache.getDisplay('lost', ({ text }) => heard.push(text));
+  const ask = (name: string) => cache.getDisplay('lost', ({ text }) => heard.push(`${name} ${text}`));
+  cache.addCache('lost');
+  ask('gone');
   await settle();
-  cache.getDisplay('lost', () => heard.push('never asked'));
+  cache.delCache('lost');
+  ask('1');
+  ask('2');
+  await settle();
+  expect(heard).toEqual([]);
   answers[`lost.txt?v=${run}`] = 'found';
   DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION);
   await settle();
-  expect(heard).toEqual(['found']);
+  expect(heard).toEqual(['1 found', '2 found']);
 });
 
 test('in the phone app a new file is fetched into its store before it is loaded', async () => {
