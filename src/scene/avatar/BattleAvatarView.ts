@@ -18,6 +18,8 @@ export class BattleAvatarView extends FigureView implements AvatarView {
   isPlayer = false;
   private ring: Image | null = null;
   private isSelected = false;
+  /** Parts that the present form does without, whatever a scene or a jump shows again. */
+  private readonly takenOff = new Set<string>();
   private readonly standIn = new StandIn(this, () => this.isMissing);
 
   get footy(): number {
@@ -51,6 +53,8 @@ export class BattleAvatarView extends FigureView implements AvatarView {
   }
 
   updateVisible(resId: string | number | null | undefined, kind: string, visible: boolean): void {
+    if (visible) this.takenOff.delete(kind);
+    else this.takenOff.add(kind);
     if (visible && !this.getPart(kind)) this.updatePart(resId, kind);
     this.showPart(kind, visible);
   }
@@ -85,7 +89,7 @@ export class BattleAvatarView extends FigureView implements AvatarView {
   }
 
   showMount(): void {
-    this.showPart(AvatarConsts.PART_MOUNT, true);
+    this.showAgain(AvatarConsts.PART_MOUNT);
   }
 
   hideWeapon(): void {
@@ -93,7 +97,7 @@ export class BattleAvatarView extends FigureView implements AvatarView {
   }
 
   showWeapon(): void {
-    this.showPart(AvatarConsts.PART_WEAPON, true);
+    this.showAgain(AvatarConsts.PART_WEAPON);
   }
 
   override dispose(): void {
@@ -122,6 +126,10 @@ export class BattleAvatarView extends FigureView implements AvatarView {
   private get isMissing(): boolean {
     const body = this.getPart();
     return !!body?.visible && !body.texture;
+  }
+
+  private showAgain(kind: string): void {
+    if (!this.takenOff.has(kind)) this.showPart(kind, true);
   }
 
   private showPart(kind: string, visible: boolean): void {

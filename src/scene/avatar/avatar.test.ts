@@ -80,6 +80,21 @@ describe('somebody on the map', () => {
     expect([view.getPart(PART_WEAPON), weapon?.visible]).toEqual([weapon, true]);
   });
 
+  test('has no mount in a form without one, whoever lets it come back after a jump', () => {
+    const view = GObj.create(RoleView);
+    view.updatePart('50001', PART_MOUNT);
+    const isSeen = () => view.getPart(PART_MOUNT)?.visible;
+    const jump = () => {
+      view.hideMount();
+      view.showMount();
+      return isSeen();
+    };
+    view.updateVisible('50001', PART_MOUNT, false);
+    expect(jump()).toBe(false);
+    view.updateVisible('50001', PART_MOUNT, true);
+    expect([isSeen(), jump()]).toEqual([true, true]);
+  });
+
   test('is a shadow when there are no pictures, until there are', async () => {
     const view = GObj.create(NpcView);
     missing = ['ghost'];
