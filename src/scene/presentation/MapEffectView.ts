@@ -45,6 +45,10 @@ export class MapEffectView extends EffectSheetPlayer {
 
   protected override complete(): void {
     if (!((this.effect?.loop ?? 0) > 0)) this.restart();
-    else if (--this.loops <= 0) this.unregister();
+    else if (--this.loops <= 0) {
+      this.unregister();
+      // Nothing of it stays on the ground, even if nobody holds it.
+      this.forgetSheet();
+    }
   }
 }

@@ -7,6 +7,7 @@ import { GConfig } from '#core/tables/GConfig';
 import { type Bitmap, type Container, Events, Texture } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
 import type { AvatarView } from '../../AvatarView.ts';
+import { MapEffectAction } from '../../MapEffectAction.ts';
 import { EffectSheetPlayer } from '../EffectSheetPlayer.ts';
 import { SkillAction } from '../SkillAction.ts';
 import { SkillEffect } from '../SkillEffect.ts';
@@ -88,6 +89,16 @@ describe('an effect of a figure', () => {
     effect.recycle();
     expect(effect.scaleX).toBe(1);
   });
+});
+
+it('of the map leaves nothing on the ground when it has ended, though nobody takes it away', async () => {
+  sheets.slash = sheet({ directions: { [B_B]: [item, { ...item, below: true }] } });
+  const [ground] = App.avatarLayer.children as readonly Container[];
+  const before = ground.numChildren;
+  MapEffectAction.do({ name: 'slash', x: 100, y: 100, loop: 1 });
+  expect(ground.numChildren).toBe(before + 1);
+  await game.advance(1000);
+  expect([ground.numChildren, onMap()]).toEqual([before, []]);
 });
 
 describe('a shot', () => {
