@@ -1,8 +1,10 @@
+import { App } from '#core/App';
 import { LayerManager } from '#core/screens/LayerManager';
+import { GEvent } from '#core/tables/GEvent';
 import { type EngineEvent, Events, type Stage } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 
-/** A small popup beside a button of a bar. A tap anywhere else ends it. */
+/** A small popup beside a button of a bar. A tap anywhere else ends it, and so does a map that is entered for its fight. */
 export class BarPopup extends BaseUI {
   private hearing: Stage | null = null;
   /** A finger came down elsewhere. The tap that opened the popup began before, and does not count. */
@@ -13,6 +15,7 @@ export class BarPopup extends BaseUI {
     this.hearing = this.stage;
     this.hearing?.addEventListener(Events.TOUCH_BEGIN, this.__stageTouchHandler, this);
     this.hearing?.addEventListener(Events.TOUCH_TAP, this.__stageTapHandler, this);
+    this.listen(GEvent.SCENE_SWITCH, this.__sceneSwitchHandler);
   }
 
   override dispose(): void {
@@ -20,6 +23,10 @@ export class BarPopup extends BaseUI {
     this.hearing?.removeEventListener(Events.TOUCH_TAP, this.__stageTapHandler, this);
     this.hearing = null;
     super.dispose();
+  }
+
+  private __sceneSwitchHandler(): void {
+    if (!App.player.isShowMap()) this.dispose();
   }
 
   private __stageTouchHandler({ target }: EngineEvent): void {

@@ -1,9 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { chapterMap } from '#content/maps';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Button, columns, Group } from '#engine';
+import type { MapData } from '#scene/MapData';
+import { SceneType } from '#scene/SceneType';
 import { startGame, type TestGame } from '#test/startGame';
 import { BarView } from './BarView.ts';
 import { BaseBottomLeftPopUi } from './BaseBottomLeftPopUi.ts';
@@ -61,7 +64,7 @@ class Strip extends BaseBottomPopUi {
   }
 }
 
-it('opens a strip of buttons above a button, which a tap elsewhere closes', () => {
+it('opens a strip of buttons above a button, which a tap elsewhere or a fight closes', () => {
   const left = App.ui.popup(null, BaseBottomLeftPopUi, null, { x: 120, y: 700 });
   expect([left.top, left.right, left.barbg.width]).toEqual([615, 306, 86]);
 
@@ -83,6 +86,15 @@ it('opens a strip of buttons above a button, which a tap elsewhere closes', () =
   expect(strip?.destory).toBe(false);
   game.stage.touch('begin', 10, 10);
   game.stage.touch('end', 10, 10);
+  expect(strip?.destory).toBe(true);
+
+  const enter = (type?: number) => {
+    App.scene.$enter({ data: { ...chapterMap(100_002), nodes: {}, type } as unknown as MapData });
+  };
+  game.tap(opener);
+  enter();
+  expect(strip?.destory).toBe(false);
+  enter(SceneType.CHAPTER_BOSS);
   expect(strip?.destory).toBe(true);
 });
 

@@ -98,6 +98,8 @@ export class TopToolsBar extends BarView {
     this._displayState = isOut;
     resourcesBar.swithBtn.selected = isOut;
     leftBar.displayState = isOut;
+    // Without its button nobody knows what it belongs to.
+    if (!isOut) this.popup?.dispose();
     this.usedAt = now();
     if (this.initFinish) {
       slide(this.bigGroup, PLACE, isOut);

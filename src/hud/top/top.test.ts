@@ -215,3 +215,12 @@ it('closes an open group by a second tap, and as its last button goes', async ()
   await happens(GEvent.GOODS_UPDATE);
   expect([popup.destory, group.parent]).toEqual([true, null]);
 });
+
+it('takes an open group along when a boss comes', async () => {
+  for (const type of INSIDE) open.add(type);
+  bar.show();
+  game.tap(bar.getBtnByType(Type.ZHIGOU_ALL) as TopToolsBtnGroupBtn);
+  const popup = await game.until(() => bar.popup, 'the buttons of the group');
+  bar.fightBoss(true);
+  expect([popup.destory, bar.popup]).toEqual([true, null]);
+});
