@@ -31,7 +31,12 @@ export default defineFeature({
         view: () => import('./AncestorCollectionView.ts'),
         dot: {
           rule: anyRed(['checkAncestorRed', 1], ['checkAncestorRed', 2]),
-          events: [GEvent.ANCESTOR_INFO, GEvent.KNIGHT_STAR_UPDATE, GEvent.GOODS_UPDATE],
+          events: [
+            GEvent.ANCESTOR_INFO,
+            GEvent.KNIGHT_STAR_UPDATE,
+            GEvent.GOODS_UPDATE,
+            GEvent.TOTAL_FIGHT_CHANGE,
+          ],
         },
       },
     ],

@@ -30,7 +30,7 @@ export default defineFeature({
         view: () => import('./FairySuitCamView.ts'),
         dot: {
           rule: anyRed('checkFairySuitCamRidePoint', 'checkFairySuitCamNextChapter'),
-          events: [GEvent.FAIRY_SUIT_CAM],
+          events: [GEvent.FAIRY_SUIT_CAM, GEvent.TOTAL_FIGHT_CHANGE],
         },
       }),
     ],

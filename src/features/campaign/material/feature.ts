@@ -36,7 +36,10 @@ export default defineFeature({
         label: 'copy_materials',
         sign: 'wooden-crate',
         view: () => import('./MaterialFrame.ts'),
-        dot: { rule: () => RedPointUtils.checkCampaignRedPoint(), events: [GEvent.CAMP_INFO_UPDATE] },
+        dot: {
+          rule: () => RedPointUtils.checkCampaignRedPoint(),
+          events: [GEvent.CAMP_INFO_UPDATE, GEvent.TOTAL_FIGHT_CHANGE],
+        },
       }),
     ],
   },

@@ -20,6 +20,7 @@ const family = neighbour('family', { info: { isJoin: false, familyId: 0 as numbe
 const couple = neighbour('cp', { isMarried: false as boolean, partner: 0 as number | string });
 
 const events = [
+  GEvent.TOTAL_FIGHT_CHANGE,
   GEvent.GOD_SPIRIT_CHALLENGE_INFO,
   GEvent.GOD_SPIRIT_TEAM,
   GEvent.GOD_SPIRIT_EXIT,

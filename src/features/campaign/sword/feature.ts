@@ -24,7 +24,10 @@ export default defineFeature({
         sign: 'sword-in-stone',
         gates: swordGates,
         view: () => import('./SwordRaidsView.ts'),
-        dot: { rule: () => RedPointUtils.checkSwordPage(), events: [GEvent.SWORD_RAIDS_INFO] },
+        dot: {
+          rule: () => RedPointUtils.checkSwordPage(),
+          events: [GEvent.SWORD_RAIDS_INFO, GEvent.TOTAL_FIGHT_CHANGE],
+        },
       }),
     ],
   },

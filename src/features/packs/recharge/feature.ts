@@ -61,6 +61,9 @@ function checkNTRByBvoRp(bag: object): boolean {
   return status !== BagStatus.DONE && haveFinish >= totalFinish;
 }
 
+/** Gifts for power, which grows by itself. */
+const POWER_EVENTS = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.TOTAL_FIGHT_CHANGE];
+
 const events = [
   GEvent.RECHARGE_GIFT_UPDATE,
   GEvent.RECHARGE_GIFT_GET_UPDATE,
@@ -113,7 +116,7 @@ export default defineFeature({
         index: 1,
         label: 'power_gifts',
         view: () => import('./FightCompleteView.ts'),
-        dot: { rule: checkFightPurchaseBag, events: [GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE] },
+        dot: { rule: checkFightPurchaseBag, events: POWER_EVENTS },
       },
     ],
     [UIConst.RECHARGEGIFT]: [
@@ -158,7 +161,7 @@ export default defineFeature({
       open: UIConst.FIGHT_PURCHASE,
       show: isFightPurchase,
       dot: anyRed('checkFightPurchase', 'checkFightPurchaseBag'),
-      events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.HIDE_IN_IOS],
+      events: [...POWER_EVENTS, GEvent.HIDE_IN_IOS],
     },
     {
       bar: 'top',
@@ -189,7 +192,7 @@ export default defineFeature({
       open: () => App.ui.openMain('FightDrawFrame'),
       show: () => standing.chapter() >= FROM_CHAPTER && App.fd.data.levelList.length > 0,
       dot: 'fightDrawRedPoint',
-      events: [GEvent.FIGHT_DRAW_SING, GEvent.FIGHT_DRAW_ALL, GEvent.CHAPTER_CHANGE],
+      events: [GEvent.FIGHT_DRAW_SING, GEvent.FIGHT_DRAW_ALL, GEvent.TOTAL_FIGHT_CHANGE],
     },
     {
       bar: 'top',

@@ -66,7 +66,7 @@ export default defineFeature({
         ],
         dot: {
           rule: () => !!App.arena.arenaVo.porson?.some((rival) => App.arena.canBeat(rival)),
-          events: [GEvent.ARENA_INFO, GEvent.MARTIALT_INFO],
+          events: [GEvent.ARENA_INFO, GEvent.MARTIALT_INFO, GEvent.TOTAL_FIGHT_CHANGE],
         },
       },
       {

@@ -33,4 +33,5 @@ export function checkActiveBuyRedPoint(): boolean {
 export const CAMP_EVENTS = [
   ...[GEvent.AC_BOSS_HELPLIST, GEvent.AC_COUNT_UPDATE, GEvent.ACTIVE_CAMP_MONEY, GEvent.ACBOSS_CALL],
   ...[GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.GOODS_UPDATE],
+  GEvent.TOTAL_FIGHT_CHANGE,
 ];
