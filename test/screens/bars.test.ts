@@ -4,6 +4,7 @@ import { App } from '#core/App';
 import { contributedLists } from '#core/contributions';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { EntryBtn } from '#hud/base/EntryBtn';
 import { GATE_EVENTS } from '#hud/base/EntryButtons';
@@ -28,6 +29,8 @@ const changes: Record<string, (game: TestGame) => unknown> = {
   'no jade': (game) => game.hold(JADE, 0),
   'much gold': (game) => game.hold(GOLD, 1_000_000_000),
   'no gold': (game) => game.hold(GOLD, 0),
+  'little power': (game) => game.receive(Incoming.PlayerMsgProxy.playerAttrUpdate, { cap: 1 }),
+  'much power': (game) => game.receive(Incoming.PlayerMsgProxy.playerAttrUpdate, { cap: 1_000_000_000 }),
   'no goods': ({ player }) => {
     for (const { tid, count } of stacksOf(player)) pay(player, { tid, count });
   },
@@ -42,7 +45,13 @@ const changes: Record<string, (game: TestGame) => unknown> = {
       for (const tid of next) claimTask(player, tid);
   },
   'ten chapters': ({ player }) => role.change(player, { chapter: role(player).chapter + 10 }),
-  'two hours': (game) => game.world.game.moveBy(7_200_000),
+  // At noon and in the evening places open for an hour or two.
+  ...Object.fromEntries(
+    [2, 4, 6, 8, 10, 12].map((hours) => [
+      `${hours} hours`,
+      (game: TestGame) => game.world.game.moveBy(7_200_000),
+    ]),
+  ),
   'a new day': (game) => game.world.game.moveBy(86_400_000),
 };
 

@@ -41,7 +41,7 @@ const screen = ({ open, isOffered, ...entry }: Way): Entry => ({
 
 /** A way to places that are tabs of one screen, and lit when one of these is. */
 const hub = (way: Way): Entry => ({
-  ...screen({ ...way, isOffered: () => hasOpenTab(way.open) }),
+  ...screen({ ...way, isOffered: () => hasOpenTab(way.open) && (way.isOffered?.() ?? true) }),
   dot: () => isAnyTabRed(way.open),
   // Features bring their tabs, so they are known later than this row.
   get events() {
@@ -62,18 +62,13 @@ export const rightEntries: Entry[] = [
     isOffered: () => hasOpenTab(UIConst.MONSTER_CAMP) && !isCrossCraft(),
     events: [GEvent.HIJACKING_INFO],
   }),
-  screen({
+  hub({
     type: RightType.CROSS_CRAFT,
     family: 'clan',
     label: 'right_cross_craft',
     open: UIConst.DRAGON_CRAFT,
     isOffered: isCrossCraft,
     effect: true,
-    dot: 'checkDragonAllRedPoint',
-    events: [
-      ...[GEvent.DRAGON_CRAFT_MINE_INFO, GEvent.DRAGON_CRAFT_ATTACK_COUNT, GEvent.DRAGON_CRAFT_SCORE_EVENT],
-      ...[GEvent.DRAGON_ARTIFACE_BIG, GEvent.DRAGON_ARTIFACE_SMALL, GEvent.GOODS_UPDATE],
-    ],
   }),
   {
     bar: 'right',

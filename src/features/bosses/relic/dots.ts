@@ -4,7 +4,7 @@ import { enough } from '#core/goods/enough';
 import { common, higher, isOwn, type Relic } from './relics.ts';
 import type { RelicBoss } from './SouthRelicManager.ts';
 
-const stands = ({ curHp, endTime }: RelicBoss) => curHp > 0 && endTime >= App.clock.serverSecond;
+const stands = ({ curHp, endTime }: RelicBoss) => curHp > 0 && !App.clock.hasCome(endTime + 1);
 
 /** Those who left something first, then the player's own one, then whoever falls soonest. */
 export function bossesOf(relic: Relic): RelicBoss[] {

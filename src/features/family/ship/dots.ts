@@ -36,8 +36,7 @@ export function fightHours(): { start: number; end: number } | undefined {
 
 export function isFightTime(): boolean {
   const hours = fightHours();
-  const now = App.clock.serverSecond;
-  return !!hours && hours.start <= now && now < hours.end;
+  return !!hours && App.clock.hasCome(hours.start) && !App.clock.hasCome(hours.end);
 }
 
 /** What the player has to see to on his family's ship. */

@@ -63,8 +63,8 @@ function CheckSeasonBossFightPoint(season: number): boolean {
   const record = App.funny.getCurrSeasnFunnyByType(30516, season);
   if (!record?.isExist || record.isExpired) return false;
   const { start, end } = bossHours();
-  const now = App.clock.serverSecond;
-  const isOn = now >= start && now < end && now >= App.season.checkTime;
+  const { clock, season: own } = App;
+  const isOn = clock.hasCome(start) && !clock.hasCome(end) && clock.hasCome(own.checkTime);
   return isOn && Number(record.actData.p4) > 0 && (record.actData.p1 ?? 0) > 0;
 }
 

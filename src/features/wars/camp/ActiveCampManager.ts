@@ -72,7 +72,8 @@ export class ActiveCampManager {
 
   /** Bosses of others whom the player can help now. */
   get helped(): ActiveCampBossTvo[] {
-    return this.helpList.filter(({ hp, countDownTime }) => hp > 0 && countDownTime >= 0);
+    const left = this.countInfo.bossLifeTime + 1;
+    return this.helpList.filter(({ hp, time }) => hp > 0 && !App.clock.hasCome(time + left));
   }
 
   /** A line of the log, as markup. */

@@ -74,7 +74,7 @@ export class FairylandManager {
 
   /** Matches are left today, and the player needn't wait for the next one. */
   get mayMatch(): boolean {
-    return this.fairylandCount > 0 && this.checkTime <= App.clock.serverSecond;
+    return this.fairylandCount > 0 && App.clock.hasCome(this.checkTime);
   }
 
   getMapTem(): BossTemp | undefined {

@@ -42,9 +42,8 @@ function checkFairylandTaskRedPoint(): boolean {
 }
 
 const isOnNow = () => {
-  const now = App.clock.serverSecond;
-  const { start, end } = hoursAt(now);
-  return start <= now && now <= end;
+  const { start, end } = hoursAt(App.clock.serverSecond);
+  return App.clock.hasCome(start) && !App.clock.hasCome(end);
 };
 
 const checkFairylandRedPoint = () =>

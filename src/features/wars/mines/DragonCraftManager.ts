@@ -149,8 +149,7 @@ export class DragonCraftManager implements ArtifactRecord {
 
   get isWar(): boolean {
     const [start, end] = this.today;
-    const { serverSecond: now } = App.clock;
-    return start <= now && now < end;
+    return App.clock.hasCome(start) && !App.clock.hasCome(end);
   }
 
   readonly getValueFromType = getValueFromType;
