@@ -26,7 +26,10 @@ export class SoulAttriFrame extends PopUI {
 
 function ringText(): string {
   const { soulListVO, soulRingIndex } = App.soul.info;
-  return AttributeUtil.getAttrStringArrByAttrTemp(soulListVO[soulRingIndex].soulAttr, 'attrType3').join('\n');
+  // The server names all attributes, also those that the soul doesn't give.
+  const given = Object.entries(soulListVO[soulRingIndex].soulAttr).filter(([, value]) => value);
+  const record = { tid: 0, ...Object.fromEntries(given) };
+  return AttributeUtil.getAttrStringArrByAttrTemp(record, 'attrType3').join('\n');
 }
 
 function forceText(): string {

@@ -112,10 +112,13 @@ export class SoulSkillView extends SoulPage {
     for (const kind of KINDS) this.updatePill(kind, grade);
     this.goodsItme.cost = costToNext(force, soul);
     const canRaise = RedPointUtils.checkCurrSoulForceUpgradeRedPoint(index);
+    const isTop = grade >= force.top(soul);
     showDot(this.autoUpBtn, canRaise);
-    this.autoUpBtn.skinState = canRaise ? undefined : 'later';
+    this.autoUpBtn.kind = isTop ? 'reached' : 'main';
+    this.autoUpBtn.skinState = canRaise || isTop ? undefined : 'later';
     this.singUpBtn.skinState = heldCount(FORCE) > 0 ? undefined : 'later';
-    for (const part of [this.singUpBtn, this.autoUpBtn, this.goodsItme]) showPart(part, isActive);
+    showPart(this.autoUpBtn, isActive);
+    for (const part of [this.singUpBtn, this.goodsItme]) showPart(part, isActive && !isTop);
     showPart(this.unlockBtn, !isActive);
   }
 

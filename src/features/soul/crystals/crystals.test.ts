@@ -4,6 +4,7 @@ import { Bag } from '#core/goods/bags';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
+import type { Button } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held, pay, stacksOf } from '#server/core/bag';
 import { findPart } from '#test/eyes';
@@ -126,4 +127,21 @@ test('the force rises by as much as the next grade takes, and for the soul that 
   game.tap('singUpBtn');
   await game.advance(500);
   expect([App.soul.info.soulListVO[1].gp, App.goods.getGoodsCount(FORCE)]).toEqual([10, 2]);
+});
+
+test('a force at its top offers no further step, and a soul without crystals gives nothing', async () => {
+  await hold(FORCE, 50);
+  await see('SoulSkillView');
+  expect(findPart(game.stage, 'singUpBtn')).toBeDefined();
+  game.receive(701, { g_1: StaticData.SOULFORCE_MAX_LEVEL });
+  await game.advance(100);
+  expect(['singUpBtn', 'goodsItme'].map((part) => findPart(game.stage, part))).toEqual([
+    undefined,
+    undefined,
+  ]);
+  expect((findPart(game.stage, 'autoUpBtn') as Button).kind).toBe('reached');
+  await see('SoulView');
+  game.tap('attrBtn');
+  await game.advance(300);
+  expect(game.textOf('attrLab')).toBe(Language.getString('souls_gives_nothing'));
 });
