@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { msgTip } from '#core/globals';
+import { isGoldRune } from '#core/goods/runes';
 import { sendOnce } from '#core/net/sendOnce';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
@@ -29,7 +30,7 @@ import { progressOf } from '../core/progress.ts';
 import { RuneMsgProxy } from '../core/RuneMsgProxy.ts';
 import type { RunePanel } from '../core/RunePanel.ts';
 import { canRise, leftoversFor } from '../core/rules.ts';
-import { experienceOf, gradeCap, gradeOf, MOST_MATERIALS, starsOf } from '../core/runes.ts';
+import { experienceOf, gradeCap, gradeOf, MOST_MATERIALS, starsOf, templateOf } from '../core/runes.ts';
 
 /** What `RUNE_SELECTLIST` says of its material. */
 const INTENSIFY = 1;
@@ -60,7 +61,6 @@ export class RunesIntensifyFrame extends PopUI {
     this.intensifyBtn.label = Language.getString('store001');
     this.addBtn.label = Language.getString('rune024');
     this.expTxt.text = Language.getString('3');
-    this.maxTxt.text = Language.getString('rune020');
     this.itemList.dataProvider = this.cells;
   }
 
@@ -105,6 +105,8 @@ export class RunesIntensifyFrame extends PopUI {
     this.write('rune022', grade, 'rune023', Color.A_S);
     const span = getTotalExp(rune, grade + 1) - getTotalExp(rune, grade);
     const isDone = grade >= cap && experienceOf(rune) >= span;
+    const canHaveStars = !isGoldRune(rune) && starsOf(rune) < templateOf(rune).mostStars;
+    this.maxTxt.text = Language.getString(canHaveStars ? 'runes_stars_first' : 'rune020');
     showPart(this.maxTxt, isDone);
     for (const part of [this.foodGroup, this.addBtn, this.intensifyBtn]) showPart(part, !isDone);
     this.updateDatas(isDone ? [] : App.rune.selectedGoods);

@@ -12,7 +12,7 @@ import { getTotalExp } from '#scene/formulas/runes';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { fed } from '../core/outcomes.ts';
-import { gradeCap, gradeOf, isChip, isLocked, starsOf } from '../core/runes.ts';
+import { gradeCap, gradeOf, isChip, isLocked, starCap, starsOf, templateOf } from '../core/runes.ts';
 import { runeId } from '../core/sample/runes.ts';
 import type { AttributeRow } from './RuneAttributItem.ts';
 import { getQuaPreComp, RuneComposeFrame } from './RuneComposeFrame.ts';
@@ -87,9 +87,12 @@ test('food beyond the highest grade is wasted only when the player says so', asy
   await tap('yesBtn');
   expect([gradeOf(rune), rune.p2]).toEqual([gradeCap(rune), getTotalExp(rune, gradeCap(rune))]);
   expect([textOf('maxTxt'), findPart(game.stage, 'addBtn')]).toEqual([
-    Language.getString('rune020'),
+    Language.getString('runes_stars_first'),
     undefined,
   ]);
+  const p1 = templateOf(rune).mostStars;
+  game.receive(31009, [{ id: rune.id, p1, p3: starCap(p1), p2: 10 * Number(rune.p2) }]);
+  expect(textOf('maxTxt')).toBe(Language.getString('rune020'));
 });
 
 test('stars add up, stop at the limit, and can be chosen again afterwards', async () => {
