@@ -6,7 +6,7 @@ import { attributesAt } from '#core/growth/attributes';
 import type { Growth } from '#core/growth/Growth';
 import { costOf, headroom } from '#core/growth/raiseState';
 import { GEvent } from '#core/tables/GEvent';
-import { attackMean, attributeLines, shownValue } from '#core/text/attributeLines';
+import { ATTACK, attackMean, attributeLines, shownValue } from '#core/text/attributeLines';
 import { Language } from '#core/text/Language';
 import type { TextKeys } from '#core/text/textKeys';
 import type { Button, Label } from '#engine';
@@ -65,13 +65,15 @@ export abstract class PillView extends PopUI {
     const linesAt = (eaten: number) =>
       attributeLines(attributesAt(pills, part, eaten), { attack: attackMean }).map((line) => ({
         ...line,
+        // The lower attack of the first pills may be rounded away.
+        name: line.key === ATTACK ? Language.getString('attr01') : line.name,
         rate: line.rate || inPercent,
       }));
     // What is still 0 has no line yet.
     const now = linesAt(grade);
     const lines = linesAt(grade + 1).map((line) => {
-      const before = now.find(({ key }) => key === line.key);
-      const [value, next] = [before ? shownValue(before) : '0', shownValue(line)];
+      const before = now.find(({ key }) => key === line.key) ?? { ...line, value: 0 };
+      const [value, next] = [shownValue(before), shownValue(line)];
       // Halves that are rounded away don't look like a gain.
       return `${line.name} +${value}${grade < limit && next !== value ? `  →  +${next}` : ''}`;
     });
