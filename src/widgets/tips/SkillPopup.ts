@@ -47,7 +47,9 @@ export abstract class SkillPopup<Vo = unknown> extends BaseTipsPopUI<Vo> {
     const { icon, quality, name, note = '', effect, next, needs = '' } = texts;
     const row = this.raises(this._skillVo!);
     const isAsleep = !!row && !headroom(...row).grade;
-    const { caption = Language.getString(isAsleep ? 'gives_preview' : '450') } = texts;
+    const preview = isAsleep ? Language.getString('gives_preview') : undefined;
+    const { caption = preview ?? Language.getString('450') } = texts;
+    const nextCaption = next?.caption ?? ((!effect && preview) || Language.getString('revlife6'));
     this.itemIcon.source = icon;
     this.quilityImg.source = quality ? GoodsQuality.getQualityTexture(quality) : null;
     this.skillName.text = name;
@@ -56,7 +58,7 @@ export abstract class SkillPopup<Vo = unknown> extends BaseTipsPopUI<Vo> {
     this.currLab.textFlow = parseMarkup(caption);
     this.currAttrLab.textFlow = parseMarkup(effect);
     this.nextGroup.visible = !!next;
-    this.nextLab.textFlow = parseMarkup(next?.caption ?? Language.getString('revlife6'));
+    this.nextLab.textFlow = parseMarkup(nextCaption);
     this.nextAttrLab.textFlow = parseMarkup(next?.effect ?? '');
     this.gradeTxt.text = needs;
     this.gradeTxt.textColor = Color.C;

@@ -30,7 +30,7 @@ export class ImmortalBattleMasterView extends SkillPopup<UpgradeTemp> {
       quality: QUALITY,
       name: Language.getString('growth_master', grade),
       note: partner.name,
-      effect: givenAt(growth, group, grade) || Language.getString('public030'),
+      effect: givenAt(growth, group, grade),
       next: grade < growth.top(group) ? next : undefined,
     };
   }

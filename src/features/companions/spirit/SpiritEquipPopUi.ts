@@ -21,7 +21,7 @@ export class SpiritEquipPopUi extends SkillPopup<UpgradeTemp> {
       quality: template.qua,
       name: template.name ?? '',
       note: grade ? Language.getString('465', grade) : Language.getString('public010'),
-      effect: givenAt(growth, piece, grade) || Language.getString('public030'),
+      effect: givenAt(growth, piece, grade),
       next: grade < growth.top(piece) ? { effect: givenAt(growth, piece, grade + 1) } : undefined,
     };
   }

@@ -123,7 +123,8 @@ export class SpiritEquipView extends BaseUI {
     const grade = App.spirit.suitDict[subtype] ?? 0;
     this.masterBtn.label = Language.getString('465', grade);
     this.masterBtn.artImg.source = IconManager.getSpiritIcon(suit.tid, 'skill_');
-    this.masterDesc.textFlow = parseMarkup(App.spirit.getSuitDesc(suit, grade, Color.B_S));
+    const effect = App.spirit.getSuitDesc(suit, grade, Color.B_S);
+    this.masterDesc.textFlow = parseMarkup(grade ? effect : Language.getString('spirit_suit_sleeps', effect));
     this.showDots();
   }
 

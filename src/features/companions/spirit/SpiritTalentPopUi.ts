@@ -28,7 +28,7 @@ export class SpiritTalentPopUi extends SkillPopup<UpgradeTemp> {
       quality: template.qua,
       name: template.name ?? '',
       note: grade ? Language.getString('465', grade) : Language.getString('public010'),
-      effect: grade ? effectAt(grade) : Language.getString('public030'),
+      effect: grade ? effectAt(grade) : '',
       next: grade < growth.top(suit) ? next : undefined,
     };
   }

@@ -9,6 +9,7 @@ const texts = defineTexts({
     spirit_needs_goddess: 'Needs goddess body {} above level {}',
     spirit_suit_behind: 'All pieces of the suit must stand above it',
     spirit_suit_next: 'All pieces at stage {}: {}/{}',
+    spirit_suit_sleeps: 'Once active: {}',
   },
   de_de: {
     spirit_asleep: 'Er schläft. Räucherwerk weckt ihn.',
@@ -16,6 +17,7 @@ const texts = defineTexts({
     spirit_needs_goddess: 'Göttinnenkörper {} muss über Stufe {} stehen',
     spirit_suit_behind: 'Alle Teile des Sets müssen über ihm stehen',
     spirit_suit_next: 'Alle Teile auf Etappe {}: {}/{}',
+    spirit_suit_sleeps: 'Sobald aktiv: {}',
   },
 });
 

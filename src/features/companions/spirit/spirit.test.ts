@@ -174,6 +174,14 @@ it('puts a suit on, raises it piece by piece, and then its skill', async () => {
   expect([App.spirit.suitDict[suit], App.spirit.equipDict[2]]).toEqual([1, 2]);
 });
 
+it('says of what is not there yet what it will give', async () => {
+  await start(GEAR, { chapter: 25 });
+  const [preview] = says('gives_preview');
+  expect(textOf('masterDesc')).toContain(preview);
+  await tap('equipGroup.0');
+  expect([textOf('currAttrLab'), textOf('nextLab')]).toEqual([undefined, preview]);
+});
+
 it('reckons what suits give', async () => {
   await startGame();
   const { spirit } = App;
