@@ -18,6 +18,7 @@ import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { callRelatives, folkAround, isKin, isMember } from '../../family/state/sample/families.ts';
+import { lendForm } from '../../looks/dark/sample/books.ts';
 import { higherRelic, higherRelicBonus, relic, relicBonus } from './activities.ts';
 import {
   bonusOn,
@@ -240,7 +241,10 @@ class Relic {
     const stands = this.bosses.choose(player, id);
     if (!stands) player.notice('southrelic26');
     else if (this.bosses.counts(player).count <= 0) player.notice('boss4');
-    else player.send(Tell.southRelicDone, { op });
+    else {
+      if (this.side.kind === HIGHER) lendForm(player);
+      player.send(Tell.southRelicDone, { op });
+    }
   }
 
   /** What a fallen boss has for somebody, stars with his bonus. */

@@ -14,6 +14,7 @@ import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
 import type { StartAs } from '#server/startAs';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import { HIGHER, HIGHER_MAP } from '../../bosses/relic/rules.ts';
 import { darkTrail } from './sample.ts';
 
 const [{ threads, tokens, cloth, weapon, wings }] = darkTrail;
@@ -136,6 +137,40 @@ it('comes back in the own body after a reload', async () => {
     [1, 0, 0],
   ]);
   expect(cdTime).toBeGreaterThan(App.clock.serverTime);
+});
+
+it('leaves the body of a form alone that follows the dark one', async () => {
+  await start({ chapter: 150, vip: 9, gods: 3 });
+  App.socket.sendArgs(Ask.sendDarkSuitUp, DarkOp.FORM, 852);
+  await game.advance(1000);
+  App.socket.sendArgs(Ask.sendDarkSuitUp, DarkOp.FORM, 0);
+  await game.advance(9000);
+  App.flash.playSkill();
+  // By now the dark form would have ended by itself.
+  await game.advance(11_000);
+  expect([App.playerVo.bs, App.player.playerAttrsInfo.isbs]).toEqual(['tiger', 1]);
+  await game.advance(5000);
+  expect([App.playerVo.bs, App.player.playerAttrsInfo.isbs]).toEqual(['', 0]);
+});
+
+it('has the player dark on the higher relic, whatever cooldown he brings, and takes none for it', async () => {
+  game = await startGame({ startAs: { day: 30, chapter: 290, vip: 15 }, opensAll: true });
+  const { darkSeries, southRelic } = App;
+  App.socket.sendArgs(Ask.sendDarkSuitUp, DarkOp.FORM, 852);
+  await game.advance(25_000);
+  expect([darkSeries.bsTatus, darkSeries.cdTime > App.clock.serverTime]).toEqual([false, true]);
+  southRelic.funnyOp[HIGHER] = true;
+  await game.open('SouthRelicHigherView');
+  await game.advance(800);
+  await game.press('summonBtn');
+  await game.advance(1000);
+  await game.press('bossList.0.challengeBtn');
+  await game.until(() => App.scene.sceneType === HIGHER_MAP, 'the relic');
+  await game.advance(1000);
+  expect([darkSeries.bsTatus, App.playerVo.bs]).toEqual([true, 'shade']);
+  App.socket.sendArgs(Ask.sendDarkSuitUp, DarkOp.FORM, 0);
+  await game.advance(300);
+  expect([darkSeries.bsTatus, darkSeries.cdTime > App.clock.serverTime]).toEqual([false, false]);
 });
 
 it('asks for the levels of all suits before a skill rises', async () => {

@@ -33,8 +33,8 @@ const ELEMENTS = [
 /** Memories that a boss leaves in whoever has one. */
 const POINTS = 1;
 
-/** How far the forms of a player are, and the server's time at which the last one was taken. */
-export const ownForms = slice('forms', () => ({ ...freshForms(), taken: 0, isTaken: 0 }));
+/** How far the forms of a player are, the server's time at which the last one was taken, and its body. */
+export const ownForms = slice('forms', () => ({ ...freshForms(), taken: 0, isTaken: 0, body: '' }));
 
 function change(player: Player, changes: Partial<FormRecord>): void {
   const record = ownForms(player);
@@ -126,7 +126,7 @@ function tellHelp(player: Player): void {
 }
 
 export function tellForms(player: Player): void {
-  const { taken, isTaken, ...record } = ownForms(player);
+  const { taken, isTaken, body, ...record } = ownForms(player);
   player.send(Tell.flashUp, {
     ...messageOf(record),
     ot: LASTS,
@@ -143,15 +143,16 @@ function take(player: Player): void {
   const record = ownForms(player);
   const now = player.game.clock.now();
   if (!record.use || now < record.taken + COOLS) return;
-  Object.assign(record, { taken: now, isTaken: 1 });
   // The player's clock is a little behind. Asked for too early, the next form would be refused.
   player.send(Tell.flashUp, { cdtime: now + COOLS });
   const memory = memoryOf(record, record.use);
   const template = memory
     ? formTemplate(MasterType.ABHIJNANA_FORM, memory)
     : formTemplate(MasterType.FLASH_COMPANION, record.use, record.upInfo[record.use]);
+  const body = bodyOf(template ?? {});
+  Object.assign(record, { taken: now, isTaken: 1, body });
   player.send(Own.playerAttrUpdate, { isbs: 1 });
-  looks.change(player, { bs: bodyOf(template ?? {}) });
+  looks.change(player, { bs: body });
   player.game.clock.after(LASTS, () => {
     if (ownForms(player).taken === now) endForm(player);
   });
@@ -162,6 +163,9 @@ export function endForm(player: Player): void {
   const record = ownForms(player);
   if (!record.isTaken) return;
   record.isTaken = 0;
+  // The dark form may have followed at once.
+  const { bs } = looks(player);
+  if (bs && bs !== record.body) return;
   player.send(Own.playerAttrUpdate, { bs: 0, isbs: 0 });
   looks.change(player, { bs: '' });
 }

@@ -27,8 +27,11 @@ const { PlayerMsgProxy: Tell } = Incoming;
 type Numbers = Record<string, number>;
 
 const dark = slice('darkSeries', freshDark);
-/** The skill by which the player has taken the dark form; its end, and the end of its cooldown, in milliseconds. */
-const form = slice('darkForm', () => ({ skill: 0, end: 0, ready: 0 }));
+/**
+ * The skill by which the player has taken the dark form; its end, and the end of its cooldown, in milliseconds. There
+ * is none after a form that a map has lent.
+ */
+const form = slice('darkForm', () => ({ skill: 0, end: 0, ready: 0, isLent: false }));
 
 /** A table as a message has it: `g_<part>`. */
 const named = (sign: string, table: Numbers): Numbers =>
@@ -88,12 +91,17 @@ function tellForm(player: Player): void {
 /** Takes the dark form by a skill of a suit that fights, or goes on with another one; 0 ends it. */
 export function takeForm(player: Player, skill: number): void {
   const suits = Object.values(dark(player).places);
-  const isLent = suits.some((suit) => Number(templateOf(darkSuits, suit)?.p1) === skill);
+  const isKnown = suits.some((suit) => Number(templateOf(darkSuits, suit)?.p1) === skill);
   if (!skill) endForm(player);
-  else if (!isLent) player.notice('skill006');
+  else if (!isKnown) player.notice('skill006');
   else if (isDark(player)) form(player).skill = skill;
   else if (form(player).ready > player.game.clock.now()) player.notice('godwill29');
   else beginForm(player, skill);
+}
+
+/** On the way to a map where all fight in the dark form: it can be taken at once, and again after the map. */
+export function lendForm(player: Player): void {
+  Object.assign(form(player), { ready: 0, isLent: true });
 }
 
 function beginForm(player: Player, skill: number): void {
@@ -101,16 +109,22 @@ function beginForm(player: Player, skill: number): void {
   const { upgradeTempCate: templates } = TemplateManager;
   const { p3, p4 } = templates?.getTempByParams(MasterType.FEATURE_BATTLE_SKILL, skill, 1) ?? {};
   const [lasts, cooldown] = [1000 * Number(p3), 1000 * Number(p4)];
-  Object.assign(form(player), { skill, end: clock.now() + lasts, ready: clock.now() + cooldown });
+  const end = clock.now() + lasts;
+  Object.assign(form(player), { skill, end, ready: clock.now() + cooldown });
   looks.change(player, { bs: formOf(player.sex) });
   tellForm(player);
-  clock.after(lasts, () => endForm(player));
+  clock.after(lasts, () => {
+    if (form(player).end === end) endForm(player);
+  });
 }
 
+/** Leaves the dark form, and no other that the player has taken since. */
 export function endForm(player: Player): void {
-  if (!looks(player).bs) return;
-  form(player).end = 0;
-  looks.change(player, { bs: '' });
+  const own = form(player);
+  if (!own.end) return;
+  own.end = 0;
+  if (own.isLent) Object.assign(own, { ready: 0, isLent: false });
+  if (looks(player).bs === formOf(player.sex)) looks.change(player, { bs: '' });
   tellForm(player);
 }
 
