@@ -10,6 +10,7 @@ import { Incoming } from '#core/tables/messages';
 import type { AttrTemp } from '#core/tables/templates';
 import { startGame } from '#test/startGame';
 import { godGives } from './gods.ts';
+import { godAttributes } from './sample/godBooks.ts';
 
 const { GodWillMsgProxy: In } = Incoming;
 
@@ -110,6 +111,7 @@ it('raises all that belongs to gods and forms, and the server agrees', async () 
     await game.advance(100);
     const gained = grade(part) > before || (growth.points?.have(growth.state(), part) ?? 0) > points;
     if (gained) raised.push(name);
+    expect([name, App.godwill.godCap]).toEqual([name, godAttributes(game.player).cap]);
   }
   expect(raised).toEqual(names.filter((name) => name !== 'memorySkills'));
   expect(game.warnings).toEqual([]);

@@ -57,6 +57,8 @@ export function godAttributes(player: Player): Numbers {
 }
 
 const power = (player: Player) => ({ god_will_cap: godAttributes(player).cap });
+/** Activities ask how strong the gods are, whatever has made them so. */
+const tellPower = (player: Player) => player.send(Tell.godWillInfo, power(player));
 
 function tellArtifacts(player: Player, changes: Numbers): void {
   const caps = everybody().map((god) => calGodArtifactStepCap(gods(player), god));
@@ -88,10 +90,12 @@ export const godBooks = {
       gwEquipDic[god] = { ...gwEquipDic[god], [kindOfPiece(part)]: levels[part] };
       player.send(Tell.godWillEquipInfo, { [god]: gwEquipDic[god] });
     }
+    tellPower(player);
   }),
   masters: book(godMasters, (player, phases) => {
     Object.assign(gods(player).masterDic, phases);
     player.send(Tell.godWillEquipInfo, keyed('m', phases));
+    tellPower(player);
   }),
   skill: book(godSkill, (player, grades) => {
     [gods(player).skillgrade] = Object.values(grades);
@@ -100,6 +104,7 @@ export const godBooks = {
   artifacts: book(artifactSteps, (player, steps) => {
     Object.assign(gods(player).grStepDic, steps);
     tellArtifacts(player, keyed('s', steps));
+    tellPower(player);
   }),
   stars: book(
     artifactStars,
@@ -107,6 +112,7 @@ export const godBooks = {
       Object.assign(gods(player).grGradeDic, grades);
       Object.assign(gods(player).grGpDic, points);
       tellArtifacts(player, { ...grades, ...keyed('gp', points) });
+      tellPower(player);
     },
     [artifactStarsAll],
   ),
