@@ -115,6 +115,9 @@ async function rollInThePalace(host: Friend, guest: Friend): Promise<void> {
   equal(one, other);
   await host.visit.picture('rolled');
   await all(friends, (visit) => visit.tap('closeBtn'));
+  // The winner sees his prize.
+  const winner = friends.find(({ player }) => one.includes(player.name));
+  await winner?.visit.tap('confirmBtn');
   host.player.game.moveBy(60 * MINUTE);
   await all(friends, (visit) => visit.read('currView.tokenLab'));
   await all(friends, (visit) => visit.tap('closeBtn'));

@@ -38,8 +38,8 @@ export interface Report {
 
 /** What the character earns in so many milliseconds waits for the player's return. */
 const ABSENCE = 600_000;
-/** Notices that say no to nothing: an absence was paid, a mentor has been found, a family looks at a request. */
-const GOOD_NEWS = ['s13', 'mentor_new_mentor', 'family_asked'];
+/** Notices that say no to nothing: an absence was paid, a mentor has been found, a family looks at a request, a fight was left. */
+const GOOD_NEWS = ['s13', 'mentor_new_mentor', 'family_asked', 'fight_over_meanwhile'];
 
 /** Plays a new role for some minutes. After half of them, and at the end, the player leaves for a while. */
 export async function playHour(minutes = 60): Promise<Report> {

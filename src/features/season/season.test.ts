@@ -277,9 +277,9 @@ describe('with a server that only speaks', () => {
       showEnd: midnight + DAY_SECONDS,
       endTime: midnight + DAY_SECONDS,
     });
-    const now = vi.spyOn(App.clock, 'serverSecond', 'get');
+    const now = vi.spyOn(App.clock, 'serverTime', 'get');
     const isLit = (second: number) => {
-      now.mockReturnValue(midnight + second);
+      now.mockReturnValue((midnight + second) * 1000);
       return RedPointUtils.CheckSeasonBossFightPoint(1);
     };
     expect([43_199, 43_200, 79_199, 79_200].map(isLit)).toEqual([false, true, true, false]);

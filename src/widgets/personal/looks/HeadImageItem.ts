@@ -44,6 +44,8 @@ export class HeadImageItem extends BaseItemRenderer<UpgradeTemp> {
       ? RedPointUtils.checkHeadUpgrade(subType)
       : RedPointUtils.checkHFrameUp(subType);
     // What can be had now is not locked.
-    this.maskImg.source = `unique_json.unique_${this.redPointImg.visible ? 'veil' : 'mask'}_img_png`;
+    this.maskImg.source = this.redPointImg.visible
+      ? 'unique_json.unique_veil_img_png'
+      : 'unique_json.unique_mask_img_png';
   }
 }
