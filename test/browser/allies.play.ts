@@ -151,7 +151,7 @@ async function huntTheBeast(host: Friend, guest: Friend): Promise<void> {
   fell(guest);
   await all(friends, (visit) => visit.leaveResult());
   await all(friends, (visit) => visit.read('currView.ppTxt', /1\/4/));
-  await all(friends, (visit) => visit.tap('closeBtn'));
+  await all(friends, closeScreens);
 }
 
 async function raid(host: Friend, guest: Friend): Promise<void> {
@@ -174,4 +174,12 @@ async function raid(host: Friend, guest: Friend): Promise<void> {
   await all(friends, (visit) => visit.turnCard());
   await all(friends, (visit) => visit.leaveResult());
   await all(friends, (visit) => visit.read('currView.triesView.countLab', /2\/3/));
+}
+
+/** The way back from a fight may open a screen a moment after another was closed. */
+async function closeScreens(visit: Visit): Promise<void> {
+  do {
+    await visit.tap('closeBtn');
+    await visit.page.waitForTimeout(1000);
+  } while (await visit.reaches('closeBtn'));
 }
