@@ -201,10 +201,11 @@ describe('its beast', () => {
     await show('SeasonRankFrame');
     const first = () => App.rank.getData(RankType.rank_cross_four_boss)?.list[0] as Contender;
     const likes = first().clicklike ?? 0;
-    for (let taps = 0; taps < 2; taps++) {
-      game.tap('likeBtn');
-      await settle();
-    }
+    game.tap('likeBtn');
+    await game.until(() => (first().clicklike ?? 0) > likes, 'the like');
+    await settle();
+    game.tap('likeBtn');
+    await settle();
     expect([(first().clicklike ?? 0) - likes, tips.at(-1)]).toEqual([
       1,
       'You have already liked this player',
