@@ -26,7 +26,7 @@ const collectorsAnew: Plugin = {
 
 const { plugin: scripts, name } = clientScripts();
 
-export default defineConfig(() => ({
+export default defineConfig(async () => ({
   plugins: [collectorsAnew, scripts],
   cacheDir: '.cache/vite',
   build: {
@@ -50,6 +50,8 @@ export default defineConfig(() => ({
   test: {
     setupFiles: ['./test/setup.ts'],
     reporters: ['default', secondTries],
+    // Builds and the game itself need none of it.
+    sequence: process.env.VITEST ? { sequencer: (await import('./tools/longFirst.ts')).LongFirst } : {},
     // Whole games start in these tests, and machines are busy.
     testTimeout: 180_000,
     hookTimeout: 180_000,

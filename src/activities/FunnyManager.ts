@@ -75,6 +75,8 @@ export class FunnyManager {
   private readonly rowsByType = new Map<number, Activity[]>();
   /** The records that have settled since the last frame. */
   private readonly settled = new Set<FunnyVo['id']>();
+  /** How those that hang on goods stood when they were told of last. */
+  private readonly goodsStates = new WeakMap<FunnyVo, string>();
 
   constructor() {
     for (const row of this.rows) {
@@ -133,7 +135,7 @@ export class FunnyManager {
   }
 
   /** Takes what has changed for the player, and tells the game. */
-  progress(changes: ActivityProgress): void {
+  progress(changes: ActivityProgress): void {{const c: any = ((globalThis as any).CNT ??= {}); const k: string = 'progress ' + Object.keys(changes).map(i => this.findFunnyVoById(+i)?.type); c[k] = (c[k] ?? 0) + 1;}
     for (const [id, { bags = {}, actData, ...fields }] of Object.entries(changes)) {
       const record = this.findFunnyVoById(id);
       if (!record) continue;
@@ -150,15 +152,28 @@ export class FunnyManager {
       const row = this.rowOf(record);
       if (!row?.settleOn?.includes(event)) return false;
       row.settle?.(record);
-      return true;
+      return event !== GEvent.GOODS_UPDATE || this.hasOtherGoods(record, row);
     });
     for (const { id } of settled) this.settled.add(id);
     if (settled.length) App.enterFrame.addDelay(this);
   }
 
+  /** Fights bring goods every second, and hardly ever such as an activity takes. */
+  private hasOtherGoods(record: FunnyVo, { price }: Activity): boolean {
+    const held = record.bagList.map((bag) => {
+      const cost = price?.(bag);
+      const goods = cost && 'goods' in cost ? cost.goods : undefined;
+      return [bag.status, ...amountsOf(goods).map(({ tid }) => heldCount(tid))];
+    });
+    const state = JSON.stringify([this.isRecordLit(record), held]);
+    const isNews = this.goodsStates.get(record) !== state;
+    this.goodsStates.set(record, state);
+    return isNews;
+  }
+
   /** A burst of messages settles the same records again and again; every bar hears of it once, on the next frame. */
   $delayExecute(): void {
-    const ids = [...this.settled];
+    const ids = [...this.settled];{const c: any = ((globalThis as any).CNT ??= {}); const k: string = 'settled ' + ids.map(i => this.findFunnyVoById(i)?.type); c[k] = (c[k] ?? 0) + 1;}
     this.settled.clear();
     DispatcherManager.dispatch(GEvent.FUNNY_USER_UPDATE, ids);
   }

@@ -46,13 +46,20 @@ export class EntryBtn extends TopToolsBaseBtn {
     });
   }
 
-  /** A burst of events is answered once: on the next frame, or when somebody asks for the dot. */
+  /**
+   * A burst of events is answered once: on the next frame, or when somebody asks for the dot. In a bar that is folded away
+   * a button waits until that shows again.
+   */
   $delayExecute(): void {
+    if (!this.parent || this.isVisible) this.settle();
+  }
+
+  private settle(): void {
     if (this.stale && !this.disposed) this.update();
   }
 
   override get showRedPoint(): boolean {
-    this.$delayExecute();
+    this.settle();
     return super.showRedPoint;
   }
 
@@ -69,7 +76,7 @@ export class EntryBtn extends TopToolsBaseBtn {
   /** Shows what the row says now. */
   update(): void {
     this.stale = false;
-    this.look();
+{const c: any = ((globalThis as any).CNT ??= {}); const k: string = 'btn ' + this.entry.type; c[k] = (c[k] ?? 0) + 1;}    this.look();
   }
 
   private readonly look = inTime(this, () => {
