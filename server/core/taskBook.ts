@@ -3,6 +3,8 @@ import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { TaskTemp } from '#core/tables/templates';
 import type { TaskKind } from '#core/tasks/kinds';
+import type { TaskMessage } from '#core/tasks/TaskMsgProxy';
+import type { TaskRecord } from '#core/tasks/TaskVO';
 import { slice } from '../defineWorld.ts';
 import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
@@ -130,8 +132,8 @@ export function tellAllTasks(player: Player): void {
 
 /** Tells the client how tasks stand. */
 export function tellTasks(player: Player, tids: readonly number[]): void {
-  const message: Partial<Record<TaskKind, object>> = {};
-  const lists = new Map<TaskKind, object[]>();
+  const message: TaskMessage = {};
+  const lists = new Map<Exclude<TaskKind, 'main'>, TaskRecord[]>();
   for (const tid of tids) {
     const { kind, pro, isComp } = heldBy(player, tid)!;
     const record = { tid, pro, isComp, ...shareOf(player, tid) };

@@ -50,6 +50,9 @@ declare module '#core/net/bodies' {
     [In.oneTwelfth]: OneTwelfth;
     [In.freeGiftInfo]: FreeGift;
     [In.goldBeanCode]: Counter;
+    [In.funnyUserUpdate]: ActivityProgress;
+    [In.hookInfo]: Record<number, number>;
+    [In.drawInfo]: DrawMessage;
   }
 }
 

@@ -82,6 +82,8 @@ declare module '#core/net/bodies' {
   interface Bodies {
     [In.resultinstall]: SettingsMessage;
     [In.otherInfo]: OtherInfoMessage;
+    [In.sealResult]: Pick<ChatVO, 'name'>;
+    [In.gmOrder]: Pick<ChatVO, 'text'>;
   }
 }
 

@@ -53,6 +53,11 @@ declare module '#core/net/bodies' {
     [In.operateResult]: OperateResult;
     [In.renameResult]: ResultMessage;
     [In.composeResult]: ResultMessage;
+    [In.time]: TimeMessage;
+    [In.configTemp]: Record<string, string>;
+    [In.serverAlert]: ServerAlert;
+    [In.wanbaVip]: { vipLevel: number };
+    [In.avatarShow]: { status: number };
   }
 }
 

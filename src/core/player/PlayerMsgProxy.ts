@@ -62,6 +62,13 @@ declare module '#core/net/bodies' {
     [In.fashionInfoHandker]: Grades;
     [In.mountInfoHandker]: Grades;
     [In.vipInfo]: VipMessage;
+    [In.initPlayerInfo]: Partial<PlayerVO>;
+    [In.playerModel]: Partial<PlayerVO>;
+    [In.playerAttrUpdate]: Record<string, number>;
+    [In.typeValueUpdate]: Record<string, unknown>;
+    [In.turnupInfo]: Record<string, number>;
+    [In.revolveLifeInfoo]: Record<string, number>;
+    [In.privilegeReward]: Record<string, unknown>;
   }
 }
 

@@ -16,6 +16,7 @@ const FAMILIES: readonly string[] = [RankType.family_total_rank, RankType.family
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.generalRankUpdate]: GeneralRank;
+    [In.rankUpdateData]: RankListVO | FamilyRank;
   }
 }
 

@@ -56,6 +56,15 @@ const levels = [
   ['12', 'tianShenGradeValue', GEvent.SHOP_VIP],
 ] as const;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.shopVip]: readonly Bought[];
+    [In.blackShopUpdate]: OfferMessage;
+    [In.shopUpdate]: OfferMessage;
+    [In.jadeShopUpdate]: Partial<Record<(typeof levels)[number][0], number>>;
+  }
+}
+
 /** What was bought in the shops, what they offer, and every purchase there. */
 export class ShopMsgProxy extends stateMessages({}) {
   /** Any goods of any shop, by their shop id. */

@@ -30,6 +30,10 @@ type Goods = { tid: number; count: number }[];
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.taskChapterRankUpdate]: ChapterRank;
+    [In.message4]: TaskMessage;
+    [In.message1110]: Partial<RankVO> & { chapter: number };
+    [In.taskGoldbeanUpdate]: { op: number; adventureTask?: number; items?: Goods };
+    [In.taskJumpGood]: Record<number, Goods>;
   }
 }
 

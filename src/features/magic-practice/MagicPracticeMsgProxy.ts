@@ -13,6 +13,12 @@ const { MagicPracticeMsgProxy: Out } = Outgoing;
 /** The stages that have changed, and whether something rose. */
 type StageNews = Record<string, StageRecord> & { upgrade?: number };
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.magicPracticeInfo]: Partial<MagicPracticeInfo>;
+  }
+}
+
 export class MagicPracticeMsgProxy extends stateMessages({
   [In.worshipInfo]: {
     record: () => App.skinManager,

@@ -17,6 +17,12 @@ export interface Combined {
 
 const combine = request<unknown[]>(Ask.requestOneCombine);
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.combineGetItem]: Combined;
+  }
+}
+
 export class CardCombineMsgProxy extends MessageProxy {
   static requestOneCombine(left: number, right: number): void {
     combine(CombineOp.ONE, left, right);

@@ -12,6 +12,12 @@ const { ControlSoulMsgProxy: Out } = Outgoing;
 /** What is done with the pool. */
 export const DrawOp = { DRAW: 1, REFRESH: 2 } as const;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.csDraw]: DrawPool;
+  }
+}
+
 export class ControlSoulMsgProxy extends stateMessages({
   [In.csPartUpgrade]: { record: () => App.controlSoulManager.partUpgData, event: GEvent.CS_PART_UPGRADE },
   [In.csPartStar]: { record: () => App.controlSoulManager.partStarData, event: GEvent.CS_PART_STAR },

@@ -15,6 +15,13 @@ const ask = request<[op: number, first?: number, second?: number, list?: readonl
   Out.sendMergeInfo,
 );
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.fairyBattleInfo]: Record<string, object>;
+    [In.fairyMergeInfo]: object;
+  }
+}
+
 export class FairyMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(In.fairyBattleInfo, (seats: Record<string, object>) => {

@@ -9,6 +9,13 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 const { HandbookMsgProxy: In } = Incoming;
 const { HandbookMsgProxy: Ask } = Outgoing;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.message878]: Record<string, number>;
+    [In.handbookUpdate]: Record<string, number>;
+  }
+}
+
 export class HandbookMsgProxy extends MessageProxy {
   /** Grades and awakenings, as the growth of the cards asks for them. */
   static readonly sendCardGrade = request<[op: number, card: number, third?: null, text?: string]>(

@@ -12,6 +12,12 @@ const { KnightMsgProxy: Ask } = Outgoing;
 /** A table comes with the entries that have changed. */
 const merged = { merge: true } as const;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.knightCollCardRank]: CardRank & { masType: number; subType: number };
+  }
+}
+
 export class KnightMsgProxy extends stateMessages<{ [In.knightInfoUpdate]: KnightManager }>({
   [In.knightInfoUpdate]: {
     record: () => App.knight,

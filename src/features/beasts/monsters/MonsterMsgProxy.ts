@@ -20,6 +20,13 @@ const merged = { merge: true } as const;
 const scatter = request<[paradeUid: number | string]>(Ask.sendScatterBeans);
 const operation = request<[op: number, what: number]>(Ask.message31030);
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.message31043]: Parade;
+    [In.beanRewardUpate]: readonly Amount[];
+  }
+}
+
 export class MonsterMsgProxy extends stateMessages<{ [In.monsterGradeUpdate]: MonsterManager }>({
   [In.monsterGradeUpdate]: {
     record: () => App.monster,

@@ -38,6 +38,15 @@ export const LUCKY_BOSS = 'MONSTER_CAMP_LUCKY_BOSS';
 
 const raise = (event: string, value?: unknown) => DispatcherManager.dispatch(event, value);
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Tell.monscampBelongUpdate]: OwnersMessage;
+    [Tell.monscampBossUpdate]: { lucky?: number };
+    [Tell.monsterCampReward]: RewardMessage;
+    [Tell.monsterDevilEnd]: HuntResult;
+  }
+}
+
 export class MonsterCampMsgProxy extends stateMessages({
   [Tell.monsterDevilBoss]: { record: () => App.monsterCamp.devilBossInfo, event: GEvent.MONSTER_DEVIL_BOSS },
   [Tell.monsterMemberCount]: {

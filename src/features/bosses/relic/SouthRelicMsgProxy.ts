@@ -21,6 +21,12 @@ const DONE: Partial<Record<RelicOp, string>> = {
   [RelicOp.CLAIM]: GEvent.SOUTH_RELIC_AWARD,
 };
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.southRelicDone]: { op: RelicOp };
+  }
+}
+
 export class SouthRelicMsgProxy extends stateMessages({
   [In.southRelicInfo]: { record: () => App.southRelic.bossInfo, event: GEvent.SOUTH_RELIC_INFO },
   [In.southRelicPlayerInfo]: {

@@ -8,6 +8,13 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 const { SocietyMsgProxy: In } = Incoming;
 const { SocietyMsgProxy: Out } = Outgoing;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.societyBossInfo]: { info?: Partial<{ gr: number; sweepCount: number }> };
+    [In.demonRewardInfo]: { c?: number };
+  }
+}
+
 export class SocietyMsgProxy extends MessageProxy {
   /** See `TowerOp`. */
   static readonly sendSocietyData = request<[op: number, floor?: number]>(Out.sendSocietyData);

@@ -72,6 +72,12 @@ const takers: Omit<Takers, 'myTeam'> = {
   won: (bags) => DispatcherManager.dispatch(GEvent.FUNNY_COPY_LUCK_RETURN, bags),
 };
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.funnyCopyNews]: FunnyNews;
+  }
+}
+
 /** The team copy of an activity. */
 export class FunnyCopyMsgProxy extends stateMessages({
   [In.funnyCopySelfTeam]: {

@@ -55,6 +55,13 @@ const VIP_ROLL = 20;
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.godTeamResult]: TeamResult;
+    [In.luckRewardV8]: Partial<
+      Record<'uroll' | 'uviproll', number> & Record<'name_roll' | 'vip_name_roll', string>
+    >;
+    [In.vipBossCrossRecorInfo]: object[];
+    [In.updateAnimalTowerMopReward]: Amount[];
+    [In.bossRelive]: number;
+    [In.dissolveTeam]: { teamId: number | string };
   }
 }
 

@@ -15,6 +15,9 @@ type Counts = Record<string, number>;
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.cpCopyFrequency]: Counts;
+    [In.teamPass]: { le: number };
+    [In.teamNum]: (Counts | null)[];
+    [In.teamYmgResults]: { name: string; head: number; sex: number };
   }
 }
 

@@ -18,6 +18,9 @@ const INVITED = 60;
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.invitedList]: TeamEntry;
+    [In.noTeamPlayers]: FreePlayer[];
+    [In.allTeamList]: TeamEntry[];
+    [In.teamOpBack]: { s: number };
   }
 }
 

@@ -11,6 +11,12 @@ type Ranks = Record<string, number | null | undefined>;
 
 const send = request<[1, 1, 0, rank: number]>(Outgoing.GodRankMsgProxy.sendActGodRank);
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.GodRankMsgProxy.godRankUpdate]: Ranks;
+  }
+}
+
 export class GodRankMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(Incoming.GodRankMsgProxy.godRankUpdate, this.__godRankHandler);

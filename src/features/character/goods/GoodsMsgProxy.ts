@@ -11,6 +11,14 @@ const { GoodsMsgProxy: Out } = Outgoing;
 /** How many of which stacks, each in a record of its own. */
 type Pieces = readonly Record<number, number>[];
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.message31008]: Record<string, Stack[]>;
+    [In.goodsUpdate]: Stack[];
+    [In.goodsWon]: Amount[];
+  }
+}
+
 export class GoodsMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(In.message31008, (bags: Record<string, Stack[]>) => App.goods.replaceBags(bags));

@@ -11,6 +11,12 @@ type Message = Record<string, { reward?: Amount[]; htc?: number } | undefined>;
 /** Takes all of it. */
 export const TAKE_ALL = 1;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.FindBackMsgProxy.message976]: Message;
+  }
+}
+
 export class FindBackMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(Incoming.FindBackMsgProxy.message976, this.__findBackHandler);

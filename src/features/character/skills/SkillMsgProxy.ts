@@ -31,6 +31,8 @@ declare module '#core/net/bodies' {
   interface Bodies {
     [In.actSkillInfo]: ActiveSkills;
     [In.pasSkillInfo]: PassiveSkills;
+    [In.skillMountInfo]: number[];
+    [In.newbigSkillInfo]: Record<string, number>;
   }
 }
 

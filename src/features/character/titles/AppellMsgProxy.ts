@@ -11,6 +11,12 @@ import type { TAKE_OFF, WEAR } from './operations.ts';
 /** How a title stands. */
 type TitleState = Pick<AppellTemp, 'value' | 'isact' | 'date' | 'grade' | 'p4' | 'p5'>;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.AppellMsgProxy.appellInfoUpdate]: Record<string, TitleState> & { cap?: number };
+  }
+}
+
 export class AppellMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(Incoming.AppellMsgProxy.appellInfoUpdate, this.__appellInfoHandler);

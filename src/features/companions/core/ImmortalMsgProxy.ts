@@ -43,6 +43,10 @@ declare module '#core/net/bodies' {
   interface Bodies {
     [In.petEvoUpdate]: Numbers;
     [In.tenMountWorshipInfo]: Numbers;
+    [In.immData]: ByLine<Numbers>;
+    [In.immAdvance]: ByLine<Numbers>;
+    [In.immRenameUpdate]: { names?: Record<string, string | undefined>; code?: number };
+    [In.exclusiveUp]: Record<string, unknown>;
   }
 }
 

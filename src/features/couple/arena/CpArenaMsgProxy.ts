@@ -38,6 +38,7 @@ declare module '#core/net/bodies' {
   interface Bodies {
     [In.message1092]: Fighters;
     [In.cpRankUpdateData]: RankPage;
+    [In.cpArenaCodeUpdate]: { code?: number };
   }
 }
 

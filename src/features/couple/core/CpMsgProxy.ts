@@ -30,6 +30,10 @@ declare module '#core/net/bodies' {
     [In.resultPost]: Result;
     [In.resultPost2]: Result;
     [In.resultPropose]: Result;
+    [In.updataCpdivorce]: { name?: string };
+    [In.updataWallInfo]: { data: readonly WallEntry[] };
+    [In.updateRingInfo]: object;
+    [In.updateRingMoreInfo]: object;
   }
 }
 

@@ -16,6 +16,12 @@ export interface DragonNews {
   draw?: number;
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.FunnyMsgProxy.dragonInfo]: DragonNews;
+  }
+}
+
 export class HoardDragonMsgProxy extends MessageProxy {
   private readonly seen = new SeenDraws(2);
 

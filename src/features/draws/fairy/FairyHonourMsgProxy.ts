@@ -11,6 +11,12 @@ const In = Incoming.FairyHonourMsgProxy;
 /** What the mirror is asked for. */
 export const HonourOp = { ONE: 1, TEN: 2, BOX: 3 } as const;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.fairyHonourInfo]: object;
+  }
+}
+
 export class FairyHonourMsgProxy extends MessageProxy {
   private readonly seen = new SeenDraws();
 

@@ -18,6 +18,14 @@ interface Drawn {
   draw?: number;
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.luckydrawUpdate]: LuckyPrize[];
+    [In.luckydrawUpdate2]: LuckyWin[];
+    [In.message606]: Drawn;
+  }
+}
+
 export class LuckyDrawMsgProxy extends MessageProxy {
   private readonly seen = new SeenDraws();
 

@@ -18,6 +18,12 @@ interface Info {
   draw?: number;
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.LuckyEggsMsgProxy.luckyEggsUpdate]: Info;
+  }
+}
+
 export class LuckyEggsMsgProxy extends MessageProxy {
   private readonly seen = new SeenDraws();
 

@@ -14,6 +14,13 @@ interface FairyNews {
   draw?: number;
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.PracticeFairyMsgProxy.practiceFairyBig]: FairyNews;
+    [Incoming.FunnyMsgProxy.parallelWon]: Pick<ParallelState, 'bagList'> & { draw?: number };
+  }
+}
+
 /** What the lotteries bring. Two of them share a message: one counts its draws by even numbers, one by odd ones. */
 export class PracticeFairyMsgProxy extends MessageProxy {
   private readonly seen = { fairies: new SeenDraws(), parallel: new SeenDraws(2) };

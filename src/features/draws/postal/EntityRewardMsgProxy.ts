@@ -10,6 +10,12 @@ import { Incoming } from '#core/tables/messages';
 import { SeenDraws } from '#widgets/prizes/SeenDraws';
 import { postWheel } from './activities.ts';
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.FunnyMsgProxy.entityInfo]: TurntableNews;
+  }
+}
+
 export class EntityRewardMsgProxy extends MessageProxy {
   private readonly seen = new SeenDraws();
 

@@ -10,6 +10,12 @@ export interface Catch {
   count: number;
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.FunnyMsgProxy.rozerLuckWon]: { list: Catch[]; draw: number };
+  }
+}
+
 /** Tells what the nets have brought up. */
 export class RozerLuckMsgProxy extends MessageProxy {
   private readonly seen = new SeenDraws();

@@ -9,6 +9,13 @@ import type { Builder, Town } from './TheStarsManager.ts';
 const In = Incoming.TheStarsMsgProxy;
 const Out = Outgoing.TheStarsMsgProxy;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.thestarsServer]: Town;
+    [In.thestarsPerson]: Builder & { draw?: number };
+  }
+}
+
 export class TheStarsMsgProxy extends MessageProxy {
   private readonly seen = new SeenDraws(2);
 

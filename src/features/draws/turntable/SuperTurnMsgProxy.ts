@@ -6,6 +6,12 @@ import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
 import { SeenDraws } from '#widgets/prizes/SeenDraws';
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.FunnyMsgProxy.superTurnInfo]: TurntableNews;
+  }
+}
+
 export class SuperTurnMsgProxy extends MessageProxy {
   private readonly seen = new SeenDraws();
 

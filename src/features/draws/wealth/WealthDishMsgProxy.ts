@@ -30,6 +30,13 @@ export const prizesOf = ({ draw: _draw, ...prizes }: TenPrizes): GoodsInfo[] =>
     tid ? goodsList(`${tid},${count}`) : [],
   );
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.wealthDishUpdate]: Record<string, PoolNews | null>;
+    [In.wealthDishNoticeUpdate]: Record<string, DishNotice[] | PoolNews | null>;
+  }
+}
+
 export class WealthDishMsgProxy extends MessageProxy {
   private readonly seen = new SeenDraws(POOLS.length);
   private readonly seenTen = new SeenDraws(POOLS.length);

@@ -16,6 +16,13 @@ interface Race {
   user?: Record<string, number>;
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.treasureHeavenInfo]: Race;
+    [In.higherUpsBehaviorInfo]: object;
+  }
+}
+
 export class ActivityMsgProxy extends stateMessages({
   [In.dayliyChg]: { record: () => App.activity.evDayReChgVO, event: GEvent.ACTIVITY_DAYLY },
   [In.timeActivity]: {

@@ -16,6 +16,13 @@ const GHOST_SWITCH = 1079;
 
 const isEmpty = (message: object | undefined): boolean => !message || !Object.keys(message).length;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.familyGhostInspireUpdate]: object;
+    [In.message915]: GhostCall;
+  }
+}
+
 export class FamilyGhostMsgProxy extends stateMessages({
   [In.familyGhostUpdate]: { record: () => App.familyGhost.info, event: GEvent.FAMILY_GHOST_UPDATE },
 }) {

@@ -5,6 +5,12 @@ import { MessageProxy } from '#core/net/MessageProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.FamilyMsgProxy.familyHuntReward]: { list: Amount[] };
+  }
+}
+
 export class FamilyHuntMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(Incoming.FamilyMsgProxy.familyHuntReward, ({ list }: { list: Amount[] }) => {

@@ -21,6 +21,13 @@ interface Progress {
   time?: number;
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.goldRatUpdate]: Challenges;
+    [In.getNum]: Progress;
+  }
+}
+
 export class GoldRatMsgProxy extends MessageProxy {
   /** 1 and the number of a damage reward, from 1 on. */
   static readonly sendGoldRatGet = request<[operation: 1, reward: number]>(Out.sendGoldRatGet);

@@ -8,6 +8,14 @@ import type { FightRecord } from './protocol.ts';
 
 const { BattleshipMsgProxy: In } = Incoming;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.battleshipUpdate]: { close_time?: number; challengeCount?: number };
+    [In.battleshipAtk]: FightRecord;
+    [In.message954]: Record<string, { content?: FightRecord }>;
+  }
+}
+
 export class BattleshipMsgProxy extends MessageProxy {
   /** What it does says `Fight`. */
   static readonly sendBattleshipAtk = request<[op: number, value?: number]>(

@@ -25,6 +25,12 @@ const ship = {
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.familyOffer]: OfferInfo;
+    [In.familyListInfo]: { list: FamilyEntry[] };
+    [In.familyMemberListInfo]: { list: Member[] };
+    [In.familyMemberAplly]: { list: Applicant[] };
+    [In.familylarInfoUpdate]: Partial<Record<keyof typeof LAR, number>>;
+    [In.familyOfferShop]: Record<string, unknown>;
+    [In.familyHuntRank]: object;
   }
 }
 

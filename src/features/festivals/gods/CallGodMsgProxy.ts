@@ -13,6 +13,12 @@ interface Gifts {
   p3: number;
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.CallGodMsgProxy.callGodItem]: Gifts;
+  }
+}
+
 export class CallGodMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(Incoming.CallGodMsgProxy.callGodItem, ({ id, ...gifts }: Gifts) => {

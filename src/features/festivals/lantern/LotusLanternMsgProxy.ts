@@ -4,6 +4,12 @@ import { MessageProxy } from '#core/net/MessageProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.LotusLanternMsgProxy.message1239]: { 1?: number };
+  }
+}
+
 /** Hears how far the lantern is. Raising it is a matter of its growth. */
 export class LotusLanternMsgProxy extends MessageProxy {
   protected override addEvent(): void {

@@ -11,6 +11,12 @@ export interface EliminateMove {
   goods: Amount[];
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.CommonMsgProxy.eliminateMove]: EliminateMove;
+  }
+}
+
 /** Tells what follows from a swap. The state of the game has a message of its own, which comes first. */
 export class EliminateMsgProxy extends MessageProxy {
   protected override addEvent(): void {

@@ -24,6 +24,12 @@ function whileOpen(id: number): (index: number) => void {
 
 const record = () => App.goback.gobackVo;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.gobakBuyInfo]: { directCount?: number };
+  }
+}
+
 export class GoBackMsgProxy extends stateMessages({
   [In.gobakcInfo]: { record, event: GEvent.GOBACK_INFO },
   [In.gobackTreasure]: { record, event: GEvent.GOBACK_TREASURE },

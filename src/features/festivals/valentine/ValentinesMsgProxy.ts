@@ -13,6 +13,7 @@ export type BoardNews = Partial<Omit<ValentinesVo, 'bigpreview'>>;
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.valentinesInfo]: BoardNews;
+    [In.valentinesLayreReward]: Partial<Pick<ValentinesVo, 'bigpreview'>>;
   }
 }
 

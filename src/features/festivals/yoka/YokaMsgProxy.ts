@@ -11,6 +11,12 @@ export interface Won {
   draw?: number;
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.LuckyEggsMsgProxy.yokaLucky]: readonly Won[] | Record<string, Won>;
+  }
+}
+
 /** Tells what the willow has let go. */
 export class YokaMsgProxy extends MessageProxy {
   private readonly seen = new SeenDraws();

@@ -46,6 +46,7 @@ declare module '#core/net/bodies' {
   interface Bodies {
     [In.message1105]: NoticeMessage;
     [In.message1107]: SearchMessage;
+    [In.message1104]: Board & { z?: Bounty };
   }
 }
 

@@ -6,6 +6,12 @@ import { Incoming } from '#core/tables/messages';
 
 const { TaskMsgProxy: In } = Incoming;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.message31084]: number;
+  }
+}
+
 /** What the server says of a chapter roll: first the number drawn, then what the chapters on the way have brought. */
 export class ChapterMsgProxy extends MessageProxy {
   protected override addEvent(): void {

@@ -13,6 +13,12 @@ interface RecordMessage extends Partial<Pick<MonterRecordBtnVo, 'stage' | 'award
   [list: `g_${number}`]: readonly number[] | undefined;
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.MonterRecordMsgProxy.monterRecord]: RecordMessage;
+  }
+}
+
 export class MonterRecordMsgProxy extends MessageProxy {
   static readonly sendQuestPost = request(Out.sendQuestPost);
   /** Claims the prize of the present stage. */

@@ -30,6 +30,7 @@ declare module '#core/net/bodies' {
     [In.godScriptActivityInfo]: Fields;
     [In.riverModInfo]: Fields;
     [In.summitInfo]: Fields;
+    [In.godSeatExtendInfo]: Partial<typeof App.godScript.polySpiritInfo>;
   }
 }
 

@@ -19,6 +19,12 @@ function eventsOf(field: string): readonly string[] {
   return TABLES[field.split('_')[0]].slice(1);
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.flashUp]: object;
+  }
+}
+
 export class FlashMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(In.flashUp, this.__flashInfoHandler);

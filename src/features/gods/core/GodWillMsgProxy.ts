@@ -12,6 +12,12 @@ const { GodWillMsgProxy: Out } = Outgoing;
 const record = () => App.godwill;
 const ask = (id: number, ...values: (number | undefined)[]) => App.socket.sendArgs(id, ...values);
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.godWillInfo]: object;
+  }
+}
+
 export class GodWillMsgProxy extends stateMessages({
   [In.godWillEquipInfo]: {
     record,

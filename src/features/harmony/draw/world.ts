@@ -35,7 +35,7 @@ const book = drawBook({
   },
   won(player, places, draw) {
     const { step, last } = melodies(player);
-    player.send(harmonyDrawInfo, { step, draw, won: places.map((place) => [last, place]) });
+    player.send(harmonyDrawInfo, { step, draw, won: places.map((place) => [last, place] as const) });
   },
 });
 

@@ -50,6 +50,17 @@ type ArmourMessage = { [Field in keyof typeof ARMOUR]?: Record<string, number> }
 const SENDER = ['h', 'hm', 'n', 's', 'u', 'v'] as const;
 const RED_BAG = 'HarmonyRedBagPopUi';
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Tell.harmonySelfMsg]: Panel | null;
+    [Tell.harmonySendRed]: RedBag | null;
+    [Tell.harmonyBossUpdate]: BossMessage;
+    [Tell.harmonyArmorStepInfo]: ArmourMessage;
+    [Tell.harmonyTreasureInfo]: Record<string, number>;
+    [Tell.harmonyDrawInfo]: HarmonyDraw;
+  }
+}
+
 export class HarmonyMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(Tell.harmonySelfMsg, this.__harmonySelfMsg);

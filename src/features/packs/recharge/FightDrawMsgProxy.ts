@@ -13,6 +13,13 @@ const In = Incoming.FightDrawMsgProxy;
 const { FIGHT_DRAW } = InsideChargeType;
 const ask = request<[none: undefined, draw: number]>(Outgoing.FightDrawMsgProxy.drawOneItem);
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.fightDrawAll]: { all?: InsideCharge[] };
+    [In.fightDrawSing]: { all?: InsideCharge[] };
+  }
+}
+
 export class FightDrawMsgProxy extends MessageProxy {
   static drawOneItem(): void {
     ask(undefined, FIGHT_DRAW);

@@ -18,6 +18,12 @@ const PLACES: Record<number, number | undefined> = {
   [InsideChargeType.LIAN_CHONG_TPYE]: 1,
 };
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.message1168]: { all?: InsideCharge[] };
+  }
+}
+
 export class InsideChargeMsgProxy extends MessageProxy {
   static requestGetReward(bag: number, count = 1): void {
     ask(0, bag, count);

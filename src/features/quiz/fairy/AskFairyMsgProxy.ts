@@ -20,6 +20,13 @@ interface FairyInfo {
 const GRACE = 3;
 const WON = 4;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.askFairyMoraInfo]: { rival?: number; result?: number };
+    [In.fairyAwardList]: Amount[];
+  }
+}
+
 export class AskFairyMsgProxy extends MessageProxy {
   /** See `FairyOp`. A fight is reported with 1 when it was won, and with 0 when the player has left it. */
   static readonly sendAskFairy = request<[op: number, id: number, flag?: number]>(

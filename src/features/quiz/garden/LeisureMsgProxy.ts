@@ -14,6 +14,13 @@ const { LeisureMsgProxy: Out } = Outgoing;
 /** What the player does with the questions about a safe account. */
 export const SecureStep = { START: 1, ANSWER: 2, TAKE: 3 } as const;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.questionUpdate]: Partial<Question>;
+    [In.secureInfo]: SecureInfo;
+  }
+}
+
 export class LeisureMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(In.questionUpdate, this.__questionHandler);

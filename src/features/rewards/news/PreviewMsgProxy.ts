@@ -13,6 +13,12 @@ export interface PreviewState {
   broad?: number[];
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.PreviewMsgProxy.message96]: PreviewState;
+  }
+}
+
 export class PreviewMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(Incoming.PreviewMsgProxy.message96, this.__stateHandler);

@@ -12,6 +12,12 @@ export const Survey = { QUESTIONNAIRE: 1, FEEDBACK: 3 } as const;
 /** By the place of the question, counted from 1. */
 export type Answers = Record<string, { name: string; desc: string }>;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.QuestionnaireVipMsgProxy.questionVipUpdate]: { s_1?: number | null; s_3?: number | null };
+  }
+}
+
 /** Carries what players have to say to the server. */
 export class QuestionnaireVipMsgProxy extends MessageProxy {
   protected override addEvent(): void {

@@ -36,6 +36,9 @@ const ENGRAVED: FieldRules<keyof RuneManager & string> = {
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.rune]: RuneReply;
+    [In.runeSynthesis]: { runes?: readonly { id: number }[] };
+    [In.engravedGrade]: Record<string, number>;
+    [In.runeComposeResult]: { changeAttr?: readonly ComposedAttribute[]; itemId?: number };
   }
 }
 

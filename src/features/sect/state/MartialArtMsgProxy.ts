@@ -15,6 +15,9 @@ const operate = request<[op: Op, value?: number]>(Out.message31037);
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.message31054]: SectNews;
+    [In.martialtProvoke]: { list: Opponent[] };
+    [In.martialtProvokeLog]: { list: ProvokeLog[] };
+    [In.dutyRandInfo]: DutyRank;
   }
 }
 

@@ -72,6 +72,12 @@ function takeExcract({ data, ...more }: RedExcract): void {
   if (data) redExcractVo.data = more.pageNum === 1 ? data : [...(redExcractVo.data ?? []), ...data];
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.ShareMsgProxy.sharedInfoUpdate]: ShareState;
+  }
+}
+
 export class ShareMsgProxy extends MessageProxy {
   static readonly requestUpdateCount = request<[_: null]>(Out.requestUpdateCount);
   static readonly getReward = request<[_: null, index: number]>(Out.getReward);

@@ -50,6 +50,7 @@ declare module '#core/net/bodies' {
     [In.supremeCardUpdate]: CardMessage;
     [In.message1180]: PeakMessage;
     [In.childAlone]: ChildAloneMessage;
+    [In.privilegeInfoUpdate]: Record<string, number[] | null>;
   }
 }
 

@@ -7,6 +7,12 @@ import { Incoming } from '#core/tables/messages';
 import { isFromPlayer } from './BarrageManager.ts';
 import { type BarrageRecord, KINDS, LEAST, ROW_OF_VICTORIES } from './protocol.ts';
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.BarrageMsgProxy.barrageUpdate]: BarrageRecord;
+  }
+}
+
 export class BarrageMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(Incoming.BarrageMsgProxy.barrageUpdate, this.__barrageHandler);

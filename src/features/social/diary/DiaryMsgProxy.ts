@@ -19,6 +19,12 @@ const NOTICES: Readonly<Record<number, TextKey>> = {
   [DiaryCode.LATER]: 'diary_5',
 };
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.diaryResult]: { code?: number };
+  }
+}
+
 export class DiaryMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(In.diaryResult, this.__resultHandler);

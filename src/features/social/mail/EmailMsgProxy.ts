@@ -9,6 +9,13 @@ import type { MailMessage, MailOp } from './protocol.ts';
 const In = Incoming.EmailMsgProxy;
 const Out = Outgoing.EmailMsgProxy;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.emailDetailUpdate]: readonly MailMessage[];
+    [In.deleteEmail]: readonly Pick<MailMessage, 'eid'>[];
+  }
+}
+
 export class EmailMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     for (const id of [In.emailListUpdate, In.emailListUpdate2]) this.hear(id, this.__listHandler);

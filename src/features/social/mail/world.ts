@@ -57,7 +57,7 @@ function welcome(player: Player): void {
   sendMail(player, { kind: MailKind.MASTER, ...WELCOME.masters });
 }
 
-function detailsOf(mail: Mail): object {
+function detailsOf(mail: Mail) {
   const goods = mail.goods.flatMap(({ tid, count }, index) => [
     [`annex${index + 1}`, tid],
     [`count${index + 1}`, count],

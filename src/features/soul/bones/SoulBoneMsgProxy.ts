@@ -19,6 +19,12 @@ export interface Forged {
 const record = () => App.soulBone.soulBoneInfo;
 const into = <Table extends keyof SoulBoneInfo>(table: Table) => ({ into: table, goesOn: true });
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.soulBoneStoreInfo]: Forged;
+  }
+}
+
 export class SoulBoneMsgProxy extends stateMessages({
   [In.soulBoneStepInfo]: {
     record,

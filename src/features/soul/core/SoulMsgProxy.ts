@@ -51,6 +51,7 @@ declare module '#core/net/bodies' {
   interface Bodies {
     [In.soulInfoUpdate]: SoulsBody;
     [In.soulForceInfoUpdate]: Fields;
+    [In.soulGuideInfoUpdate]: GuidesBody;
   }
 }
 

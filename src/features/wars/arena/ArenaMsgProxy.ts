@@ -21,6 +21,12 @@ const { ArenaMsgProxy: Out } = Outgoing;
 
 const duel = request<[op: DuelOp, value?: number]>(Out.message31039);
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.crossArenaInfo]: object;
+  }
+}
+
 export class ArenaMsgProxy extends stateMessages({
   [In.arenaInfo]: { record: () => App.arena.arenaVo, event: GEvent.ARENA_INFO },
 }) {

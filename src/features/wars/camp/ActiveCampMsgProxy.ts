@@ -22,6 +22,17 @@ interface Rank {
   myScore?: number;
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Tell.acbossCall]: { myNpcInfos?: BossRecord };
+    [Tell.activecampEnd]: { time: number; curtime?: number };
+    [Tell.acBossHelplist]: { npcListInfos?: BossRecord[] };
+    [Tell.acbossDamageRank]: Rank;
+    [Tell.acRewardeGet]: { items?: Amount[] };
+    [Tell.acRecord]: readonly CampRecord[];
+  }
+}
+
 export class ActiveCampMsgProxy extends stateMessages({
   [Tell.acCountUpdate]: { record: () => App.ac.countInfo, event: GEvent.AC_COUNT_UPDATE },
 }) {

@@ -16,6 +16,16 @@ export type FloorBosses = Record<number, FloorBoss> & { type?: number };
 const TIP = 221;
 const PAID_REVIVAL = 25;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Tell.darkReward]: { goods?: Record<number, number> };
+    [Tell.darkPlayerCount]: object;
+    [Tell.darkBoss]: object;
+    [Tell.darkBossHp]: FloorBosses;
+    [Tell.boxData]: { s?: number };
+  }
+}
+
 export class DarkWorldMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(Tell.darkReward, this.__darkRewardHandler);

@@ -8,6 +8,16 @@ import type { Defender, Hero } from './DemonsInvadeManager.ts';
 const { DemonsInvadeMsgProxy: Tell } = Incoming;
 const { DemonsInvadeMsgProxy: Ask } = Outgoing;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Tell.demonsIPlayer]: object;
+    [Tell.demonsISupper]: object;
+    [Tell.demonsIWorship]: Hero;
+    [Tell.demonsIPve]: object;
+    [Tell.demonsIPveRank]: { rankList: Defender[]; level?: number };
+  }
+}
+
 export class DemonsInvadeMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(Tell.demonsIPlayer, this.__demonsIPlayerHandler);

@@ -15,6 +15,11 @@ const { dispatch } = DispatcherManager;
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.results]: HarryResults;
+    [In.grid]: Partial<HarryVO>;
+    [In.scoreData]: HarryScore;
+    [In.boxRes]: { boxv?: number; dbval?: number };
+    [In.relive]: { lsecs?: number };
+    [In.harryPlateNotice]: PlateNotice;
   }
 }
 

@@ -31,6 +31,15 @@ export interface DrawMessage {
 /** Whose the bosses are has changed. */
 export const BELONG_STORED = 'HIJACKING_BELONG_STORED';
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Tell.hijacking]: OutlawMessage;
+    [Tell.hijackingShop]: DrawMessage;
+    [Tell.bossBelong]: object;
+    [Tell.hiJackingFirst]: object;
+  }
+}
+
 export class HijackingMsgProxy extends MessageProxy {
   private readonly seen = new SeenDraws();
 

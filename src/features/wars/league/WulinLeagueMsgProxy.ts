@@ -12,6 +12,12 @@ const { WulinLeagueMsgProxy: Out } = Outgoing;
 
 const BANNERS = [1, 2, 3, 4];
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.zhenManagerRename]: { msg?: string };
+  }
+}
+
 export class WulinLeagueMsgProxy extends stateMessages({
   [In.wushenTowerInfo]: { record: () => App.wulinLeague.wuShenTowerInfo, event: GEvent.WUSHEN_TOWER_INFO },
   [In.yaochiPeachInfo]: { record: () => App.wulinLeague.yaochiInfo, event: GEvent.YAOCHI_PEACH_INFO },

@@ -15,6 +15,12 @@ interface IndulgeMessage {
   age?: number;
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.IndulgeMsgProxy.indulgeUpdate]: IndulgeMessage;
+  }
+}
+
 export class IndulgeMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(Incoming.IndulgeMsgProxy.indulgeUpdate, this.__indulgeUpdateHandler);

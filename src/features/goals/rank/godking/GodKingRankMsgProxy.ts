@@ -8,6 +8,12 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 
 import { GOD_KING } from './key.ts';
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.GodKingRankMsgProxy.message109]: GeneralRank;
+  }
+}
+
 /** The ranking of the god-king comes with those of all events, and is kept by itself. */
 export class GodKingRankMsgProxy extends MessageProxy {
   protected override addEvent(): void {

@@ -3,6 +3,12 @@ import { MessageProxy } from '#core/net/MessageProxy';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import type { FlyingOffer } from '../protocol.ts';
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.MarryRedBagMsgProxy.flyRedBag]: FlyingOffer;
+  }
+}
+
 /** The flying red bags of those who marry. */
 export class MarryRedBagMsgProxy extends MessageProxy {
   protected override addEvent(): void {
