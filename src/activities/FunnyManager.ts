@@ -136,11 +136,6 @@ export class FunnyManager {
 
   /** Takes what has changed for the player, and tells the game. */
   progress(changes: ActivityProgress): void {
-    {
-      const c: any = ((globalThis as any).CNT ??= {});
-      const k: string = 'progress ' + Object.keys(changes).map((i) => this.findFunnyVoById(+i)?.type);
-      c[k] = (c[k] ?? 0) + 1;
-    }
     for (const [id, { bags = {}, actData, ...fields }] of Object.entries(changes)) {
       const record = this.findFunnyVoById(id);
       if (!record) continue;
@@ -179,11 +174,6 @@ export class FunnyManager {
   /** A burst of messages settles the same records again and again; every bar hears of it once, on the next frame. */
   $delayExecute(): void {
     const ids = [...this.settled];
-    {
-      const c: any = ((globalThis as any).CNT ??= {});
-      const k: string = 'settled ' + ids.map((i) => this.findFunnyVoById(i)?.type);
-      c[k] = (c[k] ?? 0) + 1;
-    }
     this.settled.clear();
     DispatcherManager.dispatch(GEvent.FUNNY_USER_UPDATE, ids);
   }

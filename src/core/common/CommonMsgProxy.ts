@@ -58,6 +58,9 @@ declare module '#core/net/bodies' {
     [In.serverAlert]: ServerAlert;
     [In.wanbaVip]: { vipLevel: number };
     [In.avatarShow]: { status: number };
+    [In.redPointInfo]: Partial<typeof App.common.redPointInfo>;
+    [In.bulletinInfo]: Partial<typeof App.common.bulletinInfo>;
+    [In.everyDayWelfare]: Partial<typeof App.common.everyDayWelfare>;
   }
 }
 

@@ -69,6 +69,8 @@ declare module '#core/net/bodies' {
     [In.turnupInfo]: Record<string, number>;
     [In.revolveLifeInfoo]: Record<string, number>;
     [In.privilegeReward]: Record<string, unknown>;
+    [In.offLineUpdate]: Partial<typeof App.player._offlineRevenueInfo>;
+    [In.themeUpdate]: Partial<typeof App.playerVo>;
   }
 }
 

@@ -16,6 +16,7 @@ type StageNews = Record<string, StageRecord> & { upgrade?: number };
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.magicPracticeInfo]: Partial<MagicPracticeInfo>;
+    [In.transmitInfo]: Partial<typeof App.magicPractice.transmitInfo>;
   }
 }
 

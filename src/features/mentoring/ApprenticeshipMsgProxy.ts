@@ -22,6 +22,8 @@ declare module '#core/net/bodies' {
   interface Bodies {
     [In.sendtime]: WallPage;
     [In.apprenticeShipWall]: WallEntry;
+    [In.apprenticeShipInfo]: Partial<typeof App.apprentice.apprenticeVo>;
+    [In.apprenticeShipScore]: Partial<typeof App.apprentice.apprenticeVo>;
   }
 }
 

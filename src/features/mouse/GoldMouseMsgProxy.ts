@@ -10,6 +10,13 @@ const { GoldMouseMsgProxy: Out } = Outgoing;
 const SWEEP = 1;
 const ask = request<[op: typeof SWEEP, mapId: number]>(Out.message1011);
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.message1099]: Partial<typeof App.goldMouse.goldMousePveInfo>;
+    [In.goldMouseLuckInfo]: Partial<typeof App.goldMouse.goldLuckInfo>;
+  }
+}
+
 export class GoldMouseMsgProxy extends stateMessages({
   [In.message1099]: { record: () => App.goldMouse.goldMousePveInfo, event: GEvent.GOLD_MOUSE_UPDATA },
   [In.goldMouseLuckInfo]: { record: () => App.goldMouse.goldLuckInfo, event: GEvent.GOLD_MOUSE_LUCK_INFO },

@@ -76,11 +76,6 @@ export class EntryBtn extends TopToolsBaseBtn {
   /** Shows what the row says now. */
   update(): void {
     this.stale = false;
-    {
-      const c: any = ((globalThis as any).CNT ??= {});
-      const k: string = 'btn ' + this.entry.type;
-      c[k] = (c[k] ?? 0) + 1;
-    }
     this.look();
   }
 

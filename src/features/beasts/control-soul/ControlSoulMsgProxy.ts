@@ -15,6 +15,9 @@ export const DrawOp = { DRAW: 1, REFRESH: 2 } as const;
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.csDraw]: DrawPool;
+    [In.csPartUpgrade]: Partial<typeof App.controlSoulManager.partUpgData>;
+    [In.csPartStar]: Partial<typeof App.controlSoulManager.partStarData>;
+    [In.csGroupUpgrade]: Partial<typeof App.controlSoulManager.groupUpgData>;
   }
 }
 

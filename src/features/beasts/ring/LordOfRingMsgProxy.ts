@@ -16,6 +16,13 @@ const { upg, starAndEat, total } = Incoming.LordOfRingMsgProxy;
 /** The key of a cloak that has just been found, before its number. */
 const FOUND = 'a_';
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [upg]: Partial<typeof App.lordOfRingManager.upgData>;
+    [total]: Partial<typeof App.lordOfRingManager.totalData>;
+  }
+}
+
 export class LordOfRingMsgProxy extends stateMessages({
   [upg]: { record: () => App.lordOfRingManager.upgData, event: GEvent.LORD_UPG },
   [total]: { record: () => App.lordOfRingManager.totalData, event: GEvent.LORD_TOTAL },

@@ -6,6 +6,14 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 
 const { etPartUpgrade, etPartStar, etGroupUpgrade } = Incoming.EightTrigramsMsgProxy;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [etPartUpgrade]: Partial<typeof App.eightTrigramsManager.partUpgData>;
+    [etPartStar]: Partial<typeof App.eightTrigramsManager.partStarData>;
+    [etGroupUpgrade]: Partial<typeof App.eightTrigramsManager.groupUpgData>;
+  }
+}
+
 export class EightTrigramsMsgProxy extends stateMessages({
   [etPartUpgrade]: { record: () => App.eightTrigramsManager.partUpgData, event: GEvent.ET_PART_UPGRADE },
   [etPartStar]: { record: () => App.eightTrigramsManager.partStarData, event: GEvent.ET_PART_STAR },

@@ -6,6 +6,12 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 
 const { FuDevilMsgProxy: Out } = Outgoing;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.FuDevilMsgProxy.fuDevilReturn]: Partial<typeof App.fuDevil.fuDevilInfo>;
+  }
+}
+
 export class FuDevilMsgProxy extends stateMessages({
   [Incoming.FuDevilMsgProxy.fuDevilReturn]: {
     record: () => App.fuDevil.fuDevilInfo,

@@ -44,6 +44,9 @@ declare module '#core/net/bodies' {
     [Tell.monscampBossUpdate]: { lucky?: number };
     [Tell.monsterCampReward]: RewardMessage;
     [Tell.monsterDevilEnd]: HuntResult;
+    [Tell.monsterDevilBoss]: Partial<typeof App.monsterCamp.devilBossInfo>;
+    [Tell.monsterMemberCount]: Partial<typeof App.monsterCamp>;
+    [Tell.seniorVipBoss]: Partial<typeof App.monsterCamp>;
   }
 }
 

@@ -24,6 +24,9 @@ const DONE: Partial<Record<RelicOp, string>> = {
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.southRelicDone]: { op: RelicOp };
+    [In.southRelicInfo]: Partial<typeof App.southRelic.bossInfo>;
+    [In.southRelicPlayerInfo]: Partial<typeof App.southRelic.southRelicInfo>;
+    [In.southRelicInfo3]: Partial<typeof App.southRelic.higherInfo.bossInfo>;
   }
 }
 

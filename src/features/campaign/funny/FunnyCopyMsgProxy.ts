@@ -75,6 +75,8 @@ const takers: Omit<Takers, 'myTeam'> = {
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.funnyCopyNews]: FunnyNews;
+    [In.funnyCopySelfTeam]: Partial<typeof App.campaign.funnyCopyInfo>;
+    [In.funnyCopyChallengeInfo]: Partial<typeof App.campaign.funnyCopeChallengeInfo>;
   }
 }
 

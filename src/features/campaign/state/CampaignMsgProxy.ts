@@ -62,6 +62,19 @@ declare module '#core/net/bodies' {
     [In.updateAnimalTowerMopReward]: Amount[];
     [In.bossRelive]: number;
     [In.dissolveTeam]: { teamId: number | string };
+    [In.bossNotice]: Partial<typeof App.campaign.pbInfo>;
+    [In.killBossPoint]: Partial<typeof App.campaign.pbInfo>;
+    [In.turnupBossInfo]: Partial<typeof App.campaign.turnupBossInfo>;
+    [In.materialCounterpartExp]: Partial<typeof App.campaign.materialCounterpartExpInfo>;
+    [In.updateAnimalTowerData]: Partial<typeof App.campaign.animalDatas>;
+    [In.swordRaidsInfoUpdate]: Partial<typeof App.campaign.swordInfo>;
+    [In.invite]: Partial<typeof App.campaign.teamInviteListDict>;
+    [In.rollInfo]: Partial<typeof App.campaign.rollInfo>;
+    [In.challenge]: Partial<typeof App.campaign.challengeInfo>;
+    [In.darkCaveChallenge]: Partial<typeof App.campaign.darkCaveChallengeInfo>;
+    [In.familyList]: Partial<typeof App.campaign.psInfo>;
+    [In.fairySuitCam]: Partial<typeof App.campaign.fairyCamInfo>;
+    [In.rewardCount]: Partial<typeof App.campaign.rewardCount>;
   }
 }
 

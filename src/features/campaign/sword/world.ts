@@ -25,8 +25,8 @@ const COUNT = 3;
 /** People of the server who can be invited. */
 const PEOPLE = 16;
 /** Whom the player invites as relatives, and as others of the server: each kind has invitations of its own. */
-const KIN = 1;
-const OTHERS = 2;
+const KIN = 1 as const;
+const OTHERS = 2 as const;
 const SPOILS = 314001601;
 
 const towers = mirror('sword', Incoming.CampaignMsgProxy.swordRaidsInfoUpdate, () => {

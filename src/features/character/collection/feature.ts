@@ -21,6 +21,12 @@ declare module '#core/App' {
   }
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.GatherMsgProxy.message666]: Partial<typeof App.gather.record>;
+  }
+}
+
 class GatherMsgProxy extends stateMessages({
   [Incoming.GatherMsgProxy.message666]: {
     record: () => App.gather.record,

@@ -20,6 +20,12 @@ export const isCollecting = () => DateUtil.getDayNumber2() <= StaticData.COMBIN_
 
 export const ownSteps = () => collectionSteps(App.player.suitInfo, App.funny.suitCollectInfo);
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.PlayerMsgProxy.suitCollectUpdate]: Partial<typeof App.funny.suitCollectInfo>;
+  }
+}
+
 export class SuitMsgProxy extends stateMessages({
   [Incoming.PlayerMsgProxy.suitCollectUpdate]: {
     record: () => App.funny.suitCollectInfo,

@@ -10,6 +10,13 @@ const { FoodMsgProxy: Out } = Outgoing;
 /** Eats one kind of food, or all that can be eaten. */
 export const [EAT, EAT_ALL] = [1, 4] as const;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.eatFoodUpdate]: Partial<typeof App.food.eatFoodInfos>;
+    [In.epicureUpdate]: Partial<typeof App.food.epicureInfos>;
+  }
+}
+
 export class FoodMsgProxy extends stateMessages({
   [In.eatFoodUpdate]: { record: () => App.food.eatFoodInfos, event: GEvent.EAT_FOOD_UPDATE },
   [In.epicureUpdate]: { record: () => App.food.epicureInfos, event: GEvent.EPICURE_UPDATE },

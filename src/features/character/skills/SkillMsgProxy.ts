@@ -33,6 +33,9 @@ declare module '#core/net/bodies' {
     [In.pasSkillInfo]: PassiveSkills;
     [In.skillMountInfo]: number[];
     [In.newbigSkillInfo]: Record<string, number>;
+    [In.skillMapInfo]: Partial<typeof App.skill._skillmapActive>;
+    [In.bigSkillPillInfo]: Partial<typeof App.skill.bigSkillPillDic>;
+    [In.skillActive]: Partial<typeof App.skill.skillActiveStatue>;
   }
 }
 

@@ -5,6 +5,12 @@ import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import type { ChildOp } from './operations.ts';
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.ChildMsgProxy.childInfoUpdate]: Partial<typeof App.child.childInfo>;
+  }
+}
+
 export class ChildMsgProxy extends stateMessages({
   [Incoming.ChildMsgProxy.childInfoUpdate]: {
     record: () => App.child.childInfo,

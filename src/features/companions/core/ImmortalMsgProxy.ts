@@ -47,6 +47,9 @@ declare module '#core/net/bodies' {
     [In.immAdvance]: ByLine<Numbers>;
     [In.immRenameUpdate]: { names?: Record<string, string | undefined>; code?: number };
     [In.exclusiveUp]: Record<string, unknown>;
+    [In.immortalBattleInfo]: Partial<typeof App.imm.immBattleInfo>;
+    [In.immLifeFere]: Partial<typeof App.imm.immLifeInfo>;
+    [In.firemoraInfo]: Partial<typeof App.imm.fireMoraInfo>;
   }
 }
 

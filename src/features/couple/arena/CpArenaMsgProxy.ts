@@ -39,6 +39,8 @@ declare module '#core/net/bodies' {
     [In.message1092]: Fighters;
     [In.cpRankUpdateData]: RankPage;
     [In.cpArenaCodeUpdate]: { code?: number };
+    [In.cpArenaInfoUpdate]: Partial<typeof App.cpArena.info>;
+    [In.cpArenaListUpdate]: Partial<typeof App.cpArena.cpDict>;
   }
 }
 

@@ -34,6 +34,9 @@ declare module '#core/net/bodies' {
     [In.updataWallInfo]: { data: readonly WallEntry[] };
     [In.updateRingInfo]: object;
     [In.updateRingMoreInfo]: object;
+    [In.updateSkillInfo]: Partial<typeof App.cp.skillInfo>;
+    [In.updateCpsuit]: Partial<typeof App.cp.cpSuitInfo>;
+    [In.updataCpToken]: Partial<typeof App.cp.cpTokenInfo>;
   }
 }
 

@@ -20,6 +20,7 @@ declare module '#core/net/bodies' {
   interface Bodies {
     [In.treasureHeavenInfo]: Race;
     [In.higherUpsBehaviorInfo]: object;
+    [In.dayliyChg]: Partial<typeof App.activity.evDayReChgVO>;
   }
 }
 

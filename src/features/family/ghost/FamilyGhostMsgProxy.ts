@@ -20,6 +20,7 @@ declare module '#core/net/bodies' {
   interface Bodies {
     [In.familyGhostInspireUpdate]: object;
     [In.message915]: GhostCall;
+    [In.familyGhostUpdate]: Partial<typeof App.familyGhost.info>;
   }
 }
 

@@ -31,6 +31,7 @@ declare module '#core/net/bodies' {
     [In.familylarInfoUpdate]: Partial<Record<keyof typeof LAR, number>>;
     [In.familyOfferShop]: Record<string, unknown>;
     [In.familyHuntRank]: object;
+    [In.familySkillInfo]: Partial<typeof App.family.familySkillInfo>;
   }
 }
 

@@ -9,6 +9,12 @@ const { StoreMsgProxy: Out } = Outgoing;
 
 const MASTER = GEvent.STORE_MASTER_UPDATE;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.StoreMsgProxy.intensifyUpdate]: Partial<typeof App.store>;
+  }
+}
+
 /** The forge's record comes in one message, of which each field has its event. */
 export class StoreMsgProxy extends stateMessages({
   [Incoming.StoreMsgProxy.intensifyUpdate]: {

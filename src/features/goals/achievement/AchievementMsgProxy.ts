@@ -5,6 +5,12 @@ import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import type { Claim } from './AchievementVo.ts';
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.AchievementMsgProxy.achievementInfo]: Partial<typeof App.achievement.achievementVo>;
+  }
+}
+
 export class AchievementMsgProxy extends stateMessages({
   [Incoming.AchievementMsgProxy.achievementInfo]: {
     record: () => App.achievement.achievementVo,

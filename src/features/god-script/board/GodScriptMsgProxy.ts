@@ -31,6 +31,9 @@ declare module '#core/net/bodies' {
     [In.riverModInfo]: Fields;
     [In.summitInfo]: Fields;
     [In.godSeatExtendInfo]: Partial<typeof App.godScript.polySpiritInfo>;
+    [In.godScriptTaskInfo]: Partial<typeof App.godScript.godTaskData>;
+    [In.godSeatAlchemInfo]: Partial<typeof App.godScript.godSeatAlchemData>;
+    [In.godSeatHelpInfo]: Partial<typeof App.godScript.godScriptInfo>;
   }
 }
 

@@ -51,12 +51,12 @@ export class SkinManager implements GreatState {
   tenMountCampinfo = {
     count: 0,
     masterAward: 0,
-    masterId: 0,
+    masterId: 0 as number | string,
     masterCount: 0,
     masterCap: 0,
     damage: 0,
     stage: [] as number[],
-    masterMsg: { name: '', b: 'clothes_haijun', m: 'mount_wuxian', sex: 1 },
+    masterMsg: { name: '', b: 'clothes_haijun' as number | string, m: 'mount_wuxian', sex: 1 },
   };
 
   /** Whoever fights reads it with the companions. */

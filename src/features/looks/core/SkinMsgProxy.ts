@@ -3,6 +3,12 @@ import { stateMessages } from '#core/net/stateMessages';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.ImmortalMsgProxy.nineRankInfo]: Partial<typeof App.skinManager>;
+  }
+}
+
 /** News of the great looks: what came says what has changed. */
 export class SkinMsgProxy extends stateMessages({
   [Incoming.ImmortalMsgProxy.nineRankInfo]: {

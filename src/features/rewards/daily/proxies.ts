@@ -4,6 +4,12 @@ import { stateMessages } from '#core/net/stateMessages';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.SentTreasureMsgProxy.sentTreasure]: Partial<typeof App.sentTreasure.state>;
+  }
+}
+
 export class SentTreasureMsgProxy extends stateMessages({
   [Incoming.SentTreasureMsgProxy.sentTreasure]: {
     record: () => App.sentTreasure.state,

@@ -6,6 +6,12 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 
 const { RewardHallMsgProxy: Out } = Outgoing;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.RewardHallMsgProxy.continueLandUpdate]: Partial<typeof App.rewardHall>;
+  }
+}
+
 export class RewardHallMsgProxy extends stateMessages({
   [Incoming.RewardHallMsgProxy.continueLandUpdate]: {
     record: () => App.rewardHall,

@@ -18,6 +18,8 @@ declare module '#core/net/bodies' {
     [In.martialtProvoke]: { list: Opponent[] };
     [In.martialtProvokeLog]: { list: ProvokeLog[] };
     [In.dutyRandInfo]: DutyRank;
+    [In.martialtInfo]: Partial<typeof App.martialArt.info>;
+    [In.martialtList]: Partial<typeof App.martialArt.memberList>;
   }
 }
 

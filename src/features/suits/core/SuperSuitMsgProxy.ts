@@ -12,6 +12,12 @@ export interface EnchantGoal {
   type?: string;
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.SuperSuitMsgProxy.devilsuitGradeUpdate]: Partial<typeof App.superSuit>;
+  }
+}
+
 /** The suits' record comes in one message, of which each field has its event. */
 export class SuperSuitMsgProxy extends stateMessages({
   [Incoming.SuperSuitMsgProxy.devilsuitGradeUpdate]: {

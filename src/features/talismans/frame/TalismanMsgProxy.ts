@@ -8,6 +8,12 @@ import type { CombatOp, TalismanOp } from './requests.ts';
 const { TalismanMsgProxy: In } = Incoming;
 const { TalismanMsgProxy: Out } = Outgoing;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.talismanLegendInfoUpdate]: Partial<typeof App.talisman>;
+  }
+}
+
 export class TalismanMsgProxy extends stateMessages({
   [In.combatCultivateUpdate]: {
     record: () => App.talisman,

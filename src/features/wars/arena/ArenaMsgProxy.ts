@@ -24,6 +24,7 @@ const duel = request<[op: DuelOp, value?: number]>(Out.message31039);
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.crossArenaInfo]: object;
+    [In.arenaInfo]: Partial<typeof App.arena.arenaVo>;
   }
 }
 

@@ -30,6 +30,7 @@ declare module '#core/net/bodies' {
     [Tell.acbossDamageRank]: Rank;
     [Tell.acRewardeGet]: { items?: Amount[] };
     [Tell.acRecord]: readonly CampRecord[];
+    [Tell.acCountUpdate]: Partial<typeof App.ac.countInfo>;
   }
 }
 

@@ -42,6 +42,12 @@ export interface SkillUse {
 /** What a match tells beside its numbers. */
 export const FairylandEvent = { SKILL: 'FAIRYLAND_SKILL', NEWS: 'FAIRYLAND_NEWS' } as const;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.fairylandCodeUpdate]: Partial<typeof App.fairyland>;
+  }
+}
+
 export class FairylandMsgProxy extends stateMessages({
   [In.fairylandCodeUpdate]: {
     record: () => App.fairyland,

@@ -15,6 +15,8 @@ const BANNERS = [1, 2, 3, 4];
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.zhenManagerRename]: { msg?: string };
+    [In.wushenTowerInfo]: Partial<typeof App.wulinLeague.wuShenTowerInfo>;
+    [In.yaochiPeachInfo]: Partial<typeof App.wulinLeague.yaochiInfo>;
   }
 }
 

@@ -4,6 +4,12 @@ import { stateMessages } from '#core/net/stateMessages';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.NewPlayerAwakeMsgProxy.newPlayerAwake]: Partial<typeof App.np.awakeData>;
+  }
+}
+
 export class NewPlayerAwakeMsgProxy extends stateMessages({
   [Incoming.NewPlayerAwakeMsgProxy.newPlayerAwake]: {
     record: () => App.np.awakeData,
