@@ -7,6 +7,8 @@ import { type Play, Visit } from './Visit.ts';
 
 const plays = import.meta.glob<Play>('./*.play.ts', { import: 'default' });
 
+/** They play for a minute each. The last one to begin would have the others wait for it. */
+const LONG = ['newcomer', 'allies', 'copies', 'beasts'];
 /** All worlds live in this one process. */
 const SIDE_BY_SIDE = 6;
 
@@ -18,9 +20,10 @@ export async function main(...names: string[]): Promise<void> {
   const folder = resolve(`.cache/browser-${process.pid}`);
   process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
   await buildClient(folder, '/test/browser/eyes.ts');
-  const waiting = Object.keys(plays).filter(
-    (file) => !names.length || names.some((name) => file.includes(name)),
-  );
+  const isLong = (file: string) => Number(LONG.some((name) => file.includes(name)));
+  const waiting = Object.keys(plays)
+    .filter((file) => !names.length || names.some((name) => file.includes(name)))
+    .sort((one, other) => isLong(other) - isLong(one));
   let failed: string[] = [];
   /** What went wrong, by the file. */
   const faults = new Map<string, string>();
