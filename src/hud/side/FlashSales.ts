@@ -3,8 +3,7 @@ import { GObj } from '#core/GObj';
 import { Events, type Group } from '#engine';
 import { EntryBtn } from '../base/EntryBtn.ts';
 import { openEntry } from '../base/entries.ts';
-import { runs } from '../top/activities.ts';
-import { type Offer, offers } from './activities.ts';
+import { type Offer, offers, runs } from './activities.ts';
 
 const POPUP = 'DiscountGifView';
 

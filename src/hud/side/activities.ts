@@ -1,9 +1,19 @@
 import { neighbour } from '#core/neighbours';
-import type { Activity } from '../top/activities.ts';
 
 /** What is sold once; 2 is sold out. */
 interface Bag {
   status: number;
+}
+
+/** A timed event, as far as its way in asks. Its fields are called as the server calls them. */
+interface Activity {
+  isExist?: boolean;
+  type?: number;
+  p1?: number;
+  p3?: number | string;
+  p4?: string;
+  /** The second at which it is over. */
+  endTime?: number;
 }
 
 /** An event with a button in the column at the left. */
@@ -14,6 +24,8 @@ export interface Offer extends Activity {
   bagList?: readonly Bag[];
   actData?: { p1?: number; p2?: number };
 }
+
+export const runs = (record: { isExist?: boolean } | null | undefined): boolean => !!record?.isExist;
 
 const none = null as Offer | null;
 const list: readonly Offer[] = [];

@@ -3,8 +3,7 @@ import { standing } from '#core/gates/standing';
 import { StaticData } from '#core/tables/StaticData';
 import { isSold } from '#platform/game/isSold';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
-import { runs } from '../top/activities.ts';
-import { type Offer, offers } from './activities.ts';
+import { type Offer, offers, runs } from './activities.ts';
 
 // Whether the ways at the left are offered, and lit.
 

@@ -46,6 +46,9 @@ beforeEach(async () => {
     funnyList: [],
     flashSaleList: [],
     getToDayFunnyListVo: () => undefined,
+    findCurrSoaringFunny: () => undefined,
+    freeGiftInfo: { firstTime: 0 },
+    isLit: () => false,
     isShowRechargeBtn: () => false,
     running: () => [],
   };

@@ -4,6 +4,7 @@ import { eggs, HAMMERS, PREVIEW } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
+    egg_entry: 'Gold eggs',
     egg_title: "The Phoenix's Nest",
     egg_nest: 'Nest',
     egg_tower: 'Shells',
@@ -22,6 +23,7 @@ const texts = defineTexts({
     egg_award: 'Reward',
   },
   de_de: {
+    egg_entry: 'Goldeier',
     egg_title: 'Das Phönixnest',
     egg_nest: 'Nest',
     egg_tower: 'Schalen',

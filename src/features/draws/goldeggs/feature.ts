@@ -1,6 +1,10 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { standing } from '#core/gates/standing';
 import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { TopButtonType } from '#core/tables/TopButtonType';
+import { DateUtil } from '#core/text/DateUtil';
 import { anyRed } from '#redpoint/anyRed';
 import * as eggs from './activities.ts';
 import { GoldEggsMsgProxy } from './GoldEggsMsgProxy.ts';
@@ -21,7 +25,26 @@ declare module '#redpoint/RedPointRules' {
   }
 }
 
+function isNestOpen(): boolean {
+  const { GOLD_EGGS_OPEN_DAY, GOLD_EGGS_CHAPTER } = StaticData;
+  const hasCome = DateUtil.getDayNumber2() >= GOLD_EGGS_OPEN_DAY && standing.chapter() >= GOLD_EGGS_CHAPTER;
+  return hasCome && [eggs.goldEggs, eggs.eggTreasury].some((row) => App.funny.running(row).length > 0);
+}
+
 export default defineFeature({
+  entries: [
+    {
+      bar: 'top',
+      type: TopButtonType.GOLD_EGGS,
+      place: 1110,
+      label: 'egg_entry',
+      open: () => App.ui.openMain('GoldEggsView'),
+      show: isNestOpen,
+      dot: 'goldEggsRedPoint',
+      events,
+      effect: true,
+    },
+  ],
   proxies: [GoldEggsMsgProxy],
   activities: [eggs.goldEggs, eggs.eggAwards, eggs.eggPacks, eggs.eggTreasury, eggs.eggHammers],
   funny: () => ({ goldeggsvo: eggs.freshEggs() }),

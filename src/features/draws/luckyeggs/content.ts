@@ -6,6 +6,7 @@ import { byQuality, preview, SONG } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
+    hatch_entry: 'Lucky eggs',
     hatch_title: 'The Egg in the Cradle',
     hatch_rules: 'Each song makes something fall out of the egg, and lets it grow. Bosses know the song.',
     hatch_grade_1: 'Bronze Egg',
@@ -20,6 +21,7 @@ const texts = defineTexts({
     hatch_quality_1: 'Plain',
   },
   de_de: {
+    hatch_entry: 'Glückseier',
     hatch_title: 'Das Ei in der Wiege',
     hatch_rules: 'Bei jedem Lied fällt etwas aus dem Ei, und es wächst. Die Bosse kennen das Lied.',
     hatch_grade_1: 'Bronzeei',

@@ -3,6 +3,7 @@ import { letters } from './notices.ts';
 
 const texts = defineTexts({
   en_us: {
+    fairy_moon_entry: 'Fairies',
     fairy_moon: 'Moon of the Fairies',
     fairy_moon_full: 'A full moon brings the great prize.',
     fairy_moon_gone: 'All great prizes are won. The others are still there.',
@@ -11,6 +12,7 @@ const texts = defineTexts({
     parallel_gate_rules: 'Where the worlds meet lies the great prize.',
   },
   de_de: {
+    fairy_moon_entry: 'Feen',
     fairy_moon: 'Mond der Feen',
     fairy_moon_full: 'Der Vollmond bringt den großen Preis.',
     fairy_moon_gone: 'Die großen Preise sind vergeben, die anderen nicht.',

@@ -5,6 +5,9 @@ import { GOD_GIFT_JUMP } from './jumps.ts';
 
 const texts = defineTexts({
   en_us: {
+    festival_day: 'Holiday',
+    festival_entry: 'Event',
+    festival_luck: 'Luck',
     festival_alert: 'It has begun',
     festival_all: 'At the lake',
     festival_bosses: 'Defeat bosses',
@@ -36,6 +39,9 @@ const texts = defineTexts({
     festival_visit: 'To the festivals',
   },
   de_de: {
+    festival_day: 'Feiertag',
+    festival_entry: 'Ereignis',
+    festival_luck: 'Glück',
     festival_alert: 'Es geht los',
     festival_all: 'Am See',
     festival_bosses: 'Besiege Bosse',

@@ -4,10 +4,11 @@ import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType as Type } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
 import type { TextKey } from '#core/text/TextTable';
-import { holiday } from '#hud/top/holiday';
 import { isSold } from '#platform/game/isSold';
+import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { exchanges, goals, godGift, grounds, market } from './activities.ts';
 import { checkActivityEntryPoint, checkActivityEntryRed } from './dots.ts';
+import { holiday } from './holiday.ts';
 import { GOD_GIFT_JUMP } from './jumps.ts';
 
 /** The groups that have a button of their own in the grid. Some have a name of their own, too. */
@@ -16,6 +17,7 @@ const HOLIDAYS: readonly (readonly [type: string, group: number, label?: TextKey
   [Type.HOLIDAY2, 2, 'festival_drums'],
   [Type.HOLIDAY3, 3, 'festival_feast'],
   [Type.HOLIDAY4, 4, 'festival_fans'],
+  [Type.HOLIDAY5, 5, 'festival_luck'],
   [Type.HOLIDAY6, 6, 'season_fair'],
   [Type.HOLIDAY7, 7, 'carnival'],
   [Type.HOLIDAY8, 8, 'plenty'],
@@ -62,6 +64,17 @@ export default defineFeature({
       const entry = holiday(group, type);
       return { bar: 'top' as const, ...entry, label: label ?? entry.label };
     }),
+    {
+      bar: 'topRight',
+      type: Type.ACTIVITY_ENTRY,
+      place: 80,
+      label: 'festival_entry',
+      open: UIConst.ACTIVITY_ENTRY,
+      show: () => !WxGameUtil.isHideInIOS() && !!App.funny.activityEntry?.isExist,
+      until: () => App.funny.activityEntry?.endTime ?? 0,
+      dot: checkActivityEntryRed,
+      events: [GEvent.FUNNY_USER_UPDATE, GEvent.POINT_CHANGE],
+    },
     {
       bar: 'top',
       type: Type.CARD_SHOP,

@@ -4,6 +4,7 @@ import { noticePhrases, notices } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
+    soaring_second_entry: 'Moonrise',
     soaring_title: 'Soaring',
     soaring_race: 'Race',
     soaring_reward: 'Next on your way',
@@ -25,6 +26,7 @@ const texts = defineTexts({
     soaring_moon_offers: 'Offers',
   },
   de_de: {
+    soaring_second_entry: 'Mondtor',
     soaring_title: 'Aufstieg',
     soaring_race: 'Rennen',
     soaring_reward: 'Als Nächstes für dich',

@@ -9,6 +9,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import type { TabRow } from '#widgets/base/tabs';
 import * as rows from './activities.ts';
+import { entries } from './entries.ts';
 import { cloudRace, isStageDue, presentRace, secondRace } from './races.ts';
 
 const events = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE];
@@ -45,6 +46,7 @@ declare module '#redpoint/RedPointRules' {
 }
 
 export default defineFeature({
+  entries,
   activities: [
     ...[rows.soaring, rows.weekdaySoaring, rows.weekdayStages],
     { ...rows.soaringTwo, dot: () => isStageDue(secondRace) },

@@ -5,6 +5,7 @@ import { goalRewards, letters, levelGoal, otherDays, powerGoal, titleTexts, trea
 
 const texts = defineTexts({
   en_us: {
+    goals_entry: 'Goals',
     goals_title_bar: 'First Days',
     goals_days: 'Goals',
     goals_treasury: 'Treasury',
@@ -45,6 +46,7 @@ const texts = defineTexts({
     goals_desc_20: 'How far are your partners by {00:00}?',
   },
   de_de: {
+    goals_entry: 'Ziele',
     goals_title_bar: 'Erste Tage',
     goals_days: 'Ziele',
     goals_treasury: 'Schatzhaus',

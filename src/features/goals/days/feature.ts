@@ -4,6 +4,7 @@ import { gate } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { isSwitchedOn } from '#core/gates/switches';
+import { HELD_EVENTS } from '#core/goods/held';
 import { isBargain } from '#core/shop/gates';
 import { priceOf, ShopType } from '#core/shop/rules';
 import { GEvent } from '#core/tables/GEvent';
@@ -39,6 +40,11 @@ const GOALS = 51;
 function godsTreasuryIsOpen(): boolean {
   const isTime = DateUtil.getDayNumber2() <= StaticData.GOAL_SHOP_DAY_NUM;
   return isTime && isSwitchedOn(GOALS) && standing.chapter() >= StaticData.GOAL_TOPBTN_CH;
+}
+
+function areGoalsOpen(): boolean {
+  const isOver = DateUtil.getDayNumber() > StaticData.GOAL_SHOP_DAY_NUM;
+  return isSwitchedOn(GOALS) && standing.chapter() >= StaticData.GOAL_TOPBTN_CH && !isOver;
 }
 
 const isBuyable = (goods: ShopTemp, currency: number) => priceOf(goods).tid === currency && isBargain(goods);
@@ -129,6 +135,22 @@ export default defineFeature({
     shopDataItemRedPoint: isBuyable,
   },
   entries: [
+    {
+      bar: 'topRight',
+      type: TopButtonType.GOAL,
+      place: 10,
+      label: 'goals_entry',
+      open: () => SwitchHelps.openGoal(),
+      show: areGoalsOpen,
+      dot: () => App.goal.hasRewards(),
+      events: [
+        GEvent.GOAL_MAIN_INFO,
+        GEvent.TASK_GOAL_UPDATE,
+        GEvent.FUNNY_USER_UPDATE,
+        GEvent.SHOP_VIP,
+        ...HELD_EVENTS,
+      ],
+    },
     {
       bar: 'top',
       type: TopButtonType.GOAL_BAG,

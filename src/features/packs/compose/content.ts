@@ -7,6 +7,7 @@ import { IRON } from './iron.ts';
 
 const texts = defineTexts({
   en_us: {
+    compose_entry: 'Crafting',
     compose_title: 'Sky Smithy',
     compose_sign: 'Daily Iron',
     compose_luck: 'Cauldron',
@@ -22,6 +23,7 @@ const texts = defineTexts({
     compose_how: 'How it works',
   },
   de_de: {
+    compose_entry: 'Werkstatt',
     compose_title: 'Himmelsschmiede',
     compose_sign: 'Täglich',
     compose_luck: 'Kessel',

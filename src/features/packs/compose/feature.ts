@@ -1,7 +1,11 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { GEvent } from '#core/tables/GEvent';
+import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
+import { anyRed } from '#redpoint/anyRed';
 import { directBuy, forge, luck, notice, signIn } from './activities.ts';
+import { isSmithyOffered } from './offered.ts';
 import './parts.ts';
 
 /** What each picture of the notice shows: a thing, and what it brings. */
@@ -21,6 +25,18 @@ const PICTURES: Record<string, string | undefined> = {
 };
 
 export default defineFeature({
+  entries: [
+    {
+      bar: 'top',
+      type: TopButtonType.COMPOSE_FUNNY,
+      place: 1130,
+      label: 'compose_entry',
+      open: UIConst.COMPOSE_FUNNY,
+      show: isSmithyOffered,
+      dot: anyRed('checkComposeFTRedPoint', 'checkComposeSignedPoint', 'checkComposeLuckPoint'),
+      events: [GEvent.FUNNY_USER_UPDATE],
+    },
+  ],
   activities: [signIn, luck, notice, directBuy, forge],
   frames: { [UIConst.COMPOSE_FUNNY]: () => import('./ComposeFunnyFrame.ts') },
   icons: { getComposeFunnyPic: (name) => `relic/${PICTURES[name ?? ''] ?? 'minerals'}.png` },

@@ -6,6 +6,7 @@ import { COUPON, COUPONS_CHAPTER } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
+    packs_first_entry: 'Gifts',
     packs_title: 'Packs',
     packs_vip: 'VIP {}',
     packs_each: 'In every pack',
@@ -36,6 +37,7 @@ const texts = defineTexts({
     coupons_get: 'Get Coupons',
   },
   de_de: {
+    packs_first_entry: 'Geschenke',
     packs_title: 'Pakete',
     packs_vip: 'VIP {}',
     packs_each: 'In jedem Paket',

@@ -9,7 +9,9 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
 import { isSold } from '#platform/game/isSold';
+import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { anyRed } from '#redpoint/anyRed';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import * as rows from './activities.ts';
@@ -34,6 +36,10 @@ function limitPackRedPoint(type: number): boolean {
 }
 
 const isFirstGiftWaiting = () => App.funny.isLit(firstGifts);
+
+/** They are there for some days only. */
+const areGiftsLeft = () =>
+  App.funny.hasTenYuanGift && !(App.funny.checkGiftReward(1) && App.funny.checkGiftReward(2));
 
 const couponRows = [rows.couponPacks, rows.couponExchange, rows.couponGoals];
 
@@ -102,6 +108,22 @@ export default defineFeature({
         RedPointUtils.godsTreasuryRedPoint()),
   },
   entries: [
+    {
+      bar: 'topRight',
+      type: TopButtonType.TEN_YUAN_GIFT,
+      place: 60,
+      label: 'packs_first_entry',
+      open: () => App.ui.openMain(UIConst.PACKS, firstGifts.type),
+      show: () => !WxGameUtil.isHideInIOS() && areGiftsLeft(),
+      caption: () =>
+        App.funny.freeGiftInfo.firstTime > App.clock.serverSecond ? '' : Language.getString('preview1'),
+      until: () => App.funny.freeGiftInfo.firstTime,
+      dot: isFirstGiftWaiting,
+      events: [
+        ...[GEvent.TENYUAN_USER_UPDATE, GEvent.FREE_GIFT_UPDATE],
+        ...[GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE],
+      ],
+    },
     {
       bar: 'top',
       type: TopButtonType.PACKS,

@@ -3,6 +3,7 @@ import { HelpType } from '#core/tables/HelpType';
 
 const texts = defineTexts({
   en_us: {
+    direct_cash_entry: 'Cash',
     direct_title: 'For You, Now',
     direct_cash: 'Cash Packs',
     direct_week_card: 'Week card: so much each day, under Privileges, Time cards',
@@ -14,6 +15,7 @@ const texts = defineTexts({
     direct_friend_desc: 'Your companions have smelled it already.',
   },
   de_de: {
+    direct_cash_entry: 'Bares',
     direct_title: 'Jetzt für dich',
     direct_cash: 'Umschlagpakete',
     direct_week_card: 'Wochenkarte: so viel am Tag, unter Vorrechte, Zeitkarten',

@@ -3,9 +3,9 @@ import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { offers } from '#hud/side/activities';
-import { checkDirectCrash } from '#hud/top/offers';
 import { directCash, directOffer } from './activities.ts';
 import { isCashWaiting } from './cashState.ts';
+import { checkDirectCrash } from './offered.ts';
 import './parts.ts';
 
 const OFFERS = 'direct_buy';
@@ -35,7 +35,7 @@ export default defineFeature({
       bar: 'top',
       type: TopButtonType.DIRECT_CRASH,
       place: 1030,
-      label: 'top_cash',
+      label: 'direct_cash_entry',
       open: () => App.ui.popupByName(null, 'DirectCrashPopUi'),
       show: checkDirectCrash,
       dot: () => App.funny.getDirectCrashFunny()?.bagList.some(isCashWaiting) ?? false,

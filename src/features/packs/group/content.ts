@@ -2,6 +2,7 @@ import { defineContent, defineTexts, type KeysOf } from '#content/define';
 
 const texts = defineTexts({
   en_us: {
+    choice_entry: 'Choice',
     choice_market: 'Pick & Mix',
     choice_market_desc: 'Nobody here packs for you. Fill the places yourself.',
     choice_sample: 'Try One',
@@ -52,6 +53,7 @@ const texts = defineTexts({
     group_joined: '{} here',
   },
   de_de: {
+    choice_entry: 'Auswahl',
     choice_market: 'Bunte Tüte',
     choice_market_desc: 'Hier packt niemand für dich. Fülle die Plätze selbst.',
     choice_sample: 'Zum Probieren',

@@ -6,10 +6,10 @@ import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
 import { inBar } from '#hud/base/entries';
-import { checkOptionalBuy } from '#hud/top/offers';
 import { isSold } from '#platform/game/isSold';
 import * as rows from './activities.ts';
 import { OptionalMsgProxy } from './OptionalMsgProxy.ts';
+import { checkOptionalBuy } from './offered.ts';
 import { rules } from './rules.ts';
 import './parts.ts';
 
@@ -54,7 +54,7 @@ export default defineFeature({
     {
       type: TopButtonType.OPTIONAL_BUY,
       place: 1120,
-      label: 'top_optional',
+      label: 'choice_entry',
       open: open('OptionalBuyFrame'),
       show: checkOptionalBuy,
       dot: 'checkOptionalBuyRed' as const,

@@ -1,8 +1,7 @@
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { EntryBtn } from '#hud/base/EntryBtn';
-import { offers } from '#hud/side/activities';
+import { offers, runs } from '#hud/side/activities';
 import { afterShopping, isEarly, OpenedOffers } from '#hud/side/offerButtons';
-import { runs } from '#hud/top/activities';
 
 /** Opens its screen once by itself; in the first days only after the god card has been bought. */
 export class TenTimesBtn extends EntryBtn {

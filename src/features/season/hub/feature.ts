@@ -1,8 +1,7 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
-import { offers } from '#hud/side/activities';
-import { runs } from '#hud/top/activities';
+import { offers, runs } from '#hud/side/activities';
 import { HUB, pictureOf } from './places.ts';
 import './parts.ts';
 

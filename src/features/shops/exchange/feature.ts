@@ -5,10 +5,12 @@ import { gate } from '#core/gates/passes';
 import { HELD_EVENTS } from '#core/goods/held';
 import { isBargain } from '#core/shop/gates';
 import { GEvent } from '#core/tables/GEvent';
+import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { isAnyTabRed } from '#widgets/base/tabs';
 import { dayTreasury, integralShop, supremacyTreasury, treasuries } from './activities.ts';
+import { isExchangeOffered } from './offered.ts';
 import './parts.ts';
 
 const events = [GEvent.SHOP_VIP, GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, ...HELD_EVENTS];
@@ -21,6 +23,18 @@ declare module '#redpoint/RedPointRules' {
 }
 
 export default defineFeature({
+  entries: [
+    {
+      bar: 'top',
+      type: TopButtonType.EXCHANGE_SHOP,
+      place: 140,
+      label: 'exchange_title',
+      open: UIConst.EXCHANGESHOP,
+      show: isExchangeOffered,
+      dot: 'exchangeDataRedPoint',
+      events: [GEvent.GOODS_UPDATE, GEvent.SHOP_VIP, GEvent.FUNNY_USER_UPDATE],
+    },
+  ],
   activities: [supremacyTreasury, dayTreasury, integralShop],
   funny: () => ({
     get hasIntegralShop() {

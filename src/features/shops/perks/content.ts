@@ -5,6 +5,7 @@ import { gifts } from './gifts.ts';
 
 const texts = defineTexts({
   en_us: {
+    perk_patrons: 'Patrons',
     perk_pc: 'Desktop',
     perk_pc_title: 'At Your Desk',
     perk_pc_name: 'The Wide Window',
@@ -85,6 +86,7 @@ const texts = defineTexts({
     perk_more_go: 'Have a Look',
   },
   de_de: {
+    perk_patrons: 'Gönner',
     perk_pc: 'Am PC',
     perk_pc_title: 'Am Schreibtisch',
     perk_pc_name: 'Das weite Fenster',

@@ -9,7 +9,6 @@ import { UIConst } from '#core/tables/UIConst';
 import type { Entry } from '#hud/base/entries';
 import { giftEntries } from '#hud/base/giftEntries';
 import { lacksClient } from '#hud/notices/hints';
-import { checkQQMiniJump } from '#hud/top/offers';
 import { AgeClass } from '#platform/game/indulge/ageLimits';
 import { openSdk } from '#platform/game/openSdk';
 import { canTakeGift, giftDot } from '#widgets/gifts/Gift';
@@ -17,11 +16,14 @@ import { giftScreen, giftScreens } from '#widgets/gifts/giftScreens';
 import { MemberGiftBtn, TopAwySvipBtn, TopQQMiniJumpBtn, TopWanbaJumpBtn } from './buttons.ts';
 import { certification, gifts } from './gifts.ts';
 import { NoviceTxAWard } from './NoviceTxAWard.ts';
+import { checkQQMiniJump } from './offered.ts';
 import { watchPlatform } from './platformState.ts';
+import { TopMiniClientBtn } from './TopMiniClientBtn.ts';
 
 /** Of the servers, for players whose names the platform does not check. */
 const [AGE_LIMITS, REAL_NAMES] = [1131, 44];
 const IOS = 2;
+const DOWNLOAD_REWARD = 4;
 
 /** Buttons that do more than lead to their gift. */
 const buttons: Record<string, Entry['button']> = {
@@ -89,6 +91,17 @@ export default defineFeature({
       type: TopButtonType.MINI_CLIENT,
       place: 340,
       label: 'top_client',
+      open: UIConst.MINI_CLIENT188,
+      show: () => App.tavrelSDK.is188Wan2() && !App.privilege.isGetReward2(DOWNLOAD_REWARD),
+      dot: 'checkMini188',
+      events: [GEvent.APP_188_LOGIN, GEvent.PRIVILEGE_REWARD_UPDATE],
+      button: TopMiniClientBtn,
+    },
+    {
+      bar: 'top',
+      type: TopButtonType.MINI_CLIENT,
+      place: 340,
+      label: 'top_client',
       open: () => SwitchHelps.openMiniClient(),
       show: () => App.privilege.isOpenDownLoadMicro && lacksClient(),
       events: [GEvent.PRIVILEGE_REWARD_UPDATE, GEvent.MINI_CLIENT_DOWNLOAD_STATE_UPDATE],
@@ -105,7 +118,7 @@ export default defineFeature({
     {
       bar: 'top',
       type: TopButtonType.AWY_SVIP,
-      label: 'top_super_vip',
+      label: 'perk_patrons',
       open: () => void openSdk().openSVIP(),
       show: () => !!App.tavrelSDK.getAllStatus('openSVIP'),
       button: TopAwySvipBtn,

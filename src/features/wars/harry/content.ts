@@ -7,6 +7,7 @@ import { harryLetters, harryPreviews } from './sample/templates.ts';
 
 const texts = defineTexts({
   en_us: {
+    harry_entry: 'Contest',
     harry_gate_first: 'The gate must fall first',
     harry_own_wall: 'Your own side holds this',
     harry_attackers: 'Want it',
@@ -25,6 +26,7 @@ const texts = defineTexts({
     harry_worship: 'Bow ({} so far)',
   },
   de_de: {
+    harry_entry: 'Wettstreit',
     harry_gate_first: 'Zuerst muss das Tor fallen',
     harry_own_wall: 'Das hält deine eigene Seite',
     harry_attackers: 'Wollen ihn',

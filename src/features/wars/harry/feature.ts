@@ -2,9 +2,13 @@ import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { chapter } from '#core/gates/gates';
 import { standing } from '#core/gates/standing';
+import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
+import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
+import { DateUtil } from '#core/text/DateUtil';
+import { Language } from '#core/text/Language';
 import { anyRed } from '#redpoint/anyRed';
 import { SceneType } from '#scene/SceneType';
 import { sportsTabs } from '../hub/sportsTabs.ts';
@@ -18,9 +22,35 @@ declare module '#core/App' {
   }
 }
 
+const gifts = neighbour('funny', {
+  hasTenYuanGift: false as boolean,
+  checkGiftReward: (_gift: 1 | 2): boolean => false,
+});
+
 const isGrown = () => standing.chapter() >= StaticData.HARRY_CH;
 
+const isContestOpen = () => isGrown() && DateUtil.getDayNumber2() <= StaticData.HARRY3_DAY_NUM;
+/** The two gifts of the first minutes come first, and the free one keeps its place. */
+const areGiftsAhead = () =>
+  !!App.topRightBar.getBtnByType(TopButtonType.FREE_GIFT) ||
+  (gifts.hasTenYuanGift && !(gifts.checkGiftReward(1) && gifts.checkGiftReward(2)));
+
 export default defineFeature({
+  entries: [
+    {
+      bar: 'topRight',
+      type: TopButtonType.HARRY2,
+      place: 50,
+      label: 'harry_entry',
+      open: UIConst.HARRY,
+      show: () => !areGiftsAhead() && isContestOpen(),
+      caption: () =>
+        Language.getString((App.harry.harryVo.secs ?? 0) > App.clock.serverSecond ? 'harry45' : 'harry46'),
+      until: () => App.harry.harryVo.secs ?? 0,
+      dot: anyRed('checkHarryDayReward', 'checkWorship'),
+      events: [GEvent.HARRY_INFO_UPDATE, GEvent.HARRY_BOX_RES],
+    },
+  ],
   services: { harry: HarryManager },
   proxies: [HarryMsgProxy],
   frames: {

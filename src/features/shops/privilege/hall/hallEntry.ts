@@ -4,9 +4,8 @@ import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import type { Entry } from '#hud/base/entries';
-import { type Offer, offers } from '#hud/side/activities';
+import { type Offer, offers, runs } from '#hud/side/activities';
 import { afterShopping, isEarly, OpenedOffers, TimedBtn } from '#hud/side/offerButtons';
-import { runs } from '#hud/top/activities';
 import { anyRed } from '#redpoint/anyRed';
 
 const isGiftWaiting = anyRed(

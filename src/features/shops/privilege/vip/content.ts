@@ -4,6 +4,7 @@ import { chargeRewards, godSkillGoods, godSkillLooks, letters, phrases_de, vipSu
 
 const texts = defineTexts({
   en_us: {
+    super_channel_entry: 'Patrons',
     charge_title: 'The First Time',
     charge_day: 'Day {}',
     charge_day1: 'Today',
@@ -33,6 +34,7 @@ const texts = defineTexts({
     super_contact_entry: 'Care',
   },
   de_de: {
+    super_channel_entry: 'Gönner',
     charge_title: 'Das erste Mal',
     charge_day: 'Tag {}',
     charge_day1: 'Heute',

@@ -3,9 +3,8 @@ import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
-import { checkSuperVipCh } from '#hud/top/offers';
 import { NoviceShowFirstChargePop } from './NoviceShowFirstChargePop.ts';
-import { hasSuperVips, isSuperVip, superVipContacts } from './superVip.ts';
+import { checkSuperVipCh, hasSuperVips, isSuperVip, superVipContacts } from './superVip.ts';
 
 /** What the three suits are named after. */
 const SIGNS = ['lotus', 'lantern', 'gate'];
@@ -28,6 +27,13 @@ export default defineFeature({
   },
   guides: { ID_FIRST_CHARGE: NoviceShowFirstChargePop },
   entries: [
+    {
+      bar: 'top',
+      type: TopButtonType.SUPER_VIP_CH,
+      label: 'super_channel_entry',
+      open: UIConst.SUPER_VIP,
+      show: checkSuperVipCh,
+    },
     {
       bar: 'top',
       type: TopButtonType.SUPER_VIP2,

@@ -1,4 +1,4 @@
-import { EntryBtn } from '../base/EntryBtn.ts';
+import { EntryBtn } from '#hud/base/EntryBtn';
 import { LumbeDownloadManager } from './LumbeDownloadManager.ts';
 
 /** The way to a partner's own client. Whoever has the button is also invited by a screen, once. */

@@ -1,19 +1,16 @@
+import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
-import type { Entry } from '../base/entries.ts';
-import { type Activity, activities } from './activities.ts';
+import type { Entry } from '#hud/base/entries';
 
 const HOLIDAY = 10003;
 /** So many holidays stand side by side, from there on; others come at the end of the bar. */
 const [OWN_PLACES, FIRST_PLACE] = [5, 70];
 
 /** The events of a holiday that are on show now. All of them carry its group number. */
-function onShow(group: number): Activity[] {
-  const now = App.clock.serverSecond;
-  return activities.funnyList.filter(
-    ({ p3, showStart = 0, showEnd = 0 }) => Number(p3) === group && showStart <= now && now <= showEnd,
-  );
+function onShow(group: number): FunnyVo[] {
+  return App.funny.funnyList.filter(({ p3, isExist }) => Number(p3) === group && isExist);
 }
 
 /** The button of a holiday. It is lit while something of the group can be claimed. */
@@ -21,10 +18,10 @@ export function holiday(group: number, type: string): Omit<Entry, 'bar'> {
   return {
     type,
     place: group <= OWN_PLACES ? FIRST_PLACE + 10 * (group - 1) : undefined,
-    label: 'top_holiday',
+    label: 'festival_day',
     open: () => App.ui.openMain(UIConst.FUNNY, HOLIDAY, true, group),
     show: () => App.uiset.isRegistered(UIConst.FUNNY) && onShow(group).length > 0,
-    dot: () => onShow(group).some(({ hasReceiveBag }) => hasReceiveBag) || activities.isGroupLit(group),
+    dot: () => onShow(group).some(({ hasReceiveBag }) => hasReceiveBag) || App.funny.isGroupLit(group),
     events: [
       GEvent.FUNNY_TEMP_UPDATE,
       GEvent.FUNNY_USER_UPDATE,

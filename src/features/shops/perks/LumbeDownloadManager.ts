@@ -5,7 +5,7 @@ import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
-import { OpenedOffers } from '../side/offerButtons.ts';
+import { OpenedOffers } from '#hud/side/offerButtons';
 
 const DOWNLOAD_REWARD = 4;
 

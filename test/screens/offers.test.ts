@@ -7,31 +7,28 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType as Type } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
-import { startGame, type TestGame } from '#test/startGame';
-import { BaseUI } from '#widgets/base/BaseUI';
-import type { Activity } from './activities.ts';
-import { LumbeDownloadManager } from './LumbeDownloadManager.ts';
-import * as offers from './offers.ts';
-import { TopRightBar } from './TopRightBar.ts';
-import { TopToolsBar } from './TopToolsBar.ts';
+import { isSmithyOffered } from '#features/packs/compose/offered';
+import { checkDirectCrash } from '#features/packs/direct/offered';
+import { checkOptionalBuy } from '#features/packs/group/offered';
+import { isExchangeOffered } from '#features/shops/exchange/offered';
+import { LumbeDownloadManager } from '#features/shops/perks/LumbeDownloadManager';
+import { checkQQMiniJump } from '#features/shops/perks/offered';
+import { checkSuperVipCh } from '#features/shops/privilege/vip/superVip';
+import { TopRightBar } from '#hud/top/TopRightBar';
+import { TopToolsBar } from '#hud/top/TopToolsBar';
+import { startGame, type TestGame } from '../startGame.ts';
 
 const { dispatch } = DispatcherManager;
 const SWITCHES = 80;
-const running: Activity = { isExist: true };
-const over: Activity = { isExist: false };
+const running = { isExist: true };
+const over = { isExist: false };
 
 let game: TestGame;
-let funny: Record<string, unknown>;
+let funny: object;
 
 beforeEach(async () => {
   game = await startGame();
-  funny = {
-    funnyList: [],
-    flashSaleList: [],
-    getToDayFunnyListVo: () => undefined,
-    isShowRechargeBtn: () => false,
-    running: () => [],
-  };
+  funny = Object.create(App.funny);
   provide({ funny: () => funny });
 });
 
@@ -41,6 +38,11 @@ afterEach(() => {
   for (const name of ['funny', 'privilege', 'redEnvelopes']) Reflect.deleteProperty(App, name);
 });
 
+/** Other records than those that run now. */
+const set = (fields: object) => {
+  for (const [name, value] of Object.entries(fields))
+    Object.defineProperty(funny, name, { value, configurable: true });
+};
 const open = (...switches: number[]) =>
   game.receive(SWITCHES, Object.fromEntries(switches.map((id) => [id, { grade: 0, start: 0, end: 0 }])));
 const player = (fields: object) => Object.assign(App.playerVo, fields);
@@ -56,21 +58,21 @@ type Step = () => void;
 /** What makes an offer, and what each by itself takes it away again. */
 const OFFERS: { offer: () => boolean; made: Step; takenAway: Step[] }[] = [
   {
-    offer: offers.checkExchangeShopTop,
+    offer: isExchangeOffered,
     made: () => {
       App.player.revolveLifeInfo.grade = 1;
-      funny.dayTreasury = [over, running];
+      set({ dayTreasury: [over, running] });
     },
     takenAway: [
       () => open(6012),
-      () => (funny.dayTreasury = [over]),
+      () => set({ dayTreasury: [over] }),
       () => (App.player.revolveLifeInfo.grade = 0),
     ],
   },
   {
-    offer: offers.checkOptionalBuy,
+    offer: checkOptionalBuy,
     made: () => {
-      Object.assign(funny, {
+      set({
         combPackVo: { p4: '0,5' },
         optionalBuyList: [{ isExist: true, p1: 80 }, { p1: 30 }],
       });
@@ -80,25 +82,25 @@ const OFFERS: { offer: () => boolean; made: Step; takenAway: Step[] }[] = [
       hideSales,
       () => player({ chapter: 4 }),
       () => player({ realcharge: 29 }),
-      () => (funny.optionalBuyList = []),
-      () => (funny.combPackVo = null),
+      () => set({ optionalBuyList: [] }),
+      () => set({ combPackVo: null }),
     ],
   },
   {
-    offer: offers.checkComposeFunny,
+    offer: isSmithyOffered,
     made: () => {
       const composeSignVo = { isExist: false, checkActivity: () => true };
-      Object.assign(funny, { composeSignVo, composeTarget: { 20178: running } });
+      set({ composeSignVo, composeTarget: { 20178: running } });
       player({ chapter: StaticData.COMPOSE_FUNNY_CH });
     },
     takenAway: [
       () => player({ chapter: StaticData.COMPOSE_FUNNY_CH - 1 }),
-      () => (funny.composeTarget = {}),
-      () => (funny.composeSignVo = null),
+      () => set({ composeTarget: {} }),
+      () => set({ composeSignVo: null }),
     ],
   },
   {
-    offer: offers.checkQQMiniJump,
+    offer: checkQQMiniJump,
     made: () => {
       open(1187);
       onQQGame();
@@ -108,7 +110,7 @@ const OFFERS: { offer: () => boolean; made: Step; takenAway: Step[] }[] = [
     takenAway: [() => onQQGame(false), () => player({ chapter: StaticData.QQ_MINI_JUMP }), () => close(1187)],
   },
   {
-    offer: offers.checkSuperVipCh,
+    offer: checkSuperVipCh,
     made: () => {
       open(1073);
       tavrel.urlParam = { zoneKey: 'tosk_tolvane' };
@@ -122,19 +124,19 @@ const OFFERS: { offer: () => boolean; made: Step; takenAway: Step[] }[] = [
     ],
   },
   {
-    offer: offers.checkDirectCrash,
+    offer: checkDirectCrash,
     made: () => {
       open(119, 6002);
       onQQGame();
       onDay(StaticData.QQ_RED_BAG_DAY);
-      funny.getDirectCrashFunny = () => running;
+      set({ getDirectCrashFunny: () => running });
       provide({ redEnvelopes: () => ({ redEnvelopesInfo: { qualification: 1, scene: '3002' } }) });
     },
     takenAway: [
       hideSales,
       () => onDay(StaticData.QQ_RED_BAG_DAY + 1),
       () => provide({ redEnvelopes: () => ({ redEnvelopesInfo: { qualification: 1, scene: '1001' } }) }),
-      () => (funny.getDirectCrashFunny = () => null),
+      () => set({ getDirectCrashFunny: () => null }),
       () => close(119),
     ],
   },
@@ -163,21 +165,17 @@ it('spends the points of the goals on the one day after them', () => {
   ];
   const offered = days.map((day) => {
     onDay(day);
-    return offers.checkExchangeShopTop();
+    return isExchangeOffered();
   });
   Reflect.deleteProperty(App, 'goal');
   expect(offered).toEqual([false, true, false]);
 });
 
-class Screen extends BaseUI {}
-
 it('shows the ways of the column one after the other', async () => {
-  for (const id of [UIConst.SOARING, UIConst.HARRY, UIConst.PACKS, UIConst.ACTIVITY_ENTRY])
-    App.uiset.addFrame(id, Screen as never);
   const column = TopRightBar.instance;
   const shown = () => column.btnGroup.children.map((button) => (button as { btnType?: string }).btnType);
   const taken = new Set<number>();
-  Object.assign(funny, {
+  set({
     hasTenYuanGift: true,
     checkGiftReward: (gift: number) => taken.has(gift),
     isLit: () => false,
@@ -188,13 +186,13 @@ it('shows the ways of the column one after the other', async () => {
   expect(shown()).toEqual([Type.TEN_YUAN_GIFT]);
 
   taken.add(1).add(2);
-  Object.assign(funny, { soaringGift: [running], activityEntry: running });
+  set({ soaringGift: [running], activityEntry: running });
   dispatch(GEvent.TENYUAN_USER_UPDATE);
   await game.advance(20);
   expect(shown()).toEqual([Type.GOAL, Type.HARRY2, Type.ACTIVITY_ENTRY]);
   // The gifts are gone after a week, and with them what was taken.
   taken.clear();
-  funny.hasTenYuanGift = false;
+  set({ hasTenYuanGift: false });
   dispatch(GEvent.FUNNY_TEMP_UPDATE);
   await game.advance(20);
   expect(shown()).toEqual([Type.GOAL, Type.HARRY2, Type.ACTIVITY_ENTRY]);
@@ -202,7 +200,7 @@ it('shows the ways of the column one after the other', async () => {
   expect(TopToolsBar.instance.getBtnByType(Type.GOAL)).toBe(soaring);
 
   hideSales();
-  Object.assign(funny, { soaringGift: [over], newFeiSheng: running });
+  set({ soaringGift: [over], newFeiSheng: running });
   dispatch(GEvent.HIDE_IN_IOS);
   await game.advance(20);
   expect(shown()).toEqual([Type.GOAL, Type.HARRY2]);
@@ -210,26 +208,23 @@ it('shows the ways of the column one after the other', async () => {
 });
 
 it('lights a holiday for what can be claimed of it now', () => {
-  App.uiset.addFrame(UIConst.FUNNY, Screen as never);
-  const now = App.clock.serverSecond;
-  const event: Activity = { p3: 5, showStart: now - 10, showEnd: now, hasReceiveBag: true };
-  const cases: [events: Activity[], lit: boolean | undefined][] = [
+  const event = { p3: '5', isExist: true, hasReceiveBag: true };
+  const cases: [events: object[], lit: boolean | undefined][] = [
     [[event], true],
-    [[{ ...event, p3: '5' }], true],
     [[{ ...event, hasReceiveBag: false }], false],
-    [[{ ...event, showEnd: now - 1 }], undefined],
+    [[{ ...event, isExist: false }], undefined],
     [
       [
         { ...event, hasReceiveBag: false },
-        { ...event, showStart: now + 1 },
-        { ...event, p3: 3 },
+        { ...event, isExist: false },
+        { ...event, p3: '3' },
       ],
       false,
     ],
   ];
   TopToolsBar.instance.show();
   for (const [events, lit] of cases) {
-    funny.funnyList = events;
+    set({ funnyList: events });
     dispatch(GEvent.FUNNY_TEMP_UPDATE);
     expect(TopToolsBar.instance.getInsideBtnByType(Type.HOLIDAY5)?.showRedPoint).toBe(lit);
   }
