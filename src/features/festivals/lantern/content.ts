@@ -4,6 +4,7 @@ import { MaxLevel } from '#core/tables/MaxLevel';
 
 const texts = defineTexts({
   en_us: {
+    lantern_entry: 'Lantern',
     lantern_title: 'Lotus Lantern',
     lantern_hint: 'New',
     lantern_story: 'It floats beside you for good. Each rebirth lights it once more. Once it is yours:',
@@ -13,6 +14,7 @@ const texts = defineTexts({
     lantern_top: 'All its petals burn',
   },
   de_de: {
+    lantern_entry: 'Laterne',
     lantern_title: 'Lotuslaterne',
     lantern_hint: 'Neu',
     lantern_story:

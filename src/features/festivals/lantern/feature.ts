@@ -48,7 +48,7 @@ export default defineFeature({
       bar: 'left',
       type: 'lotus_lantern',
       family: 'festival',
-      label: 'left_lantern',
+      label: 'lantern_entry',
       open: () => void App.ui.popupByName(null, POPUP),
       show: isOffered,
       events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.HIDE_IN_IOS, GEvent.LOTUS_LANTERN],

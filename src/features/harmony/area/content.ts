@@ -4,6 +4,7 @@ import { PREVIEW } from './areas.ts';
 
 const texts = defineTexts({
   en_us: {
+    harmony_entry: 'Harmony',
     dsa_tab: 'Dark Shadow',
     dsa_holds: 'holds the area with',
     dsa_won: 'The area is yours',
@@ -21,6 +22,7 @@ const texts = defineTexts({
     dsa_bag_fly: 'Let It Fly',
   },
   de_de: {
+    harmony_entry: 'Harmonie',
     dsa_tab: 'Dunkler Schatten',
     dsa_holds: 'hält das Gebiet mit',
     dsa_won: 'Das Gebiet gehört dir',

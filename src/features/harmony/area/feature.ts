@@ -26,7 +26,7 @@ export default defineFeature({
       type: 'harmony',
       place: 70,
       family: 'clan',
-      label: 'left_harmony',
+      label: 'harmony_entry',
       open: UIConst.DARK_SHADOW,
       show: () => isopen(SWITCH) && App.harmony.checkHarmonyBtn(),
       events: [GEvent.HARMONY_BOSS_UPDATE, GEvent.HARMONY_PANEL_INFO],

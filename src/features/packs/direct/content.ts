@@ -3,6 +3,7 @@ import { HelpType } from '#core/tables/HelpType';
 
 const texts = defineTexts({
   en_us: {
+    direct_entry: 'Deals',
     direct_cash_entry: 'Cash',
     direct_title: 'For You, Now',
     direct_cash: 'Cash Packs',
@@ -15,6 +16,7 @@ const texts = defineTexts({
     direct_friend_desc: 'Your companions have smelled it already.',
   },
   de_de: {
+    direct_entry: 'Rabatte',
     direct_cash_entry: 'Bares',
     direct_title: 'Jetzt für dich',
     direct_cash: 'Umschlagpakete',

@@ -24,7 +24,7 @@ export default defineFeature({
       type: OFFERS,
       place: 60,
       family: 'shop',
-      label: 'left_direct_buy',
+      label: 'direct_entry',
       icon: 'zhigou_all_1',
       open: () => App.ui.popupByName(null, 'DirectBtnPopUi', App.leftToolBar.getBtnByType(OFFERS)),
       show: () => offers.directTriggerVo.some((offer) => offers.checkDirectBuy(offer)),

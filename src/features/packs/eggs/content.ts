@@ -3,6 +3,7 @@ import { HelpType } from '#core/tables/HelpType';
 
 const texts = defineTexts({
   en_us: {
+    trigger_box_entry: 'Box',
     mascot: 'Egg Basket',
     mascot_names: 'Hen|Owl|Toad|Calf|Dragon',
     mascot_ready: 'Hatches!',
@@ -12,6 +13,7 @@ const texts = defineTexts({
     trigger_smith: "The Smith's Box",
   },
   de_de: {
+    trigger_box_entry: 'Kiste',
     mascot: 'Eierkorb',
     mascot_names: 'Henne|Eule|Kröte|Kalb|Drache',
     mascot_ready: 'Schlüpft!',

@@ -27,7 +27,7 @@ export default defineFeature({
       type: 'trigger_box',
       place: 50,
       family: 'shop',
-      label: 'left_trigger_box',
+      label: 'trigger_box_entry',
       open: () => App.ui.openMain('TriggerBoxFrame', 0),
       show: () => activeBoxes().length > 0,
       events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.HIDE_IN_IOS],

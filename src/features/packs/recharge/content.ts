@@ -5,6 +5,8 @@ import { chargeTemplates, seasonGoods } from './charges.ts';
 
 const texts = defineTexts({
   en_us: {
+    recharge_gift_entry: 'Bonus',
+    power_packs_entry: 'Power',
     gift_title: 'Thank You',
     gift_tab: 'Gifts',
     gift_packs: 'Value',
@@ -38,6 +40,8 @@ const texts = defineTexts({
     draw_all: 'All prizes of all rounds are yours',
   },
   de_de: {
+    recharge_gift_entry: 'Bonus',
+    power_packs_entry: 'Kraft',
     gift_title: 'Dankeschön',
     gift_tab: 'Geschenke',
     gift_packs: 'Vorteil',

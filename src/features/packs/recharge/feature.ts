@@ -156,7 +156,7 @@ export default defineFeature({
       bar: 'left',
       type: TopButtonType.FIGHT_PURCHASE,
       place: 30,
-      label: 'left_fight_purchase',
+      label: 'power_packs_entry',
       icon: 'fight_purchase_left',
       open: UIConst.FIGHT_PURCHASE,
       show: isFightPurchase,

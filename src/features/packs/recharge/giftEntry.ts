@@ -37,7 +37,7 @@ export const giftEntry: Entry = {
   type: 'recharge_gift',
   place: 80,
   family: 'shop',
-  label: 'left_recharge_gift',
+  label: 'recharge_gift_entry',
   icon: () => `rechargegift_${App.recharGift.rechargeGetState}`,
   open: UIConst.RECHARGEGIFT,
   show: isRechargeGift,

@@ -2,6 +2,7 @@ import { defineContent, defineTexts, type KeysOf } from '#content/define';
 
 const texts = defineTexts({
   en_us: {
+    ten_times_entry: 'Tenfold',
     work_entry: 'Tinkers',
     work: 'Tinkers’ Fair',
     work_desc: 'Mended, polished, and half as loud as before.',
@@ -33,6 +34,7 @@ const texts = defineTexts({
     ten_six: 'Ten × Six',
   },
   de_de: {
+    ten_times_entry: 'Zehnfach',
     work_entry: 'Kessler',
     work: 'Kesslermarkt',
     work_desc: 'Geflickt, poliert und halb so laut wie vorher.',

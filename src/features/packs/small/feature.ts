@@ -46,7 +46,7 @@ export default defineFeature({
       bar: 'left',
       type: TopButtonType.TEN_TIMES,
       place: 40,
-      label: 'left_ten_times',
+      label: 'ten_times_entry',
       icon: 'ten_times_left',
       open: () => SwitchHelps.openTenTimes(),
       show: () => runs(offers.tenTimesVo),

@@ -2,6 +2,7 @@ import { defineContent, defineTexts, type KeysOf } from '#content/define';
 
 const texts = defineTexts({
   en_us: {
+    season_entry: 'Season',
     season_title: 'Season',
     season_tiger: 'Season of the Tiger',
     season_phoenix: 'Season of the Phoenix',
@@ -42,6 +43,7 @@ const texts = defineTexts({
     season_recharge: 'Recharge',
   },
   de_de: {
+    season_entry: 'Saison',
     season_title: 'Saison',
     season_tiger: 'Saison des Tigers',
     season_phoenix: 'Saison des Phönix',

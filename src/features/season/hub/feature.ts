@@ -23,7 +23,7 @@ export default defineFeature({
       type: 'season',
       place: 130,
       family: 'battle',
-      label: 'left_season',
+      label: 'season_entry',
       icon: () => offers.seasonMainVo?.backicon ?? 'season',
       open: () => App.ui.openMain(HUB),
       show: () => runs(offers.seasonMainVo),

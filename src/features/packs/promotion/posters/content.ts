@@ -6,6 +6,7 @@ const FROM = { welfare: 12, merits: 15 };
 
 const texts = defineTexts({
   en_us: {
+    spirit_root_entry: 'Spirit root',
     poster_god: 'God',
     poster_winter: 'Winter',
     poster_winter_title: 'Winter Days',
@@ -23,6 +24,7 @@ const texts = defineTexts({
     noble_charge: '{} has filled the treasury: ¥{}',
   },
   de_de: {
+    spirit_root_entry: 'Geistwurzel',
     poster_god: 'Gott',
     poster_winter: 'Winter',
     poster_winter_title: 'Wintertage',

@@ -45,7 +45,7 @@ export const spiritRootEntry: Entry = {
   type: 'spirit_root',
   place: 120,
   family: 'shop',
-  label: 'left_spirit_root',
+  label: 'spirit_root_entry',
   open: () => App.ui.openMain('LingGenFrame'),
   show: isSpiritRoot,
   events: [GEvent.HIDE_IN_IOS],

@@ -34,7 +34,7 @@ export default defineFeature({
         type: `value_pack_${place}`,
         place: 80 + 10 * place,
         family: 'shop',
-        label: `left_pack_${place}`,
+        label: `awake_pack_${place}`,
         open: () => App.ui.popupByName(null, 'DirectBuyPopUi', App.np.getCurBagData(place)),
         show: () => App.ui.hasPopup('DirectBuyPopUi') && App.np.getCurBagData(place) !== null,
         events: [

@@ -7,6 +7,7 @@ import { TIME_CARDS, timeCards } from './timeCards.ts';
 
 const texts = defineTexts({
   en_us: {
+    privileges_entry: 'Privileges',
     privilege_title: 'Privileges',
     privilege_entry: 'Cards',
     privilege_tab: 'Privileges',
@@ -39,6 +40,7 @@ const texts = defineTexts({
     peak_perk_3: 'Life',
   },
   de_de: {
+    privileges_entry: 'Vorrechte',
     privilege_title: 'Vorrechte',
     privilege_entry: 'Karten',
     privilege_tab: 'Vorrechte',

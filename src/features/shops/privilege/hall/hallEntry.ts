@@ -54,7 +54,7 @@ export const hallEntry: Entry = {
   bar: 'left',
   type: TopButtonType.PRIVILEGE_HALL,
   place: 20,
-  label: 'left_privileges',
+  label: 'privileges_entry',
   icon: 'privilegehall_left',
   open: () => SwitchHelps.openPrivilege(),
   show: () => App.privilege.checkPrivilege(),
