@@ -2185,7 +2185,7 @@ export default {
   nineimmortal03: 'Ranking',
   nineimmortal06: '+{}',
   nineimmortal07: 'What this immortal gives you',
-  nineimmortal08: 'Received {} worships',
+  nineimmortal08: 'Received {} {worship|worships}',
   nineimmortal09: 'Attributes',
   nineimmortal11: 'This immortal will appear later',
   nineimmortal12: "Worships left: <font color='{}'>{}</font>/{}",

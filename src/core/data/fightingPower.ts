@@ -2,7 +2,18 @@ import type { AttrTemp, UpgradeTemp } from '../tables/templates.ts';
 import { attributeCurve, growthCurve } from './growthCurve.ts';
 import { TemplateManager } from './TemplateManager.ts';
 
-const COUNTED = ['atk', 'atkmax', 'hp', 'crit', 'recr', 'dodge', 'hit', 'def', 'redef'] as const;
+/** What the fighting power counts. */
+export const COUNTED: readonly string[] = [
+  'atk',
+  'atkmax',
+  'hp',
+  'crit',
+  'recr',
+  'dodge',
+  'hit',
+  'def',
+  'redef',
+];
 
 /** What an attribute set adds to the fighting power. Its `p5` counts on top. */
 export function getCap(record: Partial<AttrTemp> | object | undefined, factor = 1): number {

@@ -5,6 +5,7 @@ import type { Growth } from '#core/growth/Growth';
 import { costOf, player } from '#core/growth/raiseState';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
+import { attackMean } from '#core/text/attributeLines';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Image, type Label, type List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
@@ -139,7 +140,7 @@ export class DemonKnifeSkillPopUI extends PopUI {
       this.nowNext.follow(strengthOf(growth), part, {
         names: { crdamrate: Language.getString('looks_art_strength') },
       });
-    else this.nowNext.follow(growth, part);
+    else this.nowNext.follow(growth, part, { attack: attackMean });
     const cost = costOf(growth as Growth, part, grade);
     this.costLine.cost = cost;
     showPart(this.costLine, is !== 'top' && cost.length > 0);

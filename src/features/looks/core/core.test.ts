@@ -118,6 +118,8 @@ it('learns the art of the knives: talents open one after the other, and slots ta
   game.sent.length = 0;
   await tap('raiseBtn');
   expect([game.sent, App.skinManager.knifeTalentDic]).toEqual([[[Ask.sendKnifeTalent, 1]], { 1: 1 }]);
+  // No power tells of that.
+  expect(game.textOf('nowLines')).toContain('True Knife Damage 50');
 
   App.socket.sendArgs(Ask.sendKnifeTalent, 99, 1);
   await game.advance(100);

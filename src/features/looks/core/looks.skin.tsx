@@ -14,7 +14,7 @@ const art = (
       <Label id="nameLab" style="heading" size={22} />
       <Label id="descLab" style="quiet" size={16} width={POPUP - 20} textAlign="center" />
     </Group>
-    <Part is="NowNext" id="nowNext" width={POPUP} height={84} />
+    <Part is="NowNext" id="nowNext" width={POPUP} height={92} />
     <Group width={POPUP} height={62}>
       <Part is="CostLine" id="costLine" left={4} verticalCenter={-2} />
       <Part is="RaiseButton" id="raiseBtn" kind="main" left={136} right={0} />

@@ -38,10 +38,7 @@ export class EvoluSuitPopUI extends PopUI {
         isReached: index < reached,
       })),
     );
-    this.nowNext.follow(immortalStepMaster, 1, {
-      attack: attackMean,
-      grade: (grade) => Language.getString('immortal_master_grade', grade),
-    });
+    this.nowNext.follow(immortalStepMaster, 1, { attack: attackMean });
     this.upgradeBtn.raise(immortalStepMaster, 1);
     this.upgradeBtn.label = Language.getString(reached ? 'child03' : 'imm11');
     showPart(this.upgradeBtn, reached < top);
