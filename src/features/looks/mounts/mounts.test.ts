@@ -19,6 +19,7 @@ import type { LookOwner } from '../core/greatState.ts';
 import type { NineImmortalsFrame } from '../core/NineImmortalsFrame.ts';
 import { MOUNT_DANS } from '../core/sample/arts.ts';
 import { trails } from '../core/sample/greats.ts';
+import { mountLine } from '../core/sample/lines.ts';
 import type { RankedOwner } from './NineRankItemRenderer.ts';
 import { pieceAt } from './sample.ts';
 import { TenMountToolBar } from './TenMountToolBar.ts';
@@ -216,4 +217,23 @@ it('ranks those who fight together in the mountains, for riders of great mounts,
   posts[0].attr.lefthp = 1;
   await game.advance(4000);
   expect(comments).toHaveBeenCalledWith(1, expect.objectContaining({ type: 1001, name: game.player.name }));
+});
+
+it('makes the strongest rider master of the camp at once, with a chest each day', async () => {
+  game = await startGame({ startAs: { day: 20, chapter: 200 } });
+  const camp = () => App.skinManager.tenMountCampinfo;
+  const [{ part, token }, ...others] = mounts;
+  Object.assign(mountLine.gradesOf(game.player), Object.fromEntries(others.map((one) => [one.part, 10])));
+  await game.hold(token, 1);
+  expect(camp().masterId).not.toBe(game.player.id);
+  mountLine.book.raise(game.player, part);
+  await game.advance(100);
+  expect(camp().masterId).toBe(game.player.id);
+
+  App.socket.sendArgs(Ask.getTenmountMasterReward);
+  await game.advance(100);
+  expect(camp().masterAward).toBe(1);
+  game.player.game.moveBy(24 * 3_600_000);
+  await game.advance(2000);
+  expect(camp().masterAward).toBe(0);
 });

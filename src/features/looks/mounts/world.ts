@@ -54,6 +54,10 @@ export default defineWorld({
     },
   },
   newDay: beginDay,
+  /** Whoever raises a mount may be the strongest rider then. */
+  raised(player, master) {
+    if (master === mountLine.look.master) tellCamp(player);
+  },
   rankings: { [RankType.TEN_WAR_RIDE_DAMAGE_RANK]: rankingOf },
   attributes(player) {
     const sum: Record<string, number> = { cap: 0 };

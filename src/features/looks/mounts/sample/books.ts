@@ -121,6 +121,7 @@ export function beginDay(player: Player): void {
     }
   }
   tellWorships(player);
+  tellCamp(player);
 }
 
 /** The day on which the player last took the prize of the camp's master. */
@@ -155,10 +156,11 @@ export function tellCamp(player: Player): void {
   player.send(Tell.nineRankInfo, { tenMountCampinfo });
 }
 
-/** Gives the master the prize of the day. */
+/** Gives the master the prize of the day. Whoever isn't the master any more hears who is. */
 export function rewardMaster(player: Player, prize: Cost): void {
-  if (Number(masterOf(player)?.uid) !== player.id || award(player).day === player.day) return;
-  award(player).day = player.day;
-  give(player, prize, { show: true });
+  if (Number(masterOf(player)?.uid) === player.id && award(player).day !== player.day) {
+    award(player).day = player.day;
+    give(player, prize, { show: true });
+  }
   tellCamp(player);
 }
