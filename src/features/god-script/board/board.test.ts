@@ -18,7 +18,8 @@ import { Alert } from '#widgets/dialogs/Alert';
 import type { GodScriptFrame } from './GodScriptFrame.ts';
 import type { GodScriptItem } from './GodScriptItem.ts';
 import type { GodScriptTaskView } from './GodScriptTaskView.ts';
-import { links } from './links.ts';
+import { TOP_LEVEL } from './levels.ts';
+import { isOpen, links, openingOf } from './links.ts';
 import { ManualOtherView } from './ManualOtherView.ts';
 import type { ManualPopItem } from './ManualPopItem.ts';
 import { ManualPopUi } from './ManualPopUi.ts';
@@ -104,6 +105,19 @@ describe('with the sample world', () => {
     expect([isOpen(), tasks().length]).toEqual([true, 4]);
     const board = await show<RiverModView>(game, 'RiverModView');
     expect((board as unknown as Record<string, LinkButton>).blastFurnaceBtn.skinState).not.toBe('dark');
+  });
+
+  it('names all that a level opens', async () => {
+    await startGame({ startAs: { day: 40, chapter: 300 } });
+    const openAt = (level: number) => {
+      App.godScript.godLv = level;
+      return links.filter(isOpen);
+    };
+    for (let level = 1; level <= TOP_LEVEL; level++) {
+      const before = openAt(level - 1);
+      const opened = openAt(level).filter((link) => !before.includes(link));
+      expect(openingOf(level)).toBe(opened.map(({ label }) => Language.getString(label)).join(', '));
+    }
   });
 
   it('says of what isn’t there yet that it isn’t, and lights no dot that leads to a refusal', async () => {

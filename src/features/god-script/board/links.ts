@@ -71,6 +71,7 @@ export const links: readonly Link[] = [
       GEvent.APPRENTICE_SHIP_TASK_SCORE,
       GEvent.APPRENTICE_SHIP_TEA,
     ],
+    level: () => StaticData.GODSCRIPT_TEACHER_LV,
   },
   {
     button: 'totemBtn',
@@ -136,6 +137,7 @@ export const links: readonly Link[] = [
     way: () => SwitchHelps.openCP(),
     open: 'checkOpenCP',
     dot: anyRed('allCpRedHandler'),
+    level: () => StaticData.GODSCRIPT_MARRIAGE_LV,
   },
   {
     button: 'sonBtn',
@@ -145,6 +147,7 @@ export const links: readonly Link[] = [
     way: () => SwitchHelps.openChild(),
     open: 'checkOpenChild',
     dot: anyRed('checkChildRedPoint'),
+    level: () => StaticData.GODSCRIPT_SON_LV,
   },
 ];
 
@@ -161,11 +164,13 @@ export function follow({ screen, way }: Link): void {
 /** What a level of the script opens. */
 export const openedBy = (level: number): Link[] => links.filter((link) => link.level?.() === level);
 
-/** What a level opens, with the realm that it waits for besides; empty for one that brings a river. */
-export function openingOf(level: number): string {
-  const [link] = openedBy(level);
-  if (!link) return '';
-  const name = Language.getString(link.label);
-  const need = StaticData.FRAME_TURNUP_CHECK[link.screen] ?? 0;
-  return need > standing.realm() ? Language.getString('script_from_realm', name, realmName(need)) : name;
+/** What a level opens, with what that waits for besides; empty for one that only brings a river. */
+export const openingOf = (level: number): string => openedBy(level).map(nameOf).join(', ');
+
+function nameOf({ label, screen }: Link): string {
+  const name = Language.getString(label);
+  const { FRAME_CHAPTER_CHECK: chapters, FRAME_TURNUP_CHECK: realms } = StaticData;
+  const [chapter, realm] = [chapters[screen] ?? 0, realms[screen] ?? 0];
+  if (realm > standing.realm()) return Language.getString('script_from_realm', name, realmName(realm));
+  return chapter > standing.chapter() ? Language.getString('script_from_chapter', name, chapter) : name;
 }
