@@ -45,7 +45,7 @@ export class PlayerSeat extends BaseItemRenderer<Seat> {
     if (player) this.headCell.setData(Number(player.head) || 1, 0, player.hfrm ?? 1, 0, player.sex ?? 1);
     else this.headCell.clear();
     this.nameLab.text = player?.name ?? Language.getString(invite ? 'seat_invite' : 'seat_vacant');
-    this.powerLab.text = player ? NumberUtil.goodsCount(player.cap ?? 0) : '';
+    this.powerLab.text = player?.cap ? NumberUtil.goodsCount(player.cap) : '';
     this.vipLab.text = player?.vip ? Language.getString('seat_vip', player.vip) : '';
     this.captainImg.visible = !!player?.iscap;
     shrinkToFit(this.nameLab, WIDTH);

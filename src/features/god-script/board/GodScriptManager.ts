@@ -30,8 +30,8 @@ export interface FurnaceHelper {
   set: number;
 }
 
-/** Somebody in the array of spirits. */
-export type ArrayMember = Pick<FurnaceHelper, 'uid' | 'name' | 'sex' | 'head' | 'hfrm'>;
+/** Somebody in the array of spirits. Not every server tells how strong. */
+export type ArrayMember = Pick<FurnaceHelper, 'uid' | 'name' | 'sex' | 'head' | 'hfrm'> & { cap?: number };
 
 export const [IDLE, RUNNING, FINISHED] = [0, 1, 2] as const;
 

@@ -44,9 +44,9 @@ export class PolySpiritArrayView extends BaseUI {
     );
     this.numLab.text = Language.getString('godscript_9', joinsLeft(state));
     const attributes = arrayTemplate()?.attrid ?? 0;
-    this.attrLab.textFlow = parseMarkup(
-      AttributeUtil.getAttrAsStringByAttrId(attributes, false, false, state.grade),
-    );
+    const gives = AttributeUtil.getAttrAsStringByAttrId(attributes, false, false, state.grade);
+    const preview = state.grade ? '' : `${Language.getString('gives_preview')}<br>`;
+    this.attrLab.textFlow = parseMarkup(preview + gives);
     this.lvLab.text = Language.getString('godscript_22', state.grade);
     showDue(this.polyBtn, RedPointUtils.checkPolySpiritRedPoint());
   }

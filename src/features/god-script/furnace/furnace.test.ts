@@ -97,9 +97,11 @@ it('joins the array once those who were invited stand in it', async () => {
   const notices = vi.spyOn(App.msgtip, 'show');
   game.tap('polyBtn');
   expect(notices.mock.lastCall?.[0]).toBe(Language.getString('godscript_20'));
+  const friend = await game.friend();
   countShare(game.player, 0, game.player.id, undefined);
   await game.advance(60_000);
-  expect(App.godScript.polySpiritInfo.list.filter(Boolean)).toHaveLength(5);
+  const { list } = App.godScript.polySpiritInfo;
+  expect([list.filter(Boolean).length, list[0]?.name]).toEqual([5, friend.player.name]);
 
   // An answer that never comes holds up nobody for long.
   vi.spyOn(App.socket, 'sendArgs').mockReturnValueOnce(undefined as never);

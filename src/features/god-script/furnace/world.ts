@@ -1,10 +1,9 @@
-import { type Person, powerOfMadeUp, speakerOf, whoCould } from '#core/chat/sample/people';
+import { type Person, whoCould } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { addAttributes } from '#core/growth/attributes';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { give, pay } from '#server/core/bag';
-import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { tellAttributes } from '#server/core/records';
 import { ringAt } from '#server/core/ringAt';
 import { defineWorld, mirror, slice } from '#server/defineWorld';
@@ -178,14 +177,20 @@ function seat(player: Player): void {
     (_, place) => array(player).list[place] ?? null,
   );
   for (let guest = 0; guest < come && list.includes(null); guest++) {
-    const free = madeUpPlayers(player.realm, COMPANY).filter(
-      ({ id }) => !list.some((one) => one?.uid === id),
-    );
-    const member = free[(array(player).grade * 3 + guest) % free.length];
-    const { head = 1, hfrm = 1 } = speakerOf(member);
-    const { id: uid, name, sex } = member;
-    const one = { uid, name, sex, head: Number(head), hfrm, cap: powerOfMadeUp(member, player) };
-    list[list.indexOf(null)] = one;
+    const free = whoCould(player, {
+      count: COMPANY,
+      fits: ({ id }) => !list.some((one) => one?.uid === id),
+    });
+    const turn = array(player).grade * 3 + guest;
+    const {
+      id: uid,
+      name,
+      sex,
+      card,
+      power: cap,
+    } = free.find(({ role }) => role) ?? free[turn % free.length];
+    const { head = 1, hfrm = 1 } = card;
+    list[list.indexOf(null)] = { uid, name, sex, head: Number(head), hfrm, cap };
   }
   array.change(player, { list });
 }
