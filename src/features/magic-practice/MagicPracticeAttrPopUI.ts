@@ -3,15 +3,18 @@ import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { attributesAt } from '#core/growth/attributes';
 import type { Growth } from '#core/growth/Growth';
 import type { AttrTemp, UpgradeTemp } from '#core/tables/templates';
-import { attributeLines, shownValue } from '#core/text/attributeLines';
+import { type AttributeStyle, attackMean, attributeLines, shownValue } from '#core/text/attributeLines';
 import type { Label } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import { layerGrades, layerPart, mainPath, practicePills, WHOLE } from './growth.ts';
 
+/** Pills and layers give too little for an attack in fives; where they are raised it stands like this, too. */
+const FINE: AttributeStyle = { attack: attackMean };
+
 /** What something gives at a grade. Before the first one its attributes stand there at nothing. */
-function linesAt(growth: Growth, part: number, grade: number): string {
+function linesAt(growth: Growth, part: number, grade: number, style?: AttributeStyle): string {
   const given = attributesAt(growth, part, grade || 1) as AttrTemp | undefined;
-  return attributeLines(given)
+  return attributeLines(given, style)
     .map((line) => `${line.name} +${grade ? shownValue(line) : 0}`)
     .join('\n');
 }
@@ -24,7 +27,7 @@ export class MagicPracticeAttrPopUI extends PopUI {
   override initData(): void {
     const { g_1, gat2_1 } = App.magicPractice.info;
     this.baseAttrLab.text = linesAt(mainPath as Growth, WHOLE, g_1);
-    this.pillAttrLab.text = linesAt(practicePills as Growth, WHOLE, gat2_1);
+    this.pillAttrLab.text = linesAt(practicePills as Growth, WHOLE, gat2_1, FINE);
   }
 }
 
@@ -36,6 +39,7 @@ export class MagicPracticeStageAttrPopUI extends PopUI {
     if (!template) return;
     const { tid } = template;
     const part = layerPart(UpgradeTemplate.getSubTypeByTid(tid), UpgradeTemplate.getGradeByTid(tid));
-    this.baseAttrLab.text = linesAt(layerGrades as Growth, part, layerGrades.grade(App.magicPractice, part));
+    const grade = layerGrades.grade(App.magicPractice, part);
+    this.baseAttrLab.text = linesAt(layerGrades as Growth, part, grade, FINE);
   }
 }

@@ -11,7 +11,7 @@ const { MagicPracticeMsgProxy: In } = Incoming;
 const { MagicPracticeMsgProxy: Out } = Outgoing;
 
 /** The stages that have changed, and whether something rose. */
-type StageNews = Record<string, StageRecord> & { upgrade?: number };
+type StageNews = Record<string, Partial<StageRecord>> & { upgrade?: number };
 
 declare module '#core/net/bodies' {
   interface Bodies {
@@ -53,7 +53,12 @@ export class MagicPracticeMsgProxy extends stateMessages({
 
   private __magicPracticeStageInfoHandler(body: StageNews): void {
     if (body.upgrade) DispatcherManager.dispatch(GEvent.MAGIC_PRACTICE_STAGE_UP);
-    ObjectUtil.oto(body, App.magicPractice.stageInfo);
+    const told = Object.entries(body).map(([stage, record]) => [
+      stage,
+      // What has no grade yet may be left out.
+      typeof record === 'object' ? { act: 0, use: 0, g: {}, gp: {}, ...record } : record,
+    ]);
+    ObjectUtil.oto(Object.fromEntries(told), App.magicPractice.stageInfo);
     DispatcherManager.dispatch(GEvent.MAGIC_PRACTICE_STAGE_UPDATE);
   }
 }

@@ -112,6 +112,15 @@ test('messages fill the records, and their events come in order', async () => {
   expect([1, 2].map((layer) => magicPractice.getStageLevelCostNum(4, layer))).toEqual([3, 77]);
 });
 
+test('a stage of which only the active layers are told has them at grade 0', async () => {
+  const game = await practising(30);
+  await open(game, 'stageBtn2');
+  game.receive(Tell.magicPracticeStageInfo, { 4: { act: 1 } });
+  await game.advance(100);
+  expect(textOf(game, 'nowLab')).toBe('+0');
+  expect(game.warnings).toEqual([]);
+});
+
 test('a held button lights star after star, until the reiki is gone', async () => {
   const game = await practising();
   await hold(game, REIKI, 350);
