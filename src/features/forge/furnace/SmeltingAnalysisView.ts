@@ -53,7 +53,11 @@ export class SmeltingAnalysisView extends BaseUI {
     this.stepList.dataProvider = this.steps;
     this.recipeList.dataProvider = this.cells;
     this.gainList.dataProvider = this.gains;
-    this.tabList.selectedIndex = 0;
+    // Opens with goods that are there.
+    this.tabList.selectedIndex = Math.max(
+      tabs.findIndex((tab) => resolvables(tab).length > 0),
+      0,
+    );
   }
 
   override initEvent(): void {

@@ -93,9 +93,8 @@ test('ticked gear is taken apart, and what came meanwhile is left alone', async 
 test('goods that come meanwhile leave it to the player how many are taken apart', async () => {
   const game = await smith();
   await own(game, HU_HUN, 4);
+  // Without gear it opens with what there is.
   await game.open(UIConst.SMELTING, 1);
-  await game.advance(100);
-  game.tap('tabList.1');
   await game.advance(100);
   game.tap('delBtn');
   give(game.player, { tid: LANG_HUN, count: 1 });
