@@ -192,7 +192,10 @@ function sumOf(player: Player): Grades {
   return sum;
 }
 
-/** Tells the client its attributes. Whatever raises the player calls this afterwards. */
+/** The attributes that a client has heard of. It keeps them until it hears another value. */
+const heard = new WeakMap<Player, Set<string>>();
+
+/** Tells the client its attributes, also those that are gone. Whatever raises the player calls this afterwards. */
 export function tellAttributes(player: Player): void {
   if (player.due) {
     player.due.add(tellAttributes);
@@ -200,6 +203,10 @@ export function tellAttributes(player: Player): void {
   }
   const attributes = attributesOf(player);
   standing(player).power = attributes.cap ?? 0;
+  const known = heard.get(player) ?? new Set();
+  heard.set(player, known);
+  for (const name of known) attributes[name] ??= 0;
+  for (const name in attributes) known.add(name);
   player.send(Own.playerAttrUpdate, attributes);
   deed(player, Deed.RISE);
 }

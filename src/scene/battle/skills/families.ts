@@ -232,7 +232,8 @@ export const battleSkills: BattleSkillRow[] = [
   },
   {
     event: GEvent.CP_PARTNER_UPINFO,
-    skill: () => (couple.checkCpTokenIsActive() ? COUPLE_SKILL : undefined),
+    // It ends with the marriage.
+    skill: () => (couple.checkCpTokenIsActive() ? COUPLE_SKILL : []),
     flags: { isCpTokenSkill: true, specialSkillType: SkillFamily.COUPLE },
     called: () => true,
   },

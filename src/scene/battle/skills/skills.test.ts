@@ -202,6 +202,15 @@ describe('the player', () => {
     expect([atkcd, mount.atkcd, mount.atkTime]).toEqual([10_000, 5000, atkTime]);
   });
 
+  test('loses the skill of two with the marriage', () => {
+    const married = [true, false, true].map((isActive) => {
+      have('cp', { checkCpTokenIsActive: () => isActive });
+      DispatcherManager.dispatch(GEvent.CP_PARTNER_UPINFO);
+      return known().map(({ id }) => id);
+    });
+    expect(married).toEqual([[451], [], [451]]);
+  });
+
   test('calls the gods by a button, or lets the fight call them', () => {
     template(MasterType.FEATURE_BATTLE_SKILL, 8, 1, { p4: 60 });
     template(MasterType.FEATURE_BATTLE_SKILL, 9, 1, { p4: 60 });
