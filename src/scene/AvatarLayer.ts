@@ -102,13 +102,21 @@ export class AvatarLayer extends Container {
   /** Of names that would lie on top of each other only that of whoever stands in front is to be read, or the own one. */
   private thinNames(): void {
     const labels = this.avatars.children.flatMap((view) => (view as Partial<RoleView>).nameLabel ?? []);
-    const read: { x: number; y: number; half: number }[] = [];
+    const read: { x: number; top: number; bottom: number; half: number }[] = [];
     for (const label of labels.reverse().sort((a, b) => Number(b.isOwn) - Number(a.isOwn))) {
       const { x = 0, y = 0 } = label.parent ?? {};
-      const name = { x, y: y + label.y, half: label.nameWidth / 2 };
+      const line = y + label.y;
+      const name = {
+        x,
+        top: line - label.nameRise,
+        bottom: line + NAME_HEIGHT,
+        half: label.nameWidth / 2,
+      };
       label.isNamed = !read.some(
         (other) =>
-          Math.abs(other.y - name.y) < NAME_HEIGHT && Math.abs(other.x - name.x) < other.half + name.half,
+          other.top < name.bottom &&
+          name.top < other.bottom &&
+          Math.abs(other.x - name.x) < other.half + name.half,
       );
       if (label.isNamed) read.push(name);
     }

@@ -19,6 +19,8 @@ export class RoleVO extends AvatarVO {
   cap = 0;
   familyid: Look = '';
   familyname = '';
+  /** Whom the player is married to. */
+  partnerName = '';
   rtime = 0;
   type = 1;
   showName = true;

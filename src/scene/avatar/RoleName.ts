@@ -14,9 +14,6 @@ import { SceneType } from '../SceneType.ts';
 import { AvatarName, centre, labelLine } from './AvatarName.ts';
 import { LifeBar } from './LifeBar.ts';
 
-/** What the label reads of a player, another one or a robot. */
-export type RoleLabelRecord = RoleRecord & { partnerName?: string };
-
 const family = neighbour('family', { info: { familyId: 0 as number | string } });
 
 /** Where families fight each other, a mark says who belongs to whom: oneself, one's own family, anybody else. */
@@ -30,7 +27,7 @@ const PARTNER_ABOVE = 20;
 const GAP = 2;
 
 /** A player's label: name, life, partner and title, and the marks of some maps and channels. */
-export class RoleName extends AvatarName<RoleLabelRecord> {
+export class RoleName extends AvatarName<RoleRecord> {
   private readonly life = this.addChild(new LifeBar('game_json.hp_role_png'));
   private partnerText: TextField | null = null;
   private partner = '';
@@ -49,7 +46,7 @@ export class RoleName extends AvatarName<RoleLabelRecord> {
     DispatcherManager.addListener(GEvent.LOAD_BLUE_SUCCESS, this.updateBlue, this);
   }
 
-  override updateData(record: RoleLabelRecord): void {
+  override updateData(record: RoleRecord): void {
     super.updateData(record);
     this.nameText.textColor = CAMPS[record.camp] ?? (this.isOwn ? Color.H : Color.F);
     this.updateHp();
@@ -90,8 +87,18 @@ export class RoleName extends AvatarName<RoleLabelRecord> {
     return this.record?.id === App.playerVo.uid;
   }
 
+  /** Of the words: the name, and the partner's over it. */
   get nameWidth(): number {
-    return this.nameText.textWidth;
+    return Math.max(this.nameText.textWidth, this.spouseLine?.textWidth ?? 0);
+  }
+
+  /** How far the words rise over the line of the name. */
+  get nameRise(): number {
+    return this.spouseLine ? PARTNER_ABOVE : 0;
+  }
+
+  private get spouseLine(): TextField | null {
+    return this.partner ? this.partnerText : null;
   }
 
   /** Whether there is room for more than the life. */
@@ -117,14 +124,14 @@ export class RoleName extends AvatarName<RoleLabelRecord> {
   }
 
   private placeTitle(): void {
-    const { title, partnerText } = this;
+    const { title } = this;
     if (!title) return;
-    const base = partnerText?.parent ? partnerText.y : NAME_Y;
+    const base = NAME_Y - this.nameRise;
     title.x = Math.floor(-title.totalWidth() / 2);
     title.y = base - title.totalHeight() - GAP;
   }
 
-  private updateForce({ familyid }: RoleLabelRecord): void {
+  private updateForce({ familyid }: RoleRecord): void {
     if (!FAMILY_WARS.includes(App.scene.sceneType)) {
       this.force?.dispose();
       this.force = null;

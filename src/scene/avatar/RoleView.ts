@@ -1,11 +1,12 @@
 import { App } from '#core/App';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import type { Image } from '#engine';
+import type { RoleRecord } from '../battle/records.ts';
 import { BattleAvatarView } from './BattleAvatarView.ts';
 import type { BodyPart } from './BodyPart.ts';
 import { GhostView } from './GhostView.ts';
 import { groundMark } from './groundMark.ts';
-import { type RoleLabelRecord, RoleName } from './RoleName.ts';
+import { RoleName } from './RoleName.ts';
 
 const REALMS_IN_STAGE = 10;
 
@@ -21,7 +22,7 @@ export class RoleView extends BattleAvatarView {
     return this.label;
   }
 
-  override updateData(record: RoleLabelRecord): void {
+  override updateData(record: RoleRecord): void {
     this.label ??= this.addChild(new RoleName());
     this.label.updateData(record);
     // In a crowd nobody shall look for himself.

@@ -11,11 +11,12 @@ import { type Container, type DisplayObject, type Image, type TextField, Texture
 import { startGame, type TestGame } from '#test/startGame';
 import { AvatarLayer } from '../AvatarLayer.ts';
 import { BattleAttr } from '../battle/BattleAttr.ts';
+import type { RoleRecord } from '../battle/records.ts';
 import { BaseMovePlugin } from './BaseMovePlugin.ts';
 import { FigureActionView } from './FigureActionView.ts';
 import { GhostView } from './GhostView.ts';
 import { NpcView } from './NpcView.ts';
-import { type RoleLabelRecord, RoleName } from './RoleName.ts';
+import { RoleName } from './RoleName.ts';
 import { RoleView } from './RoleView.ts';
 
 const { PART_BODY, PART_MOUNT, PART_WEAPON, ACTION_ATTACK } = AvatarConsts;
@@ -163,13 +164,9 @@ describe('after-images', () => {
 });
 
 describe('a player’s label', () => {
-  const record = (changes: Partial<RoleLabelRecord> = {}) =>
-    Object.assign(
-      new RoleVO(),
-      { uid: 5, name: 'Somebody', attr: new BattleAttr() },
-      changes,
-    ) as RoleLabelRecord;
-  const colourOf = (changes: Partial<RoleLabelRecord>) => {
+  const record = (changes: Partial<RoleRecord> = {}) =>
+    Object.assign(new RoleVO(), { uid: 5, name: 'Somebody', attr: new BattleAttr() }, changes) as RoleRecord;
+  const colourOf = (changes: Partial<RoleRecord>) => {
     const label = new RoleName();
     label.updateData(record(changes));
     return textsOf(label)[0].textColor;
@@ -212,6 +209,14 @@ describe('a player’s label', () => {
     layer.update();
     expect(named()).toEqual([false, true, false, true]);
     views[0].x = 300;
+    for (let frames = 0; frames < 20; frames++) layer.update();
+    expect(named()).toEqual([true, true, false, true]);
+
+    // Whose partner is named there, too, needs more room.
+    views[2].y = 285;
+    for (let frames = 0; frames < 20; frames++) layer.update();
+    expect(named()).toEqual([true, true, true, true]);
+    views[3].updateData(record({ uid: 3, partnerName: 'Jade' }));
     for (let frames = 0; frames < 20; frames++) layer.update();
     expect(named()).toEqual([true, true, false, true]);
   });

@@ -33,14 +33,27 @@ declare module '#core/player/PlayerVO' {
 
 /** What the player's figure takes over from the player's record. */
 const LOOKS = [
-  ...(['within', 'b', 'w', 'm', 'wing', 'spirit', 'bs', 'sex', 'apid', 'fid', 'fgrade', 'duty'] as const),
+  ...([
+    'within',
+    'b',
+    'w',
+    'm',
+    'wing',
+    'spirit',
+    'bs',
+    'sex',
+    'apid',
+    'fid',
+    'fgrade',
+    'duty',
+    'partnerName',
+  ] as const),
   ...(['pet', 'fere', 'fire', 'treasure', 'petName', 'fereName', 'fireName', 'sfs', 'apgrade'] as const),
 ];
 
 const flash = neighbour('flash', { actCount: 0 });
 const companions = neighbour('imm', { curPetSkill: 0 });
 const darkSeries = neighbour('darkSeries', { bsTatus: false });
-const couple = neighbour('cp', { isMarried: false as boolean, partnerName: '' });
 
 /** Foes are aimed at over their feet. */
 const AIM = 50;
@@ -79,7 +92,6 @@ export class PlayerHandler extends RoleHandler {
     listen(GEvent.NICK_NAME_CHANGE, this.__nameChangeHandler);
     listen(GEvent.PLAYER_MODEL_CHANGE, this.__modelChangeHandler);
     listen(GEvent.PLAYER_ATTR_UPDATE, this.__attrChangeHandler);
-    listen(GEvent.CP_PARTNER_UPINFO, this.__updataCpHandler);
     listen(GEvent.IMM_RENAME_UPDATE, this.__modelChangeHandler);
     listen(GEvent.IMM_NAME_UPDATE, this.__nameChangeHandler);
     listen(GEvent.GOD_WILL_ZHAOHUAN_SKILL, this.__updateSkillInfo);
@@ -244,14 +256,6 @@ export class PlayerHandler extends RoleHandler {
     Object.assign(record, { uid, name, petName, fereName, fireName });
     view.updateData(record);
     this.retinue.rename();
-  }
-
-  private __updataCpHandler(): void {
-    const { _avo: record, _avatar: view } = this;
-    if (!record || !view) return;
-    const partner = couple.isMarried && couple.partnerName;
-    Object.assign(record, { partnerName: partner || App.playerVo.partnerName });
-    view.updateData(record);
   }
 
   private __updateSkillInfo(): void {

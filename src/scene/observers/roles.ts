@@ -64,7 +64,19 @@ const FIELDS = [
     'spirit',
     'treasure',
   ] as const),
-  ...(['bs', 'pet', 'fere', 'fire', 'petName', 'fereName', 'fireName', 'rtime', 'r', 'type'] as const),
+  ...([
+    'bs',
+    'pet',
+    'fere',
+    'fire',
+    'petName',
+    'fereName',
+    'fireName',
+    'partnerName',
+    'rtime',
+    'r',
+    'type',
+  ] as const),
   ...(['buffType', 'buffTime', 'hfrm'] as const),
 ];
 const RULES: FieldRules<keyof RoleRecord> = Object.fromEntries(FIELDS.map((field) => [field, {}]));

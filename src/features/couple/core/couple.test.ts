@@ -10,11 +10,14 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { DAY_SECONDS } from '#core/time/dayStart';
+import { roleOf } from '#scene/observers/roles';
 import { give, held } from '#server/core/bag';
+import { fighterOf } from '#server/core/mapFighters';
+import type { Player } from '#server/Player';
 import { startGame } from '#test/startGame';
 import { CpMsgProxy } from './CpMsgProxy.ts';
 import { Proposal } from './protocol.ts';
-import { accept, marriage, obstacle, ofPartner, partnerOf, suitorsOf, wed } from './sample/couples.ts';
+import { accept, marriage, obstacle, ofPartner, part, partnerOf, suitorsOf, wed } from './sample/couples.ts';
 
 const { CpMsgProxy: In } = Incoming;
 const single = { isWed: 0, body: 1, cap: 0 };
@@ -99,6 +102,10 @@ it('marries two roles, and parts them at a price', async () => {
   await game.advance(200);
   expect([partnerOf(player)?.name, partnerOf(other)?.name]).toEqual(['Evening Bell', player.name]);
   expect([App.cp.isMarried, App.cp.partnerName, App.cp.wooer]).toEqual([true, 'Evening Bell', 2]);
+  // Both read it over each other's heads.
+  const readOver = (one: Player) =>
+    roleOf({ id: one.id, ...fighterOf(one, { x: 0, y: 0 }).looks }).partnerName;
+  expect([App.playerVo.partnerName, readOver(other)]).toEqual(['Evening Bell', player.name]);
   expect(obstacle(player, suitorsOf(player)[0].id)).toBe(Proposal.HAS_PARTNER);
   expect(
     ofPartner(
@@ -118,9 +125,19 @@ it('marries two roles, and parts them at a price', async () => {
     0,
     rich - 555,
   ]);
+  expect([App.playerVo.partnerName, readOver(other)]).toEqual(['', '']);
   expect(obstacle(player, suitorsOf(player)[0].id)).toBe(Proposal.DIVORCED);
   game.player.game.clock.moveBy(DAY_SECONDS * 1000);
   expect(obstacle(player, suitorsOf(player)[0].id)).toBeUndefined();
+});
+
+it('takes what the marriage gave along with it', async () => {
+  const game = await startGame({ startAs: { chapter: 200, day: 30, married: 20 } });
+  const { playerAttrsInfo: attributes } = App.player;
+  expect(attributes.coupletogetherrate).toBeGreaterThan(0);
+  part(game.player);
+  await game.advance(200);
+  expect(attributes.coupletogetherrate).toBe(0);
 });
 
 it('ends the marriage with somebody who is gone', async () => {

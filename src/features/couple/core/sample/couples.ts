@@ -191,4 +191,7 @@ export function tellCouple(player: Player): void {
     }),
   };
   player.send(Tell.updataCpInfo, info);
+  // It stands over the player's head, for the others, too.
+  const partnerName = partner?.name ?? '';
+  if (looks.seen(player).partnerName !== partnerName) looks.change(player, { partnerName });
 }
