@@ -11,9 +11,10 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { RankType } from '#core/tables/RankType';
 import { marked } from '#core/text/marked';
 import { StageManager } from '#core/time/StageManager';
-import { Image, TextField } from '#engine';
+import { Image, now, TextField } from '#engine';
 import { color } from '#widgets/look/index';
 import type { FighterRecord } from '../../battle/records.ts';
+import { isDue } from '../../isDue.ts';
 import { SceneType } from '../../SceneType.ts';
 import { Told } from '../Told.ts';
 import { BossHpBar } from './BossHpBar.ts';
@@ -59,6 +60,11 @@ export class NpcHpView extends Told {
   private record: HpRecord | null = null;
   /** Life in percent; the dead keep a hundredth. */
   private _progress = 100;
+  /** The boss whose ranking is known. */
+  private ranked: HpRecord | null = null;
+  /** When the server may be asked for it again. */
+  private askAt = 0;
+  private stopAsking = () => {};
   private readonly common = this.addChild(new CommonHpBar());
   private readonly boss = this.addChild(new BossHpBar());
   private readonly plate = this.addChild(new Image());
@@ -93,7 +99,7 @@ export class NpcHpView extends Told {
     this.boss.visible = this.plate.visible = isBoss;
     // A boss has its bars counted: the share of one would say something else than that of all.
     this.percentText.visible = !isBoss;
-    this.ranks.visible = false;
+    this.ranks.visible = record === this.ranked;
     Object.assign(this.nameText, isBoss ? BOSS_NAME : COMMON_NAME);
     this.nameText.text = record.name ?? '';
     this.read(record);
@@ -183,13 +189,18 @@ export class NpcHpView extends Told {
     if (ranks.type !== RankType.boss_damage || !this.boss.visible) return;
     this.ranks.updateData(ranks);
     this.ranks.visible = ranks.list.length > 0;
+    this.ranked = this.ranks.visible ? this.record : null;
     this.__resizeHandler();
   }
 
-  /** As long as this boss is on show. */
+  /** As long as this boss is on show. Whoever turns to others and back asks no more often. */
   private askRanks(boss: HpRecord): void {
+    this.stopAsking();
     if (this.record !== boss) return;
-    RankMsgProxy.getRankList(RankType.boss_damage);
-    App.scene.later(ASK_EVERY, () => this.askRanks(boss));
+    if (isDue(this.askAt)) {
+      RankMsgProxy.getRankList(RankType.boss_damage);
+      this.askAt = now() + ASK_EVERY;
+    }
+    this.stopAsking = App.scene.later(this.askAt - now(), () => this.askRanks(boss));
   }
 }

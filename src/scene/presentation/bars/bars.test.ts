@@ -71,6 +71,21 @@ describe('the life of a foe', () => {
     DispatcherManager.dispatch(GEvent.RANK_UPDATE_DATA, { type: RankType.boss_damage, list });
     expect(ranks.visible).toBe(true);
   });
+
+  it('asks for that ranking no more often when the player turns from the boss and back', async () => {
+    App.scene.row = { server: true };
+    const boss = foe(50, 100, { isboss: true });
+    game.sent.length = 0;
+    for (let turn = 0; turn < 4; turn++) {
+      view().show(foe(50));
+      view().show(boss);
+      await game.advance(100);
+    }
+    await game.advance(2400);
+    expect(game.sent).toHaveLength(1);
+    await game.advance(6000);
+    expect(game.sent).toHaveLength(3);
+  });
 });
 
 describe('a boss’s bars', () => {
@@ -172,6 +187,7 @@ const tap = (button: ToggleButton) => button.dispatch(Events.TOUCH_TAP);
 it('asks the server to hide the others, as long as it has not said yes', () => {
   const bar = GObj.create(ShowAvatarBar);
   bar.show();
+  const tips = vi.spyOn(App.msgtip, 'show');
   game.sent.length = 0;
   tap(bar.avatarBtn);
   tap(bar.avatarBtn);
@@ -179,4 +195,8 @@ it('asks the server to hide the others, as long as it has not said yes', () => {
   App.scene.avatarHide = true;
   tap(bar.avatarBtn);
   expect([game.sent.at(-1)?.[1], bar.avatarBtn.selected]).toEqual([0, false]);
+  expect(tips.mock.calls.map(([text]) => text)).toEqual([
+    ...Array(2).fill('Other players are hidden'),
+    'Other players are shown',
+  ]);
 });
