@@ -5,12 +5,17 @@ import { App } from '#core/App';
 import { player } from '#core/growth/raiseState';
 import { MasterType } from '#core/tables/MasterType';
 import { Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { lessonTask } from '#core/tasks/sample/lessons';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import type { Button } from '#engine';
 import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import type { MapData } from '#scene/MapData';
+import { gearGroups } from '#server/core/records';
+import { templates } from '#server/core/templates';
+import { isLeft } from '#test/leftGoods';
 import { startGame } from '#test/startGame';
 import { goodsOfSkins } from '../../companions/core/sample/carried.ts';
 import { GoodsMsgProxy } from '../goods/GoodsMsgProxy.ts';
@@ -20,7 +25,7 @@ import { SuitMsgProxy } from './collection.ts';
 import type { FashionView } from './FashionView.ts';
 import { silkOf } from './sample/fashions.ts';
 import { THREAD } from './sample/suits.ts';
-import { suits } from './suits.ts';
+import { boxOf, suits } from './suits.ts';
 
 it('makes a fashion of silk, wears it, and shows it to everybody', async () => {
   const game = await startGame({ startAs: { goods: `${silkOf(1)}x9` } });
@@ -72,6 +77,19 @@ it('completes a suit out of the bag, raises it, and takes the reward of the firs
   await game.until(() => App.funny.suitCollectInfo[1] === 1, 'the reward');
   expect(RedPointUtils.checkSuitCollect()).toBe(false);
   expect(game.warnings).toEqual([]);
+});
+
+it('sends the rewards for complete suits that nobody has taken in the first days', async () => {
+  const game = await startGame({ startAs: { day: StaticData.COMBIN_DAY } });
+  gearGroups.change(game.player, { suitInfo: { 1: 1, 2: 1, 3: 1 } });
+  await game.advance(100);
+  SuitMsgProxy.sendSuitReward(2);
+  await game.until(() => App.funny.suitCollectInfo[2] === 1, 'the second box');
+  const { clock } = game.world.game;
+  game.world.game.moveBy((clock.today() + DAY_SECONDS - clock.second() + 1) * 1000);
+  await game.advance(1000);
+  const goods = [1, 3].map((box) => templates.previewtemp?.[boxOf(box)]).join('|');
+  expect([isLeft(game.player, goods), App.funny.suitCollectInfo]).toEqual([true, { 1: 1, 2: 1, 3: 1 }]);
 });
 
 it('teaches to make a fashion and to wear it', async () => {

@@ -3,6 +3,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { Measure } from '#core/tasks/deeds';
 import { lessonTask } from '#core/tasks/sample/lessons';
+import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { give } from '#server/core/bag';
 import { growthBook } from '#server/core/growthBook';
 import { lookBook } from '#server/core/lookBook';
@@ -53,9 +54,13 @@ const rewards = rewardBook<number>({
   refusal: 'combination05',
 });
 
+/** The last second of the days in which complete suits are rewarded. */
+const collectionEnd = (player: Player) => dayStart(player.opened) + StaticData.COMBIN_DAY * DAY_SECONDS - 1;
+
 const [{ part: first, from: opens }] = silkRoad;
 
 export default defineWorld({
+  lapses: { suitBoxes: { until: collectionEnd, claim: rewards.settle } },
   requests: {
     ...book.requests,
     ...suitBook.requests,
