@@ -79,4 +79,10 @@ export class GoodsTemplate {
       ...(chapter && { chapter: Number(chapter) }),
     }));
   }
+
+  /** Where goods come from, for the player to read. */
+  static sourceText(source = ''): string {
+    const ways = GoodsTemplate.gotoInfo(source).map(({ name }) => name);
+    return ways.join(', ') || source;
+  }
 }

@@ -1,4 +1,5 @@
 import { GoodsInfo } from '#core/data/GoodsInfo';
+import { GoodsTemplate } from '#core/data/GoodsTemplate';
 import { growthCurve } from '#core/data/growthCurve';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
@@ -69,7 +70,7 @@ export class OutputAlert extends PopUI {
     const output = outputOf(tid);
     const { name, outsrc } = TemplateManager.getGoodsTempsById(tid) ?? {};
     if (output) GObj.create(OutputAlert, { tid, output, count, noImmTip, textOnly }).show();
-    else if (outsrc && !isReduced()) msgTip(Language.getString('knight13', outsrc));
+    else if (outsrc && !isReduced()) msgTip(Language.getString('knight13', GoodsTemplate.sourceText(outsrc)));
     else msgTip(name ? Language.getString('public079', name) : Language.getString('public015'));
   }
 

@@ -162,6 +162,9 @@ describe('what the server tells', () => {
       { name: 'Sect shop', frame: 'ShopFrame', tab: 2 },
     ]);
     expect(GoodsTemplate.gotoInfo('Bosses, tasks and events')).toEqual([]);
+    expect(
+      ['Boss hunts,BossFrame|Sect shop,ShopFrame,2', 'Bosses, tasks'].map(GoodsTemplate.sourceText),
+    ).toEqual(['Boss hunts, Sect shop', 'Bosses, tasks']);
   });
 
   describe('equipment', () => {

@@ -1,4 +1,5 @@
 import type { Companion } from '#core/companions/Companion';
+import { GoodsTemplate } from '#core/data/GoodsTemplate';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { isReduced } from '#core/gates/isReduced';
 import { Language } from '#core/text/Language';
@@ -24,8 +25,9 @@ export class BaoJianGroupItem extends BaseItemRenderer<MemberRecord> {
     const { grade, temp } = part;
     this.itemView.data = { ...lookCard(row, part), grade: '', dot: false, worn: false };
     this.nameLab.text = temp.name ?? '';
-    const source = isReduced() ? '' : TemplateManager.getGoodsTempsById(Number(temp.cost))?.outsrc;
-    this.sourceLab.text = grade ? Language.getString('pinion12', grade) : (source ?? '');
+    const { outsrc } = TemplateManager.getGoodsTempsById(Number(temp.cost)) ?? {};
+    const source = isReduced() ? '' : GoodsTemplate.sourceText(outsrc);
+    this.sourceLab.text = grade ? Language.getString('pinion12', grade) : source;
   }
 }
 

@@ -1,4 +1,5 @@
 import { goodsOf } from '#activities/FunnyBagData';
+import { GoodsTemplate } from '#core/data/GoodsTemplate';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
@@ -35,7 +36,7 @@ export class CpSuitItem extends BaseItemRenderer<SuitPiece> {
     const { name = '', outsrc = '' } = TemplateManager.getGoodsTempsById(tid) ?? {};
     this.item.data = goodsOf(tid, 1);
     this.nameLab.text = name;
-    this.descLab.text = grade ? Language.getString('465', grade) : String(outsrc);
+    this.descLab.text = grade ? Language.getString('465', grade) : GoodsTemplate.sourceText(outsrc);
     this.priceImg.source = IconManager.getSmallIcon(StaticData.TID_POINT_ID);
     this.priceLab.text = NumberUtil.goodsCount(price);
     showPart(this.priceGroup, !grade);
