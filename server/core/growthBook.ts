@@ -62,6 +62,8 @@ export interface GrowthBook<State extends object = object>
 }
 
 const LACKING = 'public015';
+/** What a raise that isn't to be had is answered. */
+const REFUSALS = { short: LACKING, top: 'skill006', closed: 'immpet9' } as const;
 /** For so many parts and grades of a growth it is remembered what they give. */
 const MOST_KNOWN = 500;
 /** More grades than any part has: part and grade make one key. */
@@ -187,7 +189,7 @@ export function growthBook<State extends object>(
     const { is, times: covered, cost } = raiseState(way, part, times, raiserOf(player));
     if (is === 'ready') return carryOut(player, way, new Array<number>(covered).fill(part), cost);
     // The client checks before it asks. If it knew less than we do, it waits for an answer all the same.
-    player.notice(is === 'short' ? LACKING : 'skill006');
+    player.notice(REFUSALS[is]);
     return false;
   }
 

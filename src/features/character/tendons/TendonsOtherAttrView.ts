@@ -31,7 +31,9 @@ export class TendonsOtherAttrView extends PopUI {
         .map((line) => Language.getString('441', line.name, shownValue(line)))
         .join('\n') || Language.getString('tendons_series_first');
     this.nameLab.text = template.desc ?? '';
-    this.currStageTxt.text = Language.getString(isTop ? 'tendons12' : 'tendons06', series);
+    this.currStageTxt.text = isTop
+      ? Language.getString('tendons12')
+      : Language.getString('tendons06', series);
     this.currActiveTxt.text = series ? Language.getString('tendons_series_on') : '';
     this.currAttrTxt_1.text = textOf(series);
     this.nextStageTxt.text = Language.getString('tendons07', series + 1);

@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
+import { templateOf } from '#core/growth/attributes';
 import { canRaise } from '#core/growth/raiseState';
-import { Outgoing } from '#core/tables/messages';
+import { MaxLevel } from '#core/tables/MaxLevel';
+import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import type { ArrayCollection, DisplayObject } from '#engine';
@@ -71,6 +73,14 @@ it('unlocks the tendon of a beast, and asks before a breakthrough', async () => 
   game.tap('yesBtn');
   await game.until(() => total() === 12, 'the next stage');
   expect(wildStage(total())).toEqual({ stage: 1, grade: 0 });
+  expect(game.warnings).toEqual([]);
+});
+
+it('says at the last level of a meridian that no series follows', async () => {
+  const game = await startGame();
+  game.receive(Incoming.SkillMsgProxy.tendonsInfo, { 1: MaxLevel.TENDONS_MAX_LEVEL });
+  await App.ui.popupByName(null, 'TendonsOtherAttrView', templateOf(tendons, 1));
+  expect([game.textOf('currStageTxt'), game.part('nextGroup')]).toEqual(['Highest stage reached', undefined]);
   expect(game.warnings).toEqual([]);
 });
 
