@@ -20,6 +20,7 @@ import { accountKey } from '#server/LoginServer';
 import { localTransport } from '#server/localTransport';
 import type { Player } from '#server/Player';
 import { TEST_PLAYER } from '#server/platform/playChannel';
+import { CloseReason } from '#server/Session';
 import type { StartAs } from '#server/startAs';
 import { World } from '#server/World';
 import { gameFeatures } from '../src/gameFeatures.ts';
@@ -220,6 +221,17 @@ export class TestGame {
     }
   }
 
+  /** The connection breaks, something happens meanwhile, and the game finds its way back. */
+  async loseConnection(meanwhile?: () => unknown): Promise<void> {
+    const { socket } = transport;
+    transport.socket = () => new LostSocket() as never;
+    this.player.session?.close(CloseReason.STOPPED);
+    await meanwhile?.();
+    transport.socket = socket;
+    while (!App.socket.isConnected()) await this.advance(500);
+    await this.advance(3000);
+  }
+
   /** A finger on the middle of an object, or of the part of that name: what lies above it gets the tap instead. */
   tap(target: DisplayObject | string): void {
     const part = typeof target === 'string' ? findPart(this.stage, target) : target;
@@ -299,6 +311,13 @@ class Wire {
   deliver(frame: Uint8Array): void {
     this.socket?.onmessage?.({ data: frame.slice().buffer } as never);
   }
+}
+
+/** Never gets anywhere. */
+class LostSocket {
+  readyState = 0;
+  send(_frame: unknown): void {}
+  close(): void {}
 }
 
 /** A server that accepts everything and says nothing. */

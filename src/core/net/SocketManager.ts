@@ -5,6 +5,7 @@ import { type Callback, PairList } from '../PairList.ts';
 import { instanceOf } from '../services.ts';
 import { ComConst } from '../tables/ComConst.ts';
 import { KsEvent } from '../tables/KsEvent.ts';
+import { ClockManager } from '../time/ClockManager.ts';
 import { EnterFrameManager } from '../time/EnterFrameManager.ts';
 import { zup } from '../zup.ts';
 import { type ConnectionListener, GameConnection } from './GameConnection.ts';
@@ -69,6 +70,7 @@ export class SocketManager implements ConnectionListener {
   }
 
   connected(again: boolean): void {
+    ClockManager.instance.beginVisit();
     this.resuming = again;
   }
 

@@ -4,6 +4,7 @@ import type { Callback } from '../PairList.ts';
 import { instanceOf } from '../services.ts';
 import { KsEvent } from '../tables/KsEvent.ts';
 import { DAY_SECONDS, dayStart } from './dayStart.ts';
+import { EnterFrameManager } from './EnterFrameManager.ts';
 
 interface Alarmed {
   $clockExecute(): void;
@@ -20,7 +21,8 @@ const SPAN_EVENTS = [
 /** The server's time, which goes on with the local clock between the server's messages. */
 export class ClockManager {
   private readonly alarms = new Map<Alarmed, number>();
-  private readonly started = now();
+  /** When the server began to count this visit. */
+  private arrived = now();
   /** Server time at the local moment 0. */
   private offset = clock.date() - now();
   private heard = 0;
@@ -88,8 +90,13 @@ export class ClockManager {
     return this.serverSecond - this.midnightTime;
   }
 
+  /** Seconds since the last log-in: the server tells by then what came before, also when a connection was lost. */
   get onlineTime(): number {
-    return Math.floor((now() - this.started) / 1000);
+    return Math.floor((now() - this.arrived) / 1000);
+  }
+
+  beginVisit(): void {
+    this.arrived = now();
   }
 
   /** Calls the receiver's `$clockExecute` once. A receiver has one alarm at most. */
@@ -109,9 +116,11 @@ export class ClockManager {
   }
 
   private beat(): void {
+    DispatcherManager.dispatch(KsEvent.HEARTBEAT);
+    // What screens ask the server for as a day begins would reach nobody: it begins once the connection is back.
+    if (EnterFrameManager.instance.resting) return;
     const before = this.heard;
     this.heard = this.serverSecond;
-    DispatcherManager.dispatch(KsEvent.HEARTBEAT);
     for (const [span, event] of SPAN_EVENTS) {
       const part = (second: number) => Math.floor((second - dayStart(0)) / span);
       if (part(this.heard) > part(before)) DispatcherManager.dispatch(event);

@@ -140,6 +140,18 @@ it('has something new after midnight, also for who stays', async () => {
   expect([hall.onlineaward, hall.cldays, hall.online < 60]).toEqual([0, 3, true]);
 });
 
+it('counts no minute online twice when the connection was lost', async () => {
+  await game.advance(200_000);
+  await game.loseConnection();
+  expect(App.rewardHall.steps('online').claimable).toEqual([0]);
+  CommonMsgProxy.getBox(ladders.online.box, 0);
+  await game.advance(100_000);
+  expect(App.rewardHall.steps('online').claimable).toEqual([1]);
+  CommonMsgProxy.getBox(ladders.online.box, 1);
+  await settle();
+  expect(App.rewardHall.isLit('online')).toBe(false);
+});
+
 it('begins the week card with today, whose button nothing covers', async () => {
   const frame = await game.open<RewardHallFrame>(UIConst.REWARDHALL);
   frame.showTab(5);

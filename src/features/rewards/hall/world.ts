@@ -30,7 +30,7 @@ import { WEEK_CARD, WEEK_CARD_DAYS, WEEK_CARD_PRICE } from './weekCard.ts';
 /** Rewards for days in a row, in `previewtemp`. */
 const IN_A_ROW = 534;
 
-/** A client counts from the moment its page began, a little before the log-in. */
+/** A client counts from the moment it connects, a little before the log-in. */
 const SLACK = 15;
 
 const hall = mirror('rewardHall', Incoming.RewardHallMsgProxy.continueLandUpdate, () =>
