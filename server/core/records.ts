@@ -166,7 +166,8 @@ export const attributesOf = (player: Player): Grades => ({ ...reckoned(player) }
 
 const reckoned = remembered(sumOf);
 
-const standing = slice('standing', () => ({ power: 0 }));
+/** The power that the player was told last, and all attributes that he ever had. */
+const standing = slice('standing', () => ({ power: 0, had: [] as string[] }));
 
 /** The combat power that the player was told last. Others ask for it all day, and to reckon it takes long. */
 export const lastPowerOf = (player: Player): number =>
@@ -192,9 +193,6 @@ function sumOf(player: Player): Grades {
   return sum;
 }
 
-/** The attributes that a client has heard of. It keeps them until it hears another value. */
-const heard = new WeakMap<Player, Set<string>>();
-
 /** Tells the client its attributes, also those that are gone. Whatever raises the player calls this afterwards. */
 export function tellAttributes(player: Player): void {
   if (player.due) {
@@ -202,11 +200,11 @@ export function tellAttributes(player: Player): void {
     return;
   }
   const attributes = attributesOf(player);
-  standing(player).power = attributes.cap ?? 0;
-  const known = heard.get(player) ?? new Set();
-  heard.set(player, known);
-  for (const name of known) attributes[name] ??= 0;
-  for (const name in attributes) known.add(name);
+  const known = standing(player);
+  // The client keeps what it isn't told: what a title gave would last beyond the title.
+  for (const name of known.had) attributes[name] ??= 0;
+  known.had = Object.keys(attributes);
+  known.power = attributes.cap ?? 0;
   player.send(Own.playerAttrUpdate, attributes);
   deed(player, Deed.RISE);
 }

@@ -192,7 +192,7 @@ export function tellBanners(player: Player): void {
   );
 }
 
-/** A twentieth more; attacks and drops in thousandths. */
+/** A twentieth more; drops in thousandths. */
 const SHARE = 0.05;
 const THOUSANDTHS = 50;
 
@@ -201,11 +201,13 @@ export const luck = (player: Player): number => (flies(player, Banner.LUCK) ? TH
 /** What the banners add to everything else that the player has. */
 export function bannersGive(
   player: Player,
-  { def = 0, hp = 0 }: Readonly<Record<string, number>>,
+  { atk = 0, atkmax = 0, def = 0, hp = 0 }: Readonly<Record<string, number>>,
 ): Record<string, number> {
+  const more = (value: number) => Math.round(SHARE * value);
   return {
-    ...(flies(player, Banner.ATTACK) && { hurtadd: THOUSANDTHS }),
-    ...(flies(player, Banner.DEFENCE) && { def: Math.round(SHARE * def) }),
-    ...(flies(player, Banner.LIFE) && { hp: Math.round(SHARE * hp) }),
+    // `hurtadd` belongs to the maps, which write it as they like.
+    ...(flies(player, Banner.ATTACK) && { atk: more(atk), atkmax: more(atkmax) }),
+    ...(flies(player, Banner.DEFENCE) && { def: more(def) }),
+    ...(flies(player, Banner.LIFE) && { hp: more(hp) }),
   };
 }
