@@ -4,7 +4,6 @@ import { StaticData } from '#core/tables/StaticData';
 import { clock, type DisplayObject, page as tab } from '#engine';
 import { give, pay } from '#server/core/bag';
 import { role } from '#server/core/records';
-import { CloseReason } from '#server/Session';
 import type { StartAs } from '#server/startAs';
 import { TabFrame } from '#widgets/base/TabFrame';
 import { popup } from '../hour/eyes.ts';
@@ -22,6 +21,8 @@ interface Change {
   at: number;
   /** The player holds something else afterwards, and can do something else. */
   isOther?: true;
+  /** Only asked of pages that `PAGES` names. */
+  isRare?: true;
   happens: (game: TestGame) => Promise<void>;
 }
 
@@ -30,19 +31,23 @@ const quiet: Change = { at: NOON, happens: (game) => game.advance(EARLY + 5000) 
 
 export const changes = {
   midnight: { at: MIDNIGHT - EARLY, happens: (game) => game.advance(EARLY + 5000) },
+  /** What the page asks for as the day begins reaches nobody. */
+  'a midnight without connection': {
+    at: MIDNIGHT - EARLY,
+    isRare: true,
+    happens: (game) => game.loseConnection(() => game.advance(EARLY + 5000)),
+  },
   /** Meanwhile the player has come further, elsewhere. */
   'a lost connection': {
     at: NOON,
     isOther: true,
-    happens: async (game) => {
-      const { player } = game;
-      player.session?.close(CloseReason.STOPPED);
-      role(player).chapter++;
-      give(player, { tid: StaticData.TID_JADE_ID, count: 1234 });
-      pay(player, { tid: StaticData.TID_POINT_ID, count: role(player).point });
-      await game.until(() => App.socket.isConnected() || void game.advance(500), 'the connection');
-      await game.advance(3000);
-    },
+    happens: (game) =>
+      game.loseConnection(() => {
+        const { player } = game;
+        role(player).chapter++;
+        give(player, { tid: StaticData.TID_JADE_ID, count: 1234 });
+        pay(player, { tid: StaticData.TID_POINT_ID, count: role(player).point });
+      }),
   },
 } satisfies Record<string, Change>;
 

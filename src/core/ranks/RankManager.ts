@@ -26,6 +26,17 @@ const activities = neighbour('funny' as string, {
 /** Raised when the rankings that somebody looks at may have changed by what he did himself. */
 export const RANKS_OUTDATED = 'ranksOutdated';
 
+const OUTDATING = [
+  DEED_DONE,
+  GEvent.CHAPTER_CHANGE,
+  // Whoever comes back from another map may have fought there.
+  GEvent.SCENE_SWITCH,
+  // Many rankings begin anew with the day.
+  KsEvent.UPDATE_HOUR24,
+  // What was asked while the connection was lost has reached nobody.
+  KsEvent.GAME_RECONNECTION,
+];
+
 /** Several deeds in a row are one reason to ask. */
 const DEEDS_WITHIN = 1500;
 
@@ -50,9 +61,7 @@ export class RankManager {
   private timer = 0;
 
   init(): void {
-    // Whoever comes back from another map may have fought there, and many rankings begin anew with the day.
-    for (const event of [DEED_DONE, GEvent.SCENE_SWITCH, GEvent.CHAPTER_CHANGE, KsEvent.UPDATE_HOUR24])
-      DispatcherManager.addListener(event, this.outdate, this);
+    for (const event of OUTDATING) DispatcherManager.addListener(event, this.outdate, this);
   }
 
   /** The player did something that may count: all rankings are old, and whoever shows one asks for it anew. */

@@ -5,6 +5,7 @@ import { sendOnce } from '#core/net/sendOnce';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { GConfig } from '#core/tables/GConfig';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import {
@@ -75,6 +76,8 @@ export class FamilyOfferFrame extends BaseUI {
       { on: this.offerBtn, rule: anyRed('checkCanOffer'), events },
     );
     this.listen([GEvent.OFFER_INFO, GEvent.FAMILY_INFO_UPDATE, GEvent.FAMILY_MEMBER_LIST], this.updateView);
+    // What others have brought meanwhile was not told.
+    this.listen(KsEvent.GAME_RECONNECTION, () => FamilyMsgProxy.sendOfferInfo());
   }
 
   override initData(): void {

@@ -86,11 +86,16 @@ export class DarkShadowAreaView extends BaseUI {
       HarmonyBattleFrame.show(name, cap, FULL, won, head, hfrm, () => {});
     });
     this.listen(KsEvent.HEARTBEAT, this.__heartHandler);
+    this.listen(KsEvent.GAME_RECONNECTION, this.ask);
   }
 
   override initData(): void {
-    HarmonyMsgProxy.reqDarkShadowInfo(AreaOp.TELL);
+    this.ask();
     this.updateView();
+  }
+
+  private ask(): void {
+    HarmonyMsgProxy.reqDarkShadowInfo(AreaOp.TELL);
   }
 
   private updateView(): void {
