@@ -13,7 +13,7 @@ export class LoginPopManager {
   private queue: WaitingFrame[] = [];
 
   init(): void {
-    DispatcherManager.addListener(GEvent.CLOSE_FRAME_DESTORY, this.__checkNextHandler, this);
+    DispatcherManager.addListener(GEvent.CLOSE_FRAME_DESTORY, this.checkExistFrame, this);
   }
 
   registeFrame(frame: string, param: unknown = 0, popWeight = 0): void {

@@ -19,6 +19,8 @@ interface Request {
   params: unknown[];
   /** The popups from which it was asked for. */
   popups: readonly DisplayObject[];
+  /** What opens once it is closed. */
+  next?: FollowUp;
 }
 
 /** A popup whose code is on its way. */
@@ -98,8 +100,7 @@ export class UIManager extends UISet {
 
   /** Opens a frame, or the frame of a tab. Answers whether the gates let it. */
   open(id: string, ...params: unknown[]): boolean {
-    const allowed = this.views.has(id) ? this.openViewCheck(id) : this.openCheck(id);
-    return allowed && this.openFrame(id, params);
+    return this.isAllowed(id) && this.openFrame(id, params);
   }
 
   /** The same, but a frame that is open stays and takes the parameters. */
@@ -116,7 +117,7 @@ export class UIManager extends UISet {
 
   /** Opens the first frame; the second follows when that one closes and no other is open. */
   openObiterClose(id: string, next: string, pop: PopupClass | null = null, ...params: unknown[]): void {
-    if (this.open(id)) this.followUps.set(this.frameIdOf(id), { uid: next, pop, params });
+    if (this.isAllowed(id)) this.openFrame(id, [], { uid: next, pop, params });
   }
 
   /** Queues a screen for a later map entry: the way back to where the player left for a map. */
@@ -159,9 +160,8 @@ export class UIManager extends UISet {
     avatars.visible = true;
     if (!target) return;
     const id = this.frameIdOf(typeof target === 'string' ? target : target.id);
-    this.destroyFrame(id);
     const next = this.followUps.get(id);
-    this.followUps.delete(id);
+    this.destroyFrame(id);
     const follows = !!next && reopen && !this.existUI && this.openFollowUp(next);
     this.existFrame(follows || this.existUI);
     DispatcherManager.dispatch(GEvent.CLOSE_FRAME_DESTORY, id);
@@ -245,13 +245,17 @@ export class UIManager extends UISet {
     }
   }
 
+  private isAllowed(id: string): boolean {
+    return this.views.has(id) ? this.openViewCheck(id) : this.openCheck(id);
+  }
+
   private openFollowUp({ uid, pop, params }: FollowUp): boolean {
     if (!pop) return this.openFrame(uid, params);
     this.popup(null, pop, null, ...params);
     return false;
   }
 
-  private openFrame(id: string, params: unknown[]): boolean {
+  private openFrame(id: string, params: unknown[], next?: FollowUp): boolean {
     const frameId = this.frameIdOf(id);
     const load = this.frameLoads.get(frameId);
     if (!load) {
@@ -262,12 +266,14 @@ export class UIManager extends UISet {
     if (open) {
       this.request = null;
       this.loading.hide();
-      if (this.reopenFrame || this.views.has(id) || this.tapped.length) this.feed(open, id, params);
-      else this.close(frameId, false);
+      if (this.reopenFrame || this.views.has(id) || this.tapped.length) {
+        if (next) this.followUps.set(frameId, next);
+        this.feed(open, id, params);
+      } else this.close(frameId, false);
       return true;
     }
     if (this.firstOpen.delete(frameId)) this.firstOpened(frameId);
-    const request = { id, params, popups: this.tapped };
+    const request = { id, params, popups: this.tapped, next };
     this.request = request;
     this.loading.show();
     this.groups.add(frameId);
@@ -293,7 +299,7 @@ export class UIManager extends UISet {
     }
   }
 
-  private show(frame: Frame, { id, params, popups }: Request): void {
+  private show(frame: Frame, { id, params, popups, next }: Request): void {
     const frameId = this.frameIdOf(id);
     this.request = null;
     this.loading.hide();
@@ -303,6 +309,7 @@ export class UIManager extends UISet {
     frame.__zup_dispose__ = false;
     frame.addEventListener(GEvent.DISPOSE, this.frameDisposed, this);
     this.frames.set(frameId, frame);
+    if (next) this.followUps.set(frameId, next);
     placeFrame(frame);
     if (frame.showFrame()) LayerManager.instance.addToLayer(frame, LayerManager.UI, LayerManager.VEIL);
     this.feed(frame, id, params, true);
@@ -343,6 +350,7 @@ export class UIManager extends UISet {
   }
 
   private destroyFrame(id: string): void {
+    this.followUps.delete(id);
     const frame = this.frames.get(id);
     if (!frame) return;
     this.frames.delete(id);

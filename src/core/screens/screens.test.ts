@@ -117,3 +117,24 @@ it.each([
   const ended = App.layer.uiLayer.children.filter((child) => child instanceof Ended);
   expect([App.ui.existUI, App.ui.isOpening, isToldOpen, ended]).toEqual([false, false, false, []]);
 });
+
+it('what was to follow a screen does so when that one is closed, and never another time', async () => {
+  const frames = { Sound: async () => Sound, Other: async () => Unrelated, Third: async () => Unrelated };
+  const game = await startGame({ feature: defineFeature({ frames }) });
+  const open = () => game.until(() => !App.ui.isOpening && App.ui.getExistUIFrame()?.id, 'a screen');
+  App.ui.openObiterClose('Sound', 'Other');
+  expect(await open()).toBe('Sound');
+  App.ui.close('Sound');
+  expect(await open()).toBe('Other');
+
+  const passedBy = async (isThere: boolean) => {
+    App.ui.openObiterClose('Sound', 'Other');
+    if (isThere) await open();
+    await game.open('Third');
+    await game.open('Sound');
+    App.ui.close('Sound');
+    await game.advance(300);
+    return App.ui.existUI;
+  };
+  expect([await passedBy(false), await passedBy(true)]).toEqual([false, false]);
+});
