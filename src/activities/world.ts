@@ -61,6 +61,8 @@ function tellActivities(player: Player): void {
   });
 }
 
+const GLANCE = 10 * 60_000;
+
 export default defineWorld({
   windows: (game) => Object.fromEntries(booksOf(game).map(({ name, window }) => [name, window])),
 
@@ -74,6 +76,14 @@ export default defineWorld({
 
   dayEnds: endRuns,
   newDay: tellActivities,
+
+  /** What all bring on together grows all day. Who can claim something by that needn't open the page to learn it. */
+  setup: (game) => {
+    game.clock.every(GLANCE, () => {
+      const shared = booksOf(game).filter(({ options }) => options.asked);
+      for (const player of game.players.online()) for (const book of shared) book.ask(player);
+    });
+  },
 
   requests: {
     ...Object.fromEntries(claims.map((id) => [id, claim])),

@@ -45,6 +45,14 @@ it('builds a house, finds something in it, and lights a star', async () => {
   expect([results().length, heldCount(StaticData.TID_JADE_ID)]).toEqual([0, 0]);
 });
 
+it('grows by what others build while the player is there', async () => {
+  const game = await startGame({ startAs: { day: 9, chapter: 60 } });
+  const { houses = 0 } = App.theStars;
+  game.world.game.moveBy(3600_000);
+  await game.advance(300);
+  expect(App.theStars.houses).toBe(houses + 6);
+});
+
 it.each([
   [3, false, [1, 2]],
   [3, true, [1, 2, 3]],

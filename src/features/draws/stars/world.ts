@@ -131,6 +131,10 @@ function begin(player: Player): void {
 export default defineWorld({
   activities: [town, own, together, shop],
   newDay: begin,
+  /** The town grows all day, and opens gifts for everybody. */
+  setup: (game) => {
+    game.clock.every(PACE * 1000, () => game.players.online().forEach(tellTown));
+  },
   login: {
     counters: (player) => {
       begin(player);

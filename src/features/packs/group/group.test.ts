@@ -186,3 +186,10 @@ it('sends by mail what was paid for and not fetched, once', async () => {
     { tid: StaticData.IMM_47, count: 12 },
   ]);
 });
+
+it('tells who stays that more players have joined', async () => {
+  const { re } = App.funny.groupPurchaseInfo;
+  game.world.game.moveBy(2 * 3600_000);
+  await game.advance(300);
+  expect(App.funny.groupPurchaseInfo.re).toBeGreaterThan(re);
+});
