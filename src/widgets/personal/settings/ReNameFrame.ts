@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
+import { sendOnce } from '#core/net/sendOnce';
 import { ComConst } from '#core/tables/ComConst';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
@@ -187,7 +188,8 @@ export class ReNameFrame extends BaseUI {
   private __renameHandler(): void {
     const name = this.nameInput.text.trim();
     if (!name) msgTip(Language.getString('rename107'));
-    else if (name !== App.playerVo.name && this.canRename()) SettingsMsgProxy.rename(name);
+    else if (name !== App.playerVo.name && this.canRename())
+      sendOnce(this, () => SettingsMsgProxy.rename(name), GEvent.RENAME_RES_UI);
   }
 
   private canRename(): boolean {
