@@ -121,7 +121,8 @@ export class CountPicker extends BaseUI {
 
   override initData(): void {
     if (!this.initFinish) return;
-    this.showCount();
+    // Money comes in all the time: what the player is typing stays.
+    if (!this.countInput.focused) this.showCount();
     showPart(this.priceGroup, this.unitPrice !== null);
     if (!this.unitPrice) return;
     const { total } = this;
@@ -153,13 +154,21 @@ export class CountPicker extends BaseUI {
   private __typedHandler(): void {
     const digits = this.countInput.text.replace(/\D/g, '');
     if (digits !== this.countInput.text) this.countInput.text = digits;
+    // The price goes along: the next tap may buy. Who hears of bounds does so once all is typed.
+    const { typed, least, most, bounded } = this;
+    const isBetween = typed > least && typed < most;
+    if (isBetween || (typed >= least && !bounded)) this.selectedCount = typed;
+  }
+
+  private get typed(): number {
+    const { text } = this.countInput;
+    return /^[1-9]\d*$/.test(text) ? Number(text) : Number.NaN;
   }
 
   /** The player has finished typing, or left the screen. */
   private __focusOutHandler(): void {
     if (!this.stage) return;
-    const { text } = this.countInput;
-    const typed = /^[1-9]\d*$/.test(text) ? Number(text) : Number.NaN;
+    const { typed } = this;
     if (Number.isNaN(typed)) msgTip(Language.getString('famadmin27_1'));
     else if (typed > this.most && !this.bounded) msgTip(Language.getString('shop9'));
     if (typed && typed !== this.count) this.choose(typed);
