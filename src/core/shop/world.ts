@@ -103,9 +103,10 @@ function buy(player: Player, id: number, count: number): void {
     return;
   }
   const limit = obstacle(goods, buyerOf(player));
-  const left = limit ? 0 : leftOf(goods);
+  // Shops offer some hundred at once; who lacks more of what has no limit is offered that.
+  const isLeft = !limit && (!limitOf(goods) || count <= leftOf(goods));
   if (limit === 'vip') player.notice('shop32', goods.nminvip ?? 0);
-  else if (left < count) player.notice(SOLD_OUT);
+  else if (!isLeft) player.notice(SOLD_OUT);
   else if (!pay(player, priceOf(goods), count)) player.notice(LACKING);
   else hand(player, [{ goods, count }]);
 }

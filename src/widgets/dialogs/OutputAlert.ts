@@ -4,6 +4,7 @@ import { growthCurve } from '#core/data/growthCurve';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
 import { isReduced } from '#core/gates/isReduced';
+import { passes } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { msgTip } from '#core/globals';
 import { enough } from '#core/goods/enough';
@@ -107,8 +108,9 @@ export class OutputAlert extends PopUI {
     this.listen(GEvent.OUTPUT_CLOSE, this.__closeHandler);
   }
 
-  private showOffer({ price, bundle }: Offer): void {
+  private showOffer({ price, bundle, left }: Offer): void {
     const { tid, count, output, noImmTip } = this.wanted;
+    if (left !== undefined) this.countPicker.maxCount = Math.max(left, 1);
     this.countPicker.price = price;
     this.countPicker.selectedCount = count / bundle;
     let tip = '';
@@ -127,6 +129,7 @@ export class OutputAlert extends PopUI {
   /** Without the money the popup stays, except for jade, which can be had on the spot. */
   private __buyHandler(): void {
     const { total, selectedCount } = this.countPicker;
+    if (!passes(...(this.offer?.gates ?? []))) return;
     if (enough(total)) this.offer?.buy(selectedCount);
     else if (total.tid === StaticData.TID_JADE_ID) SwitchHelps.openRecharge();
     else {

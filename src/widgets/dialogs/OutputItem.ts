@@ -63,7 +63,7 @@ export class OutputItem extends BaseUI {
     else if (tip) {
       msgTip(tip);
       return;
-    } else App.ui.lead(frame, ...(tab === undefined ? [] : [tab].flat()));
+    } else if (!App.ui.lead(frame, ...(tab === undefined ? [] : [tab].flat()))) return;
     DispatcherManager.dispatch(GEvent.OUTPUT_CLOSE);
   }
 

@@ -7,8 +7,10 @@ import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
 import { Button, Group, resources } from '#engine';
 import type { ButtonKind } from '#engine/ui/Button';
+import { give } from '#server/core/bag';
 import { startGame, type TestGame } from '#test/startGame';
 import { BoxFrame } from './BoxFrame.ts';
 import type { CostItem } from './CostLine.ts';
@@ -81,6 +83,39 @@ test('a shop sells in bundles for its own money', () => {
   expect(game.sent).toEqual([[Outgoing.ShopMsgProxy.sendShopBuyGoods, 1, 990001, 3]]);
 });
 
+test('of goods with a limit it offers what is left, of all others whatever lacks', async () => {
+  const lots = 2400;
+  const ware = App.shop.getShopGoodsByShopId(990001)!;
+  give(game.player, { tid: POINTS, count: lots * ware.price });
+  await game.until(() => App.playerVo.point >= lots * ware.price, 'the gold');
+  OutputAlert.show(WHETSTONE, lots * ware.count);
+  game.tap(popup().buyBtn);
+  await game.until(() => App.goods.getGoodsCount(WHETSTONE) >= lots * ware.count, 'the whetstones');
+
+  Object.assign(ware, { smbc: 3, buyCount: 1 });
+  OutputAlert.show(WHETSTONE, 60);
+  expect(popup().countPicker.selectedCount).toBe(2);
+  popup().dispose();
+  ware.buyCount = 3;
+  OutputAlert.show(WHETSTONE, 60);
+  game.sent.length = 0;
+  game.tap(popup().buyBtn);
+  expect([game.sent, notice(), !!popup()]).toEqual([[], Language.getString('34'), true]);
+});
+
+test('a way that is closed leaves the others to be chosen', () => {
+  StaticData.FRAME_CHAPTER_CHECK = { [UIConst.BOSS]: 50 };
+  const closed = vi.fn();
+  DispatcherManager.addListener(GEvent.OUTPUT_CLOSE, closed);
+  OutputAlert.show(EXPERIENCE, 1, false, false, true);
+  game.tap(way(1).iconBtn);
+  expect([notice(), !!popup(), closed.mock.calls]).toEqual([
+    'Reach chapter 50 to unlock this feature',
+    true,
+    [],
+  ]);
+});
+
 test('for the material of companion gear it says what fills the grade', () => {
   provide({ imm: () => ({ getImmInfoByType: () => ({ grade: 1, gp: 60 }) }) });
   OutputAlert.show(StaticData.IMM_41, 3);
@@ -118,6 +153,16 @@ test('the count is held, typed and kept within its bounds', async () => {
   expect(type('x12')).toEqual(['12', '']);
   expect(type('012')).toEqual(['12', 'Please enter a number']);
   expect(type('12000')).toEqual(['9,999', 'That is the largest amount you can buy']);
+
+  // A foe leaves some coins while the player types.
+  countInput.focus();
+  countInput.text = '';
+  countInput.type('1');
+  DispatcherManager.dispatch(GEvent.POINT_CHANGE);
+  countInput.type('2');
+  expect([countInput.text, countPicker.priceLab.text]).toEqual(['12', '600']);
+  countInput.blur();
+  expect(countPicker.selectedCount).toBe(12);
 });
 
 test('a way leads to its screen once the player has reached what it asks for', () => {

@@ -3,7 +3,10 @@ import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { GoodsTemplate } from '#core/data/GoodsTemplate';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { isReduced } from '#core/gates/isReduced';
+import type { Gate } from '#core/gates/passes';
 import { enough } from '#core/goods/enough';
+import { shopGates } from '#core/shop/gates';
+import { ShopGoodsInfo } from '#core/shop/ShopGoodsInfo';
 import { ShopMsgProxy } from '#core/shop/ShopMsgProxy';
 import { StaticData } from '#core/tables/StaticData';
 import { resources } from '#engine';
@@ -39,6 +42,9 @@ export interface Offer {
   price: UnitPrice;
   /** Goods in one purchase. */
   bundle: number;
+  /** How many purchases are left, where a shop limits them. */
+  left?: number;
+  gates?: readonly (Gate | false)[];
   buy(count: number): void;
 }
 
@@ -57,7 +63,10 @@ export function offerOf(tid: number, { shopid, price = 0 }: Output): Offer | und
     const goods = App.shop.getShopGoodsByShopId(shopid);
     const money = IconManager.getTidByMoneyType(goods?.moneytype ?? 0) ?? StaticData.TID_JADE_ID;
     const buy = (count: number) => ShopMsgProxy.sendShopBuyGoods(shopid, count);
-    return { price: { tid: money, count: price }, bundle: goods?.count || 1, buy };
+    const offer = { price: { tid: money, count: price }, bundle: goods?.count || 1, buy };
+    if (!goods) return offer;
+    const left = ShopGoodsInfo.isLimit(goods) ? ShopGoodsInfo.canBuyCount(goods) : undefined;
+    return { ...offer, left, gates: shopGates(goods) };
   }
   const unit = exchangePrice(tid);
   if (!unit) return undefined;
