@@ -126,6 +126,12 @@ it('opens with the tab that is asked for, and gives its view the parameters', as
 it('is opened by the id of a tab, unless the tab refuses', async () => {
   open.second = false;
   expect(App.ui.open('Second')).toBe(false);
+  // One that is hidden has no words of its own.
+  App.msgtip.msgTxt.text = '';
+  expect([App.ui.open('Third'), App.msgtip.msgTxt.text]).toEqual([
+    false,
+    'This entry is closed at the moment',
+  ]);
   open.second = true;
   const frame = await game.open<Hall>('Second', 0, 'sword');
   expect(((await shown(frame, Second)) as Second).given).toEqual([0, 'sword']);

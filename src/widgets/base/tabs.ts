@@ -1,8 +1,10 @@
 import { App } from '#core/App';
 import { contributedLists } from '#core/contributions';
 import { areOpen, type Gate, passes } from '#core/gates/passes';
+import { msgTip } from '#core/globals';
 import type { Load } from '#core/loadClass';
 import { onceFor } from '#core/onceFor';
+import { Language } from '#core/text/Language';
 import type { TextKey } from '#core/text/TextTable';
 import type { DisplayObject } from '#engine';
 import type { DotRule } from './dots.ts';
@@ -102,7 +104,12 @@ export function registerTabs(): void {
     }
   }
   App.uiset.setOpenViewCheck((id) => {
-    const found = tabs.get(id);
-    return !found || (App.uiset.mayOpen(found.frame) && mayShowTab(found.frame, found.tab));
+    const { frame, tab } = tabs.get(id) ?? {};
+    if (!frame || !tab) return true;
+    const gates = () => (tab.gates?.() ?? []).map((one) => one && { refuse: tellClosed, ...one });
+    return App.uiset.mayOpen(frame) && mayShowTab(frame, { ...tab, gates });
   });
 }
+
+/** Nobody sees a button of a hidden tab, but a way may lead there that the player has been told of. */
+const tellClosed = () => msgTip(Language.getString('public036'));
