@@ -29,6 +29,12 @@ export function heldCount(tid: number): number {
   return elsewhere ? (elsewhere() ?? 0) : goods.getGoodsCount(tid);
 }
 
+/**
+ * Raised when some goods of the bag have gone, or lie elsewhere. Whoever waits for an answer that takes goods hears this:
+ * GOODS_UPDATE comes with whatever a foe has left.
+ */
+export const GOODS_TAKEN = 'goodsTaken';
+
 /** After these the player may have more or less of something. */
 export const HELD_EVENTS = [
   GEvent.GOODS_UPDATE,

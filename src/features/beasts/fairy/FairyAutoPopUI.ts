@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { msgTip } from '#core/globals';
+import { GOODS_TAKEN } from '#core/goods/held';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
@@ -56,6 +57,6 @@ export class FairyAutoPopUI extends PopUI {
     }
     const ask = () => FairyMsgProxy.sendAutoCombine([...fairyArr]);
     // Whatever was chosen for a merge by hand may be among them.
-    if (sendOnce(this, ask, GEvent.GOODS_UPDATE)) DispatcherManager.dispatch(GEvent.FAIRY_CLEAR_DATA);
+    if (sendOnce(this, ask, GOODS_TAKEN)) DispatcherManager.dispatch(GEvent.FAIRY_CLEAR_DATA);
   }
 }

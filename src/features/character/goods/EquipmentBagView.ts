@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { msgTip } from '#core/globals';
+import { GOODS_TAKEN } from '#core/goods/held';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -56,6 +57,6 @@ export class EquipmentBagView extends BagView {
       App.goods.onekeyWearEquip();
       App.goods.onekeySmeltingEquip();
     };
-    sendOnce(this, smelt, GEvent.GOODS_UPDATE);
+    sendOnce(this, smelt, GOODS_TAKEN);
   }
 }

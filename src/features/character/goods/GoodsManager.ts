@@ -8,6 +8,7 @@ import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
 import { Bag } from '#core/goods/bags';
 import type { Amount } from '#core/goods/enough';
+import { GOODS_TAKEN } from '#core/goods/held';
 import { GEvent } from '#core/tables/GEvent';
 import { GoodsSonList } from '#core/tables/GoodsSonList';
 import { StaticData } from '#core/tables/StaticData';
@@ -79,10 +80,12 @@ export class GoodsManager extends GoodsBags {
 
   private take(stacks: readonly Stack[], gone: readonly GoodsInfo[] = []): void {
     const changed = new Set(gone);
+    let isTaken = false;
     for (const { btype } of gone) this.touched.add(btype);
     for (const stack of stacks) {
       const { goods, from, gained } = this.put(stack);
       changed.add(goods);
+      isTaken ||= gained < 0 || (from > 0 && goods.btype !== from);
       this.touched.add(goods.btype).add(from);
       const isNew = !from || from === Bag.MAIN;
       if (isNew && goods.btype === Bag.MAIN && gained > 0) {
@@ -94,6 +97,7 @@ export class GoodsManager extends GoodsBags {
     for (const counted of contributions('goodsCounted')) counted(tids);
     const ids = new Set([...changed].map(({ id }) => id));
     DispatcherManager.dispatch(GEvent.GOODS_UPDATE, [...ids]);
+    if (isTaken) DispatcherManager.dispatch(GOODS_TAKEN);
     this.commitUpdateCount();
   }
 

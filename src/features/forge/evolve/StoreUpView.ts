@@ -4,6 +4,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { msgTip } from '#core/globals';
 import { Bag } from '#core/goods/bags';
 import { enough } from '#core/goods/enough';
+import { GOODS_TAKEN } from '#core/goods/held';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { MaxLevel } from '#core/tables/MaxLevel';
@@ -157,7 +158,7 @@ export class StoreUpView extends ForgeView {
     }
     const cost = offered.map(({ id }) => id);
     const ask = () => StoreMsgProxy.sendStoreUpOk(1, target, { cost });
-    if (!sendOnce(this, ask, [GEvent.STORE_UP_UPDATE, GEvent.GOODS_UPDATE])) return;
+    if (!sendOnce(this, ask, [GEvent.STORE_UP_UPDATE, GOODS_TAKEN])) return;
     msgTip(Language.getString('store148'));
     App.store.currStoreCheckDict = [];
     this.offer([]);

@@ -6,6 +6,7 @@ import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { Bag } from '#core/goods/bags';
+import { GOODS_TAKEN } from '#core/goods/held';
 import { sendOnce } from '#core/net/sendOnce';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
@@ -96,7 +97,7 @@ export class CompositeView extends ForgeView {
     else if (godPiece(this.equipType)) msgTip(Language.getString('store105'));
     else if (recipe && canPay(material)) {
       const ask = () => GoodsMsgProxy.sendMulticolorCompose(recipe.tid);
-      if (sendOnce(this, ask, GEvent.GOODS_UPDATE)) App.sound.playEffect(SoundIds.STORE);
+      if (sendOnce(this, ask, GOODS_TAKEN)) App.sound.playEffect(SoundIds.STORE);
     }
   }
 

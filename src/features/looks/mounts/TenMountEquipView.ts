@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { msgTip } from '#core/globals';
+import { GOODS_TAKEN } from '#core/goods/held';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
@@ -58,7 +59,7 @@ export class TenMountEquipView extends GreatLineView {
     else if (!better.length) msgTip(Language.getString('looks_harness_best'));
     else {
       const request = () => App.socket.sendArgs(Outgoing.ImmortalMsgProxy.sendTenMountEquip, subType, better);
-      sendOnce(this, request, GEvent.GOODS_UPDATE);
+      sendOnce(this, request, GOODS_TAKEN);
     }
   }
 }

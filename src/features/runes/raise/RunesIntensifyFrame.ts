@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { msgTip } from '#core/globals';
+import { GOODS_TAKEN } from '#core/goods/held';
 import { isGoldRune } from '#core/goods/runes';
 import { sendOnce } from '#core/net/sendOnce';
 import { Color } from '#core/tables/Color';
@@ -188,11 +189,7 @@ export class RunesIntensifyFrame extends PopUI {
     const { goodsInfo: rune } = this;
     const ids = App.rune.getIds(App.rune.selectedGoods);
     if (!rune || !ids.length || this.disposed) return;
-    const isSent = sendOnce(
-      this,
-      () => RuneMsgProxy.sendUpGrade(placeOf(rune), rune.id, ids),
-      GEvent.GOODS_UPDATE,
-    );
+    const isSent = sendOnce(this, () => RuneMsgProxy.sendUpGrade(placeOf(rune), rune.id, ids), GOODS_TAKEN);
     if (!isSent) return;
     App.rune.selectedGoods = [];
     this.preView();

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { msgTip } from '#core/globals';
+import { GOODS_TAKEN } from '#core/goods/held';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
@@ -136,7 +137,7 @@ export class RunesUpstarFrame extends PopUI {
     sendOnce(
       this,
       () => RuneMsgProxy.sendUpstar(placeOf(rune), rune.id, App.rune.getIds(chosen)),
-      GEvent.GOODS_UPDATE,
+      GOODS_TAKEN,
     );
   }
 }

@@ -1,8 +1,8 @@
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { GoodsQuality } from '#core/data/GoodsQuality';
+import { GOODS_TAKEN } from '#core/goods/held';
 import { sendOnce } from '#core/net/sendOnce';
-import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
@@ -54,7 +54,7 @@ export class SellView extends BaseUI {
     const count = this.countPicker.selectedCount;
     const sell = () => {
       const { sellGoods } = Outgoing.GoodsMsgProxy;
-      sendOnce(this, () => App.socket.sendArgs(sellGoods, stack.id, count), GEvent.GOODS_UPDATE);
+      sendOnce(this, () => App.socket.sendArgs(sellGoods, stack.id, count), GOODS_TAKEN);
     };
     if (stack.quality < PRECIOUS) sell();
     else Alert.show(Language.getString('goods_sell_sure', stack.name, count), null, null, sell);

@@ -38,7 +38,8 @@ it('sells out of the bag, asks first for precious goods, and closes when all are
   expect([countPicker.selectedCount, moneyLab.text]).toEqual([6, (6 * price).toLocaleString('en-US')]);
   countPicker.selectedCount = 4;
   game.tap(sellBtn);
-  // The second tap comes before the answer.
+  // The second tap comes before the answer, and after something that a foe has left.
+  game.receive(31009, [{ id: 8, tid: SWORD, count: 1, btype: 1 }]);
   game.tap(sellBtn);
   const { sellGoods } = Outgoing.GoodsMsgProxy;
   expect(game.sent).toEqual([[sellGoods, 7, 4]]);
