@@ -370,7 +370,20 @@ export class UIManager extends UISet {
 }
 
 const isSameList = (one: readonly unknown[], other: readonly unknown[]) =>
-  one.length === other.length && one.every((value, place) => value === other[place]);
+  one.length === other.length && one.every((value, place) => isSame(value, other[place]));
+
+/** Each tap may make a record of its own, which says the same. Lists are what was won, maybe twice. */
+function isSame(one: unknown, other: unknown): boolean {
+  if (one === other) return true;
+  if (!one || !other || typeof one !== 'object' || typeof other !== 'object' || Array.isArray(one))
+    return false;
+  const [fields, others] = [Object.entries(one), new Map(Object.entries(other))];
+  return (
+    one.constructor === other.constructor &&
+    fields.length === others.size &&
+    fields.every(([name, value]) => others.has(name) && others.get(name) === value)
+  );
+}
 
 /** From 172 to 762 on the stage. */
 const LOW_FRAME = 590;

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { Events, Shape } from '#engine';
 import { startGame } from '#test/startGame';
@@ -66,6 +67,13 @@ it('a popup that is asked for twice before its code is there comes once, with wh
   const [first, again, other] = await Promise.all([open('Ann'), open('Ann'), open('Ben')]);
   expect([given, again === first, other === first]).toEqual([['Ann', 'Ben'], true, false]);
   expect(await open('Ann')).not.toBe(first);
+
+  // A quick second tap on goods.
+  const goods = { tid: StaticData.TID_JADE_ID, count: 0 };
+  const [details, second] = await Promise.all(
+    [1, 2].map(() => App.ui.popupByName(null, 'Letter', { ...goods })),
+  );
+  expect(second).toBe(details);
   await game.advance(100);
 });
 
