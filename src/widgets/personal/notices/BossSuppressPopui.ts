@@ -1,6 +1,6 @@
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, Events, type Label, type List } from '#engine';
+import { ArrayCollection, type Label, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 
 const PRESSED_BY_BOSS = 2;
@@ -9,11 +9,6 @@ const PRESSED_BY_BOSS = 2;
 export class BossSuppressPopui extends PopUI {
   declare descLab: Label;
   declare btnList: List;
-
-  override initEvent(): void {
-    // What it leads to would open behind it.
-    this.btnList.addEventListener(Events.ITEM_TAP, () => this.__closeHandler(), this);
-  }
 
   protected override draw(type?: number): void {
     if (!type) return;

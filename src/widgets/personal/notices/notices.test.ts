@@ -52,7 +52,7 @@ it('asks for the bulletin again after five minutes', async () => {
   expect(bulletins()).toBe(2);
 });
 
-it('leads a weak player to where power comes from', () => {
+it('leads a weak player to where power comes from, and lets him choose again where that is closed', () => {
   const went: unknown[] = [];
   vi.spyOn(SwitchHelps, 'gotoByGoodsOperateType').mockImplementation((type) => void went.push(type));
   StaticData.BOSS_SUP = { 2: [{ name: 'forge', op: 7, task: 3 }, { name: 'rest' }] };
@@ -61,5 +61,5 @@ it('leads a weak player to where power comes from', () => {
   expect(popup.descLab.text).toBe('The boss suppresses you. Raise these to fight back:');
   expect(popup.btnList.numChildren).toBe(2);
   game.tap(popup.btnList.getChildAt(0) as DisplayObject);
-  expect([went, popup.destory]).toEqual([[7], true]);
+  expect([went, popup.destory]).toEqual([[7], false]);
 });

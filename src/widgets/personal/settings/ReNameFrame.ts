@@ -109,6 +109,7 @@ export class ReNameFrame extends BaseUI {
     this.listen(GEvent.GOODS_UPDATE, this.showCost);
     this.listen(GEvent.RENAME_RES_UI, this.showName);
     this.listen(GEvent.NICK_NAME_CHANGE, this.showName);
+    this.listen(GEvent.FAMILY_INFO_UPDATE, this.showFamily);
     this.listen(GEvent.SETTING_SHIELD, this.__shieldHandler);
     this.followSwitches();
     dots(this, {
@@ -126,9 +127,8 @@ export class ReNameFrame extends BaseUI {
   override initData(): void {
     this.showName();
     this.showCost();
+    this.showFamily();
     showPart(this.marksBtn, App.playerVo.topCou > 0);
-    const { isJoin, name } = family.info;
-    this.familyNameLab.text = Language.getString('family03', isJoin ? name : Language.getString('rename3'));
   }
 
   override dispose(): void {
@@ -166,6 +166,11 @@ export class ReNameFrame extends BaseUI {
       emblemBox(this.largeBtn, 1),
       emblemBox(this.smallBtn, 2),
     ]);
+  }
+
+  private showFamily(): void {
+    const { isJoin, name } = family.info;
+    this.familyNameLab.text = Language.getString('family03', isJoin ? name : Language.getString('rename3'));
   }
 
   // The name

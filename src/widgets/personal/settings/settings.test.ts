@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { App } from '#core/App';
+import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import type { DisplayObject } from '#engine';
@@ -31,7 +32,10 @@ const settle = () => game.advance(200);
 it('renames for a card, and keeps the old name when the new one is refused', async () => {
   expect([panel.nameInput.text, panel.renameCarQty.text]).toEqual(['Wandering Cloud', '×1']);
   panel.nameInput.text = 'SilentRiver';
+  game.sent.length = 0;
   game.tap(panel.renameBtn);
+  game.tap(panel.renameBtn);
+  expect(game.sent).toHaveLength(1);
   await game.until(() => App.playerVo.name === 'SilentRiver', 'the new name');
   expect(held(game.player, StaticData.TID_RENAME_CARD)).toBe(0);
   // Without a card it costs jade.
@@ -42,6 +46,15 @@ it('renames for a card, and keeps the old name when the new one is refused', asy
   await game.until(() => panel.nameInput.text === 'SilentRiver', 'the old name');
   expect(findPart(game.stage, 'contextLab')).toMatchObject({ text: expect.stringMatching(/\w/) });
   expect(held(game.player, StaticData.TID_JADE_ID)).toBe(500);
+});
+
+it('names the family that the player is in now', async () => {
+  game = await startGame({ startAs: { day: 10, chapter: 60 } });
+  await openSettings();
+  expect(panel.familyNameLab.text).toBe(`Family: ${App.family.info.name}`);
+  App.socket.sendArgs(Outgoing.FamilyMsgProxy.sendExitFamily);
+  await settle();
+  expect(panel.familyNameLab.text).toBe('Family: None');
 });
 
 it('asks nothing of the server for no name, or the same', () => {
