@@ -50,6 +50,8 @@ export class SoulArmourRingPopUi extends RaisePopup {
   declare showBtn: Button;
   protected override readonly growth = strengthened;
   private other: OtherRing | undefined;
+  /** The goods whose ways stand there. */
+  private missing = 0;
 
   /** A number is one of the player's own rings, a record what somebody has shown. */
   protected override draw(ring: number | ItemShow): void {
@@ -118,9 +120,14 @@ export class SoulArmourRingPopUi extends RaisePopup {
     const [cost] = costOf(soulRings, ring, grade);
     const source = TemplateManager.getGoodsTempsById(cost?.tid ?? 0)?.outsrc;
     const isTop = grade >= soulRings.top(ring);
-    const ways = (!isReady && !isTop && outputOf(cost?.tid ?? 0)?.way) || [];
-    this.gotoGroup.removeChildren();
-    for (const way of ways) this.gotoGroup.addChild(GObj.create(OutputItem, way));
+    const missing = isReady || isTop ? 0 : (cost?.tid ?? 0);
+    const ways = outputOf(missing)?.way ?? [];
+    // They stay while goods come in: one may be under a finger.
+    if (missing !== this.missing) {
+      for (const item of this.gotoGroup.children.slice()) GObj.disposeObject(item);
+      for (const way of ways) this.gotoGroup.addChild(GObj.create(OutputItem, way));
+    }
+    this.missing = missing;
     showPart(this.gotoGroup, ways.length > 0);
     this.activeItemLab.text = isReady
       ? Language.getString('445')
