@@ -44,7 +44,7 @@ export class ProgressBar_develop extends ProgressBar {
     this._grade = grade;
   }
 
-  /** Percent for each frame. */
+  /** Percent for each sixtieth of a second. */
   get rollSpeed(): number {
     return this.speed;
   }
@@ -72,7 +72,7 @@ export class ProgressBar_develop extends ProgressBar {
   }
 
   private roll(): void {
-    const next = this.value + this.speed;
+    const next = this.value + this.speed * App.enterFrame.steps;
     if (this.isUpGrade) {
       // The full bar is seen for a frame before it begins anew.
       this.isUpGrade = next < FULL;

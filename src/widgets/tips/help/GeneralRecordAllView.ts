@@ -65,7 +65,7 @@ export class GeneralRecordAllView extends BaseUI {
   }
 
   private __enterFrameHandler(): void {
-    for (const view of this.views) view.y--;
+    for (const view of this.views) view.y -= App.enterFrame.steps;
     const [first, second] = this.views;
     if (first.y < -first.totalHeight - SLACK) first.y = second.y + this.palHeight;
     if (second.y < -second.totalHeight - SLACK) second.y = first.y + this.palHeight;
