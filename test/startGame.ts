@@ -12,7 +12,7 @@ import { forgetServices } from '#core/services';
 import type { GameData } from '#core/startUp';
 import { provideServices, startUp } from '#core/startUp';
 import { zup } from '#core/zup';
-import { clock, type DisplayObject, engineLog, resources, type SkinData, Stage, theme } from '#engine';
+import { clock, type DisplayObject, engineLog, resources, type SkinData, Stage, Tween, theme } from '#engine';
 import { transport } from '#engine/net/transport';
 import { give, held, pay } from '#server/core/bag';
 import { role } from '#server/core/records';
@@ -83,6 +83,7 @@ export async function startGame({
   await arrivals();
   await new Promise((next) => setImmediate(next));
   clock.restart();
+  Tween.restart();
   resources.restart();
   freshTables();
   if (!reload) freshDevice();

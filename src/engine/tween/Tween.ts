@@ -38,6 +38,11 @@ export class Tween {
     Tween.running.delete(target);
   }
 
+  /** Ends all chains of everybody: a new game begins on this page. */
+  static restart(): void {
+    for (const target of Tween.running.keys()) Tween.removeTweens(target);
+  }
+
   static has(target: object): boolean {
     return Tween.running.has(target);
   }
