@@ -20,6 +20,7 @@ export const GuideConst = {
   ID_FIRE: -11,
   ID_TX_AWARD: -12,
   ID_FIRST_CHARGE: -13,
+  ID_FIRST_BOSS: -14,
   /** Realm task to the state of its new plot: 0 not shown, 1 shown and lessons wait, 2 lessons run. */
   ID_NEW_PLOT_DICT: {} as Record<number, number>,
   // Filled at the start, from the templates of the tasks

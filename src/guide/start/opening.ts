@@ -22,3 +22,14 @@ export function resumeOpening(): void {
     if (!App.guide.isNoviceing) claimOpening();
   }
 }
+
+/**
+ * Leads to the first boss whoever hasn't come there with the welcome: the page was loaded anew meanwhile, or another
+ * lesson has come between.
+ */
+export function leadToFirstBoss(): void {
+  const { tid, taskOver } = App.task.taskTurnVo;
+  const isWaiting = tid === GuideConst.FIRST_BOSS_TASK && !taskOver && App.playerVo.chapter === 1;
+  const isThere = App.scene.sceneType === SceneType.CHAPTER && !App.guide.isNoviceing;
+  if (isWaiting && isThere) App.guide.do(GuideConst.ID_FIRST_BOSS);
+}

@@ -10,6 +10,7 @@ import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import { BottomToolsBar } from '#hud/bottom/BottomToolsBar';
 import { MainToolBar } from '#hud/main/MainToolBar';
 import { ResourcesBar } from '#hud/resources/ResourcesBar';
+import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import { FIRST_RUN_MAP } from '#scene/mapIds';
 import { SceneType } from '#scene/SceneType';
 import { findPart } from '#test/eyes';
@@ -24,6 +25,7 @@ let game: TestGame;
 const part = (name: string) => findPart(game.stage, name);
 const story = () => App.story.storyInfo.currNameId;
 const realmTask = () => App.task.taskTurnVo.tid;
+const pointedAt = () => NoviceArrowManager.instance.arrowView?.target;
 
 async function arrive(from?: TestGame): Promise<void> {
   game = from ? await startGame({ reload: from }) : await startGame({ startAs: {}, isNew: true });
@@ -40,6 +42,12 @@ async function dream(): Promise<void> {
     if (App.scene.mapId === FIRST_RUN_MAP && story()) App.story.skipStory();
   }
   await game.advance(100);
+}
+
+/** A hand leads to the first boss as soon as the way is free. */
+async function expectWayToBoss(): Promise<void> {
+  for (let second = 0; second < 60 && !pointedAt(); second++) await game.advance(1000);
+  expect(pointedAt()).toBe(TurnUpToolsBar.instance.backGroup);
 }
 
 it('wakes a new player with a story, and asks nothing before its end', async () => {
@@ -85,6 +93,10 @@ it.each([
   ]);
   expect([App.scene.scene?.pause, App.playerVo.newbie]).toEqual([false, true]);
   await game.until(() => realmTask() === FIRST_TASK, 'the first realm task');
+  await expectWayToBoss();
+
+  await arrive(game);
+  await expectWayToBoss();
 });
 
 it('opens the gate by itself, and leaves the pointer to the lessons', async () => {
@@ -99,13 +111,12 @@ it('opens the gate by itself, and leaves the pointer to the lessons', async () =
   expect([arrowView?.stage, arrowView?.disposed]).toEqual([null, false]);
 });
 
-const pointedAt = () => NoviceArrowManager.instance.arrowView?.target;
-
 it('walks through the settings, to the name and out again', async () => {
   game = await startGame({ startAs: {} });
   App.scene.watched = false;
   App.scene.$enter({ data: { mapId: 7001, w: 2000, h: 2000 } });
   App.guide.do(GuideConst.ID_SETTING_FRAME);
+  const lesson = App.guide.currNovice;
   await game.advance(100);
   expect(pointedAt()).toBe(ResourcesBar.instance.headItem);
   await game.open(UIConst.SETNAME);
@@ -114,7 +125,7 @@ it('walks through the settings, to the name and out again', async () => {
   await game.advance(100);
   expect(pointedAt()).toBe(part('closeBtn'));
   game.tap(part('closeBtn')!);
-  expect([App.ui.existUI, App.guide.isNoviceing]).toEqual([false, false]);
+  expect([App.ui.existUI, lesson?.disposed]).toEqual([false, true]);
 });
 
 it.each([

@@ -1,5 +1,6 @@
 /** The tasks of the realm's main line that the tutorial has something to say about. Ids rise along the line. */
 export const lessonTask = {
+  firstBoss: 14_001,
   wear: 14_002,
   chapterBoss: 14_003,
   skill: 14_004,
@@ -37,6 +38,8 @@ export const lessonTask = {
 
 /** Lessons that begin with a task, by the task's negated id, and lists of tasks that lessons ask about. */
 export const taskLessons = {
+  /** The welcome leads on to this boss. */
+  FIRST_BOSS_TASK: lessonTask.firstBoss as number,
   ID_ROLE_ARRAY: [-lessonTask.wear, -lessonTask.wearMore],
   /** After the lesson of these tasks the player is led to the reward. */
   ID_ROLE_GETREWARD_ARRAY: [lessonTask.wear, lessonTask.wearMore] as number[],

@@ -4,7 +4,7 @@ import { Deed, Measure } from '../deeds.ts';
 import { lessonTask } from './lessons.ts';
 import { way } from './ways.ts';
 
-export const FIRST_REALM_TASK = 14_001;
+export const FIRST_REALM_TASK = lessonTask.firstBoss;
 const LAST = 14_320;
 /** Tasks that open screens of their own. */
 const KEPT = [14_005, 14_030];
