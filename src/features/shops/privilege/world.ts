@@ -7,6 +7,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { Measure } from '#core/tasks/deeds';
 import { give, pay } from '#server/core/bag';
 import { cards, hasSilverCard, privileges } from '#server/core/records';
+import { measureTasks } from '#server/core/taskBook';
 import { templates } from '#server/core/templates';
 import { privilegeAt } from '#server/core/vip';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -77,6 +78,7 @@ function mayTick(player: Player, list: number, id: number): boolean {
 
 function hold(player: Player, place: number): void {
   cards.change(player, { [fields(place)[0]]: true });
+  measureTasks(player);
   tellTicks(player);
 }
 
@@ -109,6 +111,7 @@ const actions: Record<number, (player: Player, place: number) => void> = {
       return;
     }
     cards.change(player, { pce: player.game.clock.second() + TRIAL_SECONDS });
+    measureTasks(player);
     tellTicks(player);
     awaitTrialEnd(player);
   },

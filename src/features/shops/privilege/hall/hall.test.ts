@@ -4,10 +4,12 @@ import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { POINT_CARD } from '#core/gates/ways';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import { lessonTask } from '#core/tasks/sample/lessons';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { ChargeSubject } from '#platform/game/chargeOrder';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
+import { isFinished, offerTasks } from '#server/core/taskBook';
 import { makeOrder, payOut } from '#server/platform/orders';
 import { playChannel } from '#server/platform/playChannel';
 import type { StartAs } from '#server/startAs';
@@ -53,8 +55,10 @@ it('leads to the free trial, during which fights can be ticked, and ends it', as
   await game.advance(700);
   expect(App.privilege.privilegeCheckDict.selectList_3).toEqual({});
 
+  offerTasks(game.player, 'turnup', [lessonTask.cardTrial]);
   game.tap('expBtn');
   await game.advance(700);
+  expect(isFinished(game.player, lessonTask.cardTrial)).toBe(true);
   expect([App.supreme.checkSilverlegeOpen(), isThere('expBtn'), isThere('goBtn')]).toEqual([
     true,
     false,
