@@ -74,8 +74,8 @@ export class GuideManager {
    */
   private turn = freshTurn('');
   /**
-   * By task the screens that a hand has led through, and whether it has shown the way out. Whoever comes back to one does
-   * so on purpose.
+   * By task the screens that a hand has led through, and whether it has shown the way out. Whoever comes back to one by
+   * himself does so on purpose.
    */
   private readonly waysOut = new Map<string, boolean>();
   /** Heartbeats in which what opens was opened by a tap that the hand has shown. */
@@ -318,6 +318,9 @@ export class GuideManager {
   noteFollowed(target: DisplayObject): void {
     this.turn.led = 0;
     const screen = frontScreen();
+    // Whoever is led in once more is shown the way out once more.
+    if (target !== screen?.closeBtn)
+      for (const [way, isShown] of this.waysOut) if (isShown) this.waysOut.delete(way);
     if (screen?.contains(target)) this.noteWay(screen);
     this.follows = App.task.taskTurnVo.taskOver ? 0 : OPENS;
     this.noteShown();

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
+import { UIConst } from '#core/tables/UIConst';
 import { lessonTask } from '#core/tasks/sample/lessons';
 import { enterChapter } from '#core/tasks/world';
 import { role } from '#server/core/records';
@@ -39,6 +40,20 @@ async function follow(game: TestGame, isDone: () => boolean): Promise<void> {
   }
 }
 
+async function begin(lesson: keyof typeof lessonTask, chapter: number, grown: number): Promise<TestGame> {
+  const game = await startGame({ startAs: { chapter: grown } });
+  await loadAllCode();
+  if (chapter > grown) walkOn(game.player, chapter);
+  reach(game.player, lessonTask[lesson]);
+  await game.advance(300);
+  App.scene.watched = false;
+  App.scene.enterWorld();
+  expect([App.task.taskTurnVo.tid, App.task.taskTurnVo.taskOver]).toEqual([lessonTask[lesson], false]);
+  return game;
+}
+
+const hasClaimed = (lesson: keyof typeof lessonTask) => App.task.taskTurnVo.tid !== lessonTask[lesson];
+
 it.each<[lesson: keyof typeof lessonTask, chapter: number, grown: number]>([
   ['strengthen', 8, 4],
   ['mount', 14, 4],
@@ -56,15 +71,15 @@ it.each<[lesson: keyof typeof lessonTask, chapter: number, grown: number]>([
   ['sect', 86, 4],
   ['provoke', 91, 90],
 ])('leads whoever follows the hand through "%s", and back to the reward', async (lesson, chapter, grown) => {
-  const game = await startGame({ startAs: { chapter: grown } });
-  await loadAllCode();
-  if (chapter > grown) walkOn(game.player, chapter);
-  reach(game.player, lessonTask[lesson]);
-  await game.advance(300);
-  App.scene.watched = false;
-  App.scene.enterWorld();
-  expect([App.task.taskTurnVo.tid, App.task.taskTurnVo.taskOver]).toEqual([lessonTask[lesson], false]);
-  const isClaimed = () => App.task.taskTurnVo.tid !== lessonTask[lesson];
-  await follow(game, isClaimed);
-  expect([isClaimed(), App.ui.existUI]).toEqual([true, false]);
+  const game = await begin(lesson, chapter, grown);
+  await follow(game, () => hasClaimed(lesson));
+  expect([hasClaimed(lesson), App.ui.existUI]).toEqual([true, false]);
+});
+
+it('leads somebody in again who has left in the middle, and out again in the end', async () => {
+  const game = await begin('petLevel', 16, 6);
+  await follow(game, () => App.ui.hasUI(UIConst.IMM_PET));
+  game.tap('closeBtn');
+  await follow(game, () => hasClaimed('petLevel'));
+  expect([hasClaimed('petLevel'), App.ui.existUI]).toEqual([true, false]);
 });
