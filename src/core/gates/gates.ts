@@ -1,6 +1,7 @@
 import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { neighbour } from '../neighbours.ts';
 import { GEvent } from '../tables/GEvent.ts';
+import { KsEvent } from '../tables/KsEvent.ts';
 import { DateUtil } from '../text/DateUtil.ts';
 import { type Gate, gate, unless } from './passes.ts';
 import { standing, turnOf } from './standing.ts';
@@ -8,6 +9,17 @@ import { isopen, refuseClosed } from './switches.ts';
 import { type Waiver, waivers } from './waivers.ts';
 
 /** The gates of the game by what they ask for. Each takes the need, and compares at the moment of the test. */
+
+/** After these another gate may stand open. */
+export const GATE_EVENTS = [
+  GEvent.CHAPTER_CHANGE,
+  GEvent.LEVEL_CHANGE,
+  GEvent.SWITCH_CHANGE,
+  GEvent.VIP_INFO_UPDATE,
+  GEvent.TURNUP_GRADE_UPDATE,
+  GEvent.REVOLVELIFE_UPDATE,
+  KsEvent.UPDATE_HOUR24,
+];
 
 const family = neighbour('family', { info: { isJoin: false } });
 

@@ -1,23 +1,12 @@
 import { App } from '#core/App';
 import type { Listener } from '#core/events/GDispatcher';
 import { GObj } from '#core/GObj';
+import { GATE_EVENTS } from '#core/gates/gates';
 import { GEvent } from '#core/tables/GEvent';
-import { KsEvent } from '#core/tables/KsEvent';
 import { inTime } from '#core/time/inTime';
 import { type Container, Events } from '#engine';
 import { EntryBtn } from './EntryBtn.ts';
 import { type Entry, isShown, openEntry } from './entries.ts';
-
-/** What opens and closes features of all kinds. */
-export const GATE_EVENTS = [
-  GEvent.CHAPTER_CHANGE,
-  GEvent.LEVEL_CHANGE,
-  GEvent.SWITCH_CHANGE,
-  GEvent.VIP_INFO_UPDATE,
-  GEvent.TURNUP_GRADE_UPDATE,
-  GEvent.REVOLVELIFE_UPDATE,
-  KsEvent.UPDATE_HOUR24,
-];
 
 const AT_END = Number.MAX_SAFE_INTEGER;
 

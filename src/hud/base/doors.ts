@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import type { Listener } from '#core/events/GDispatcher';
 import { isFrameOpen } from '#core/gates/frameCheck';
+import { GATE_EVENTS } from '#core/gates/gates';
 import { standing } from '#core/gates/standing';
 import { GEvent } from '#core/tables/GEvent';
 import type { ScreenId } from '#core/tables/UIConst';
@@ -14,7 +15,6 @@ import { IconManager } from '#widgets/base/IconManager';
 import { hasOpenTab, tabsOf } from '#widgets/base/tabs';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { FamilyName } from '#widgets/look/index';
-import { GATE_EVENTS } from './EntryButtons.ts';
 import { type Entry, isLit } from './entries.ts';
 import { plaqueIcon } from './families.ts';
 

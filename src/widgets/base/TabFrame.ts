@@ -1,6 +1,7 @@
 import type { FamilyName } from '#boot/look/index';
 import { GApp } from '#core/GApp';
 import { GObj } from '#core/GObj';
+import { GATE_EVENTS } from '#core/gates/gates';
 import { msgTip } from '#core/globals';
 import { loadClass } from '#core/loadClass';
 import type { ViewRecord } from '#core/screens/Frame';
@@ -30,9 +31,6 @@ import { endBelow } from './endBelow.ts';
 import { fadeEnds } from './fadeEnds.ts';
 import { TabLand } from './TabLand.ts';
 import { isTabHidden, isTabListed, isTabOpen, mayShowTab, type Tab, type TabView, tabsOf } from './tabs.ts';
-
-/** What opens tabs while the frame is open. */
-const GATE_EVENTS = [GEvent.SWITCH_CHANGE, GEvent.CHAPTER_CHANGE, GEvent.LEVEL_CHANGE];
 
 /** Milliseconds after midnight by which the server has told of the new day. */
 const BACK_WITHIN = 5000;
@@ -251,7 +249,6 @@ export class TabFrame extends BaseUI {
 
   /** With the day a tab may have closed that is on show. After the last one nothing is left to look at. */
   private __dayHandler(): void {
-    this.updateTabs();
     const isOver = () => !!this.currTab && isTabHidden(this.currTab) && this.firstOpen < 0;
     later(this, BACK_WITHIN, () => closeAsOver(this, isOver));
   }

@@ -1,13 +1,13 @@
 import { viewHooks } from '#boot/base/viewHooks';
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { GATE_EVENTS } from '#core/gates/gates';
 import { msgTip } from '#core/globals';
 import { type Amount, shortOf } from '#core/goods/enough';
 import { HELD_EVENTS } from '#core/goods/held';
 import { type Growth, requestOf } from '#core/growth/Growth';
 import { costOf, type RaiseState, raiseState } from '#core/growth/raiseState';
 import { sendOnce } from '#core/net/sendOnce';
-import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { Button, type DisplayObject, Events } from '#engine';
 import type { ButtonKind } from '#engine/ui/Button';
@@ -25,15 +25,6 @@ declare module '#engine/ui/Button' {
     reached: true;
   }
 }
-
-/** What opens gates and moves limits. */
-const GATE_EVENTS = [
-  GEvent.LEVEL_CHANGE,
-  GEvent.CHAPTER_CHANGE,
-  GEvent.VIP_INFO_UPDATE,
-  GEvent.TURNUP_GRADE_UPDATE,
-  GEvent.REVOLVELIFE_UPDATE,
-];
 
 /** What the way to more is worth a name on. Smaller ones beside them only turn grey. */
 const NAMED: readonly ButtonKind[] = ['main', 'primary', 'gold'];
