@@ -68,7 +68,10 @@ export class ImmPetMergePopui extends PopUI {
     this.skillBtn.addEventListener(Events.TOUCH_TAP, () =>
       App.ui.popup(UIConst.IMM_PET, GodSkillPopui, null, this.god?.temp),
     );
-    this.listen([GEvent.GOD_PET_WORK_INFO, GEvent.GOD_PET_SKILL_INFO], this.__workInfoUpdateHandler);
+    this.listen(
+      [GEvent.GOD_PET_WORK_INFO, GEvent.GOD_PET_SKILL_INFO, GEvent.VIP_INFO_UPDATE],
+      this.__workInfoUpdateHandler,
+    );
   }
 
   /** Takes the god pet. */

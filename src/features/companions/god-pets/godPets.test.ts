@@ -4,9 +4,11 @@ import { MasterType } from '#core/tables/MasterType';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
+import type { Button } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held } from '#server/core/bag';
 import { attributesOf } from '#server/core/records';
+import { giveVipPoints } from '#server/core/vip';
 import type { StartAs } from '#server/startAs';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
@@ -120,6 +122,16 @@ it('sends pets to work one by one, and merges a god pet with the one in use', as
   expect(textOf('mergedLab')).toContain('Azure Dragon');
   expect(attributesOf(game.player).cap).toBeGreaterThan(power);
   expect(game.warnings).toEqual([]);
+});
+
+it('offers the places at work that a VIP grade opens, at once', async () => {
+  await start(WORK);
+  await tap('workBtn');
+  const isLit = () => ['workBtn', 'mergeBtn'].map((part) => !!(partOf(part) as Button).icon);
+  expect([isLit(), petsAtWork(game.player)]).toEqual([[false, false], 4]);
+  giveVipPoints(game.player, 3000);
+  await game.advance(200);
+  expect(isLit()).toEqual([true, true]);
 });
 
 /** The VIP grade, and the places that the player sees. */

@@ -22,6 +22,8 @@ export const GOD_EVENTS = [
   GEvent.GOD_PET_WORK_INFO,
   GEvent.GOD_PET_SKILL_INFO,
   GEvent.PET_CP_INFO,
+  // It opens places at work.
+  GEvent.VIP_INFO_UPDATE,
 ];
 /** What changes their equipment. */
 export const GEAR_EVENTS = [
