@@ -10,11 +10,20 @@ import { StaticData } from '#core/tables/StaticData';
 import { DateUtil } from '#core/text/DateUtil';
 import { anyRed } from '#redpoint/anyRed';
 import type { TabRow } from '#widgets/base/tabs';
+import { WAR_ORDER_EVENTS } from '#widgets/growth/WarOrderButton';
 import { roleDot } from './roleDoors.ts';
 
 const RING = 1151;
 
-const events = [GEvent.GOODS_UPDATE, GEvent.FAIRY_UPDATE];
+const events = [GEvent.GOODS_UPDATE, GEvent.FAIRY_UPDATE, ...WAR_ORDER_EVENTS];
+/** Groups rise without goods, once their members do. */
+const armsEvents = [
+  ...events,
+  GEvent.IMM_INFO_UPDATE,
+  GEvent.TREASURE_WEAP,
+  GEvent.TREASURE_WING,
+  GEvent.MOUNT_GROUP_UPDATE,
+];
 
 const darkFive = neighbour('darkFive', { isShow: (): boolean => false });
 
@@ -41,7 +50,7 @@ export const roleTabs = {
         'checkAdvanceStatusByType',
         5,
       ]),
-      events,
+      events: armsEvents,
     },
   },
   wing: {
@@ -53,7 +62,7 @@ export const roleTabs = {
         'checkAdvanceStatusByType',
         6,
       ]),
-      events,
+      events: armsEvents,
     },
   },
   fashion: {
@@ -73,7 +82,10 @@ export const roleTabs = {
     index: 4,
     button: 'spiritBtn',
     label: 'role_spirit',
-    dot: { rule: anyRed('checkSpiritRedpoint'), events },
+    dot: {
+      rule: anyRed('checkSpiritRedpoint'),
+      events: [...events, GEvent.IMM_INFO_UPDATE, GEvent.SPIRI_EQUIP_ACTIVATE, GEvent.SPIRI_SUIT_ACTIVATE],
+    },
   },
   ring: { index: 5, button: 'ringBtn', label: 'role_ring', gates: () => [gate(hasRing)] },
   darkFive: {
@@ -81,6 +93,6 @@ export const roleTabs = {
     button: 'darkFiveBtn',
     label: 'role_dark_five',
     gates: () => [gate(darkFive.isShow)],
-    dot: { rule: anyRed('checkDarkFiveRed'), events },
+    dot: { rule: anyRed('checkDarkFiveRed'), events: [...events, GEvent.DARK_FIVE_UPDATE] },
   },
 } satisfies Record<string, Omit<TabRow, 'id' | 'view'>>;

@@ -138,6 +138,16 @@ it('tells pills for one pair of wings from those for all', async () => {
   expect([line(WINGS).snum45, labelOf('pctPillBtn')]).toEqual([10, 'Talent 10/10']);
 });
 
+it('lights its tab for a group that has come together, until that is joined', async () => {
+  await start('ArtifactView', { chapter: 12, goods: `${NEEDLE}x1` });
+  expect(isLit('soldierBtn')).toBe(false);
+  await tap('activationBtn');
+  expect([isLit('soldierBtn'), isLit('groupBtn')]).toEqual([true, true]);
+  await tap('groupBtn');
+  await tap('upgradeBtn');
+  expect([isLit('soldierBtn'), isLit('groupBtn')]).toEqual([false, false]);
+});
+
 it('offers no pills to somebody without a weapon', async () => {
   await start('ArtifactView');
   await tap('pillBtn');
