@@ -3,7 +3,7 @@ import { instanceOf } from '../services.ts';
 import { StageManager } from '../time/StageManager.ts';
 import { Backdrop, type BackdropKind, SpriteLayer, SpriteTouchLayer } from './SpriteLayer.ts';
 
-export type LayerKind = 0 | 1 | 2 | 3 | 4;
+export type LayerKind = 0 | 1 | 2 | 3 | 4 | 5;
 
 /** The display layers of the game, from the map at the bottom to what must stay above everything. */
 export class LayerManager {
@@ -12,6 +12,8 @@ export class LayerManager {
   static readonly TOOLS = 2;
   static readonly TOP = 3;
   static readonly STAGE_TOP = 4;
+  /** Only what stops the game itself: whatever still opens meanwhile comes below it. */
+  static readonly NOTICE = 5;
 
   static readonly NONE_BLOCKGOUND = Backdrop.NONE;
   static readonly BLCAK_BLOCKGOUND = Backdrop.BLACK;
@@ -27,6 +29,7 @@ export class LayerManager {
   /** Dialogs, tips and popups. */
   readonly topLayer = new SpriteTouchLayer();
   readonly stageTopLayer = new SpriteLayer();
+  readonly noticeLayer = new SpriteLayer();
 
   private readonly aboveMap = Object.assign(new Container(), {
     left: 0,
@@ -42,7 +45,14 @@ export class LayerManager {
 
   /** In the order of their kinds. */
   private get layers(): SpriteLayer[] {
-    return [this.sceneLayer, this.uiLayer, this.toolsLayer, this.topLayer, this.stageTopLayer];
+    return [
+      this.sceneLayer,
+      this.uiLayer,
+      this.toolsLayer,
+      this.topLayer,
+      this.stageTopLayer,
+      this.noticeLayer,
+    ];
   }
 
   getStageWidth(): number {

@@ -23,6 +23,7 @@ import {
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
 import { showPart } from '#widgets/dialogs/showPart';
+import { isStopped } from '../isStopped.ts';
 import { isVeiled, isWithinReach } from './isWithinReach.ts';
 import type { NoviceArrowData } from './NoviceArrowData.ts';
 import { NoviceArrowManager } from './NoviceArrowManager.ts';
@@ -198,8 +199,8 @@ export class NoviceArrowView extends BaseUI {
     const data = this._arrowData;
     if (!data) return;
     const { followTarget: target, callBack, thisObj } = data;
-    // Whoever reads a frame isn't taken away from it.
-    if (!tap && target?.stage && isVeiled(target)) {
+    // Whoever reads a frame isn't taken away from it, nor is anything tapped while the game stands still.
+    if (!tap && target?.stage && (isVeiled(target) || isStopped())) {
       this.__addToStageHandler();
       return;
     }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { endPlay } from '#core/common/endPlay';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { type Container, Events, Group, Shape } from '#engine';
@@ -86,6 +87,16 @@ it('counts the last seconds aloud, and waits for ever when no time is set', asyn
   const view = point(button(200, 400), { waitTime: 0 });
   await game.advance(3 * WAIT);
   expect(view.stage).not.toBeNull();
+});
+
+it('does not tap for the player while a notice stops the game', async () => {
+  const tapped = vi.fn();
+  const target = button(200, 400);
+  target.addEventListener(Events.TOUCH_TAP, tapped);
+  const view = point(target);
+  endPlay('Over');
+  await game.advance(2 * WAIT);
+  expect([tapped.mock.calls.length, view.stage]).toEqual([0, game.stage]);
 });
 
 it('leaves free what the lesson names', () => {

@@ -6,6 +6,7 @@ import { type Button, Events } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import { NoviceArrowData } from '../arrow/NoviceArrowData.ts';
 import { NoviceArrowManager } from '../arrow/NoviceArrowManager.ts';
+import { isStopped } from '../isStopped.ts';
 
 /** One button that leads on. When nobody touches it, the way opens by itself. */
 export abstract class GateFrame extends PopUI {
@@ -43,6 +44,7 @@ export abstract class GateFrame extends PopUI {
   }
 
   protected __heartbeatHandler(): void {
+    if (isStopped()) return;
     if (++this._time >= this.patience) this.__intoWorldBtnClickHandler();
   }
 

@@ -5,6 +5,7 @@ import { LayerManager } from '#core/screens/LayerManager';
 import { type Button, Events, type Label, Tween } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
+import { isStopped } from '../isStopped.ts';
 import type { DialogNode } from './StoryInfo.ts';
 
 /** Milliseconds for each letter. */
@@ -51,8 +52,17 @@ export class ForceDialogView extends BaseUI {
     App.layer.addToLayer(this, LayerManager.STAGE_TOP, LayerManager.NONE_BLOCKGOUND);
     Tween.get(this, { onChange: this.write, receiver: this })
       .to({ letters: text.length }, text.length * PACE)
-      .wait(REST)
-      .call(this.goOn, this);
+      .call(this.rest, this);
+  }
+
+  private rest(): void {
+    Tween.get(this).wait(REST).call(this.hasRested, this);
+  }
+
+  /** Behind a notice that stops the game nobody reads, and nobody misses a word. */
+  private hasRested(): void {
+    if (isStopped()) this.rest();
+    else this.goOn();
   }
 
   private write(): void {
@@ -67,7 +77,7 @@ export class ForceDialogView extends BaseUI {
     Tween.removeTweens(this);
     this.letters = this.text.length;
     this.write();
-    Tween.get(this).wait(REST).call(this.goOn, this);
+    this.rest();
   }
 
   /** The next words come in a view of their own. */

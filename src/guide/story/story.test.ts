@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { endPlay } from '#core/common/endPlay';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -54,6 +55,13 @@ it('goes on by itself when nobody taps', async () => {
   expect(words()).toBe('Two.');
   await game.advance(11_000);
   expect(events.at(-1)).toBe('talk');
+});
+
+it('goes on for nobody while a notice stops the game', async () => {
+  App.story.playStory('talk', ended('talk'));
+  endPlay('Over');
+  await game.advance(30_000);
+  expect(words()).toBe('One.');
 });
 
 it('completes the story that plays before another one begins, and hears no second call for the same', () => {

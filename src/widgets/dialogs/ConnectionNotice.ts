@@ -63,6 +63,6 @@ export class ConnectionNotice extends BaseUI {
     this.completeSkin();
     this.skinState = state;
     this.contextLab.text = text;
-    LayerManager.instance.addToLayer(this, LayerManager.STAGE_TOP, LayerManager.BLCAK_BLOCKGOUND);
+    LayerManager.instance.addToLayer(this, LayerManager.NOTICE, LayerManager.BLCAK_BLOCKGOUND);
   }
 }

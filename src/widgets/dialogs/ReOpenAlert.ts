@@ -32,7 +32,7 @@ export class ReOpenAlert extends BaseUI {
     this.text = text;
     if (this.initFinish) this.initData();
     if (!this.parent)
-      LayerManager.instance.addToLayer(this, LayerManager.STAGE_TOP, LayerManager.BLCAK_BLOCKGOUND);
+      LayerManager.instance.addToLayer(this, LayerManager.NOTICE, LayerManager.BLCAK_BLOCKGOUND);
   }
 
   /** With the game's end. */

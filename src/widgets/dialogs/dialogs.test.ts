@@ -3,9 +3,10 @@ import { App } from '#core/App';
 import { DebugTool } from '#core/debug/DebugTool';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { msgTip } from '#core/globals';
+import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
-import { type Button, type DisplayObject, page, resources, Texture } from '#engine';
+import { type Button, type DisplayObject, page, Rectangle, resources, Texture } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from './Alert.ts';
 import { BubbleBar } from './BubbleBar.ts';
@@ -180,6 +181,9 @@ test('a lost connection covers the game until it is back; an ended one asks for 
 
   game.receive(10000);
   connectionNotice.back();
+  // A story tells on, or a popup that was on its way arrives.
+  const cover = Object.assign(new Rectangle(), { left: 0, right: 0, top: 0, bottom: 0 });
+  App.layer.addToLayer(cover, LayerManager.STAGE_TOP, LayerManager.BLCAK_BLOCKGOUND);
   game.tap(connectionNotice.reloadBtn);
   expect(reload).toHaveBeenCalledTimes(1);
 });

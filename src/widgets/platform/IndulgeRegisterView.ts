@@ -33,7 +33,7 @@ export class IndulgeRegisterView extends PopUI {
   override show(): void {
     // On this layer a tap beside the popup doesn't close it.
     if (this.isMust)
-      LayerManager.instance.addToLayer(this, LayerManager.STAGE_TOP, LayerManager.BLCAK_BLOCKGOUND);
+      LayerManager.instance.addToLayer(this, LayerManager.NOTICE, LayerManager.BLCAK_BLOCKGOUND);
     else super.show();
   }
 
