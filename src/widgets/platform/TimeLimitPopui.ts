@@ -1,10 +1,11 @@
 import { App } from '#core/App';
 import { LayerManager } from '#core/screens/LayerManager';
+import { GEvent } from '#core/tables/GEvent';
 import { type Button, Events, type Label, page } from '#engine';
 import { openSdk } from '#platform/game/openSdk';
 import { PopUI } from '#widgets/base/PopUI';
 
-/** A minor's playing time is over. The only way on leads out of the game. */
+/** A minor's playing time is over. The only way on leads out of the game, until the next day brings new time. */
 export class TimeLimitPopui extends PopUI {
   declare contextLab: Label;
   declare leaveBtn: Button;
@@ -15,6 +16,9 @@ export class TimeLimitPopui extends PopUI {
 
   override initEvent(): void {
     this.leaveBtn.addEventListener(Events.TOUCH_TAP, this.leave, this);
+    this.listen(GEvent.INDULGE_UPDATE, () => {
+      if (!App.indulge.isTimeOver) this.dispose();
+    });
   }
 
   protected override draw(text: string): void {
@@ -26,7 +30,7 @@ export class TimeLimitPopui extends PopUI {
   }
 
   override show(): void {
-    LayerManager.instance.addToLayer(this, LayerManager.STAGE_TOP, LayerManager.BLCAK_BLOCKGOUND);
+    LayerManager.instance.addToLayer(this, LayerManager.NOTICE, LayerManager.BLCAK_BLOCKGOUND);
   }
 
   private leave(): void {

@@ -21,7 +21,7 @@ async function play(switches: object = ON): Promise<void> {
 
 /** A popup that stands on the screen, by a part that only it has. */
 const shown = <T>(part: string) =>
-  App.layer.stageTopLayer.children.find((view) => part in view) as T | undefined;
+  App.layer.noticeLayer.children.find((view) => part in view) as T | undefined;
 
 beforeEach(() => play());
 afterEach(() => vi.restoreAllMocks());
@@ -72,6 +72,11 @@ test("a minor's game ends with the playing time, even when nobody asks", async (
   expect(popup.contextLab.text).toBe('Your play time for today is over. Please take a rest.');
   game.stage.touch('begin', 5, 5);
   expect(App.timeLimit.isShow).toBe(true);
+
+  // The next day has begun.
+  const next = App.clock.serverSecond + 5400;
+  game.receive(Incoming.IndulgeMsgProxy.indulgeUpdate, { isInAAS: true, t: 0, end: next, age: 3 });
+  expect([shown('leaveBtn'), App.timeLimit.isShow]).toEqual([undefined, false]);
 });
 
 test('after five hours nothing is earned any more', () => {

@@ -138,8 +138,13 @@ export class IndulgeManager {
 
   /** Says so when a minor's playing time is over. */
   defaultCheckOnline(): void {
+    if (this.isTimeOver) void this.endPlaying();
+  }
+
+  /** A minor has played enough for today. */
+  get isTimeOver(): boolean {
     const isMinor = this.playerAgeStatus > AgeClass.ADULT;
-    if (isMinor && isopen(AGE_LIMITS) && isopen(TIME_LIMIT) && this.secondsLeft <= 0) void this.endPlaying();
+    return isMinor && isopen(AGE_LIMITS) && isopen(TIME_LIMIT) && this.secondsLeft <= 0;
   }
 
   /** There the channel itself ends the playing time. */
