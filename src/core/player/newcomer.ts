@@ -1,33 +1,22 @@
 import { Events } from '#engine';
 import { neighbour } from '../neighbours.ts';
 import { UIManager } from '../screens/UIManager.ts';
+import { onFreeRoad } from './onFreeRoad.ts';
 import type { PlayerManager } from './PlayerManager.ts';
 
 const POPUP = 'NewComerGetVipPopui';
 const FIRST_MOUNT = 1;
 const FIRST_GIFT = 0;
-/** After what is told of skills, power and the map. */
-const TURN = 5;
 
 const platform = neighbour('tavrelSDK', { isHideInIos: false });
 const timeLimit = neighbour('timeLimit', { isShow: false });
 const indulge = neighbour('indulge', { isOpenAuthen: false });
 const vip = neighbour('vip', { isVipReward: (_grade: number) => false });
-const guide = neighbour('guide', { isPointing: false as boolean });
-const announcements = neighbour('announcements', {
-  add: ({ begin }: { turn: 5; onMap: true; mayBegin(): boolean; begin(over: () => void): void }) =>
-    begin(() => {}),
-});
 
 /** Offers the first VIP gift to a player without a mount, as soon as he stands on his road and nothing else is going on. */
 export function welcomeNewcomer(player: PlayerManager): void {
   if (player.mountInfo[FIRST_MOUNT] || platform.isHideInIos || !UIManager.instance.hasPopup(POPUP)) return;
-  announcements.add({
-    turn: TURN,
-    onMap: true,
-    mayBegin: () => player.isShowMap() && !guide.isPointing,
-    begin: (over) => void welcome(player).finally(over),
-  });
+  onFreeRoad((over) => void welcome(player).finally(over));
 }
 
 /** The fight waits while the popup is open. */

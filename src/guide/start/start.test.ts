@@ -82,6 +82,9 @@ it.each([
   await arrive(game);
   await game.until(() => part('startWorldBtn'), 'the button');
   expect([App.scene.mapId === FIRST_RUN_MAP, App.scene.scene?.pause]).toEqual([false, true]);
+  // The gift for newcomers would open and end behind the gate.
+  await game.advance(3000);
+  expect(App.player.isNewFirst).toBe(false);
   game.sent.length = 0;
   await wait();
   expect(game.sent.slice(0, 7)).toEqual([

@@ -5,6 +5,7 @@ import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { isopen } from '#core/gates/switches';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
+import { onFreeRoad } from '#core/player/onFreeRoad';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
@@ -36,7 +37,11 @@ const MOST_WAITS = 4;
 const ORDER_IN_CHECK = 3;
 
 const entry = globalThis as { enterSceneId?: unknown };
-const scene = neighbour('scene', { sceneType: CHAPTER_MAP, enterChapter: (): void => {} });
+const scene = neighbour('scene', {
+  sceneType: CHAPTER_MAP,
+  isCanSwitc: (_tell: boolean): boolean => true,
+  enterChapter: (): void => {},
+});
 const privilege = neighbour('privilege', { enterWithFloat: 0 });
 const alert = neighbour('alert', { show: (text: string): void => msgTip(text) });
 
@@ -61,7 +66,8 @@ export class WeiXinSDKManager {
   onHide(): void {}
 
   onShow({ scene: door, query }: Launch = {}): void {
-    if (scene.sceneType !== CHAPTER_MAP) scene.enterChapter();
+    // The first dream goes on: it comes only once.
+    if (scene.sceneType !== CHAPTER_MAP && scene.isCanSwitc(false)) scene.enterChapter();
     if (door === Door.SHARED_TO_ONE) msgTip(Language.getString('share44'));
     else if (door === Door.SHARED_TO_GROUP) this.shareClick(query);
     else if (door === Door.COLLECTION) {
@@ -119,8 +125,14 @@ export class WeiXinSDKManager {
     if (App.tavrelSDK.isWeiXin() && !StaticData.HIDE_RECHARGE) App.clock.registeClock(this, SHARE_POPUP_MS);
   }
 
+  /** The invitation waits for the road: it would end a fight or the first dream. */
   $clockExecute(): void {
-    if (isopen(SHARE_SWITCH) && App.tavrelSDK.isWXShare) this.openSharePop();
+    if (!isopen(SHARE_SWITCH)) return;
+    const open = (over: () => void) => {
+      this.openSharePop();
+      over();
+    };
+    onFreeRoad(open, () => App.tavrelSDK.isWXShare);
   }
 
   openSharePop(): void {

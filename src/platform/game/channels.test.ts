@@ -7,6 +7,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { clock } from '#engine';
+import { SceneType } from '#scene/SceneType';
 import { playChannel } from '#server/platform/playChannel';
 import { startGame, type TestGame } from '#test/startGame';
 import type { PayRestriction } from './WXGameClock.ts';
@@ -228,6 +229,18 @@ test('the QQ hall keeps what its messages say', async () => {
     [getBlueDiamondAward, 1],
     [getQQhallGrowAward, null, 2],
   ]);
+});
+
+test.each([
+  ['the road', SceneType.CHAPTER, 0],
+  ['a fight', SceneType.CHAPTER_BOSS, 1],
+  ['the first dream', SceneType.FIRST_RUN, 0],
+])('who comes back to the game from another app leaves %s or goes on with it', async (_, place, leaves) => {
+  await play('tosk_wxbt');
+  vi.spyOn(App.scene, 'sceneType', 'get').mockReturnValue(place);
+  const leave = vi.spyOn(App.scene, 'enterChapter').mockReturnValue();
+  App.tavrelSDK.weixinSDK.onShow();
+  expect(leave).toHaveBeenCalledTimes(leaves);
 });
 
 test('outside links lead where the deployment says', async () => {

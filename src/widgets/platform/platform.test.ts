@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
@@ -6,6 +6,7 @@ import { Incoming } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import type { DisplayObject } from '#engine';
 import { ChannelDemandManager } from '#platform/game/ChannelDemandManager';
+import { SceneType } from '#scene/SceneType';
 import { playChannel } from '#server/platform/playChannel';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
@@ -109,4 +110,19 @@ test('sharing from the popup counts, or says that it failed; the popup goes when
   App.tavrelSDK.setShareSwitchVo({});
   DispatcherManager.dispatch(GEvent.PRIVILEGE_REWARD_UPDATE);
   expect(popup.parent).toBeNull();
+});
+
+test('the invitation to share waits until the player is back on the road', async () => {
+  playChannel('tosk_wxbt');
+  game = await startGame();
+  game.receive(Incoming.CommonMsgProxy.switch, { 1010: {} });
+  const place = vi.spyOn(App.scene, 'sceneType', 'get').mockReturnValue(SceneType.FIRST_RUN);
+  const invitation = () => App.layer.topLayer.children.some((view) => 'bigBtn' in view);
+  App.tavrelSDK.setShareSwitchVo({ reward: true });
+  App.tavrelSDK.weixinSDK.$clockExecute();
+  await game.advance(2000);
+  expect(invitation()).toBe(false);
+  place.mockReturnValue(SceneType.CHAPTER);
+  await game.advance(2000);
+  expect(invitation()).toBe(true);
 });
