@@ -1,4 +1,4 @@
-import { type Container, type DisplayObject, List, type Stage } from '#engine';
+import { type Container, type DisplayObject, type Label, List, type Stage } from '#engine';
 
 /**
  * Finds a part by the names that its screens give it: "claimBtn", "rewardView.claimBtn", and a list's rows by their
@@ -28,4 +28,10 @@ function partOf(owner: unknown, name: string): unknown {
 function isShown(part: unknown): part is DisplayObject {
   const object = part as Partial<DisplayObject> | undefined;
   return !!object?.stage && !!object.isVisible;
+}
+
+/** Whether a text has less room than it needs. */
+export function isCut(label: Label): boolean {
+  const { lines } = Reflect.get(label, 'block') as { lines: { fragments: { text: string }[] }[] };
+  return !!lines.at(-1)?.fragments.at(-1)?.text.endsWith('…') && !label.text.endsWith('…');
 }

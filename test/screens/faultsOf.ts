@@ -11,6 +11,7 @@ import {
 import { TabFrame } from '#widgets/base/TabFrame';
 import { CostLine } from '#widgets/dialogs/CostLine';
 import { RaiseButton } from '#widgets/growth/RaiseButton';
+import { isCut } from '../eyes.ts';
 import { nameOf, visibleIn } from '../hour/eyes.ts';
 
 /** So much of the smaller of two texts may lie on the other: lines have some air above and below their letters. */
@@ -88,11 +89,6 @@ function common(one: Rect, other: Rect): Rect {
 function share(one: Rect, other: Rect): number {
   const both = common(one, other);
   return (both.width * both.height) / Math.min(one.width * one.height, other.width * other.height);
-}
-
-function isCut(label: Label): boolean {
-  const { lines } = Reflect.get(label, 'block') as { lines: { fragments: { text: string }[] }[] };
-  return !!lines.at(-1)?.fragments.at(-1)?.text.endsWith('…') && !label.text.endsWith('…');
 }
 
 /** The chosen tab is whole, and no arrow covers it. */

@@ -35,17 +35,23 @@ export class LoginConfRequest {
     const { c = 0, spiritRoot = 0, toast, userCount } = reply;
     if (userCount) LoadingConst.ISGUNFU = userCount > 0;
     if (c !== LoadingErrorType.TYPE_1) {
-      LoadingAlert.show(LoadingManager.instance.getMsgPrompt(c), '', 0, this.send, this);
+      const prompt = LoadingManager.instance.getMsgPrompt(c);
+      LoadingAlert.show(prompt, '', 0, this.send, this, undefined, this.finish);
       return;
     }
     LoadingConst.ISSHOWLINGGEN = spiritRoot > 0;
     serverData.toast = toast;
-    const { callback, receiver } = this;
-    this.dispose();
-    callback?.call(receiver);
+    this.finish();
   }
 
   dispose(): void {
     this.callback = this.receiver = undefined;
+  }
+
+  /** Also for whoever doesn't try a refused request again: the usual settings hold. */
+  private finish(): void {
+    const { callback, receiver } = this;
+    this.dispose();
+    callback?.call(receiver);
   }
 }

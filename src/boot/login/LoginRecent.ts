@@ -124,7 +124,10 @@ export class LoginRecent {
     } else if (reply.c === LoadingErrorType.TYPE_7) {
       manager.enterSelectRole();
       this.dispose();
-    } else this.stop(manager.getMsgPrompt(reply.c ?? 0), this.startGame);
+    } else {
+      const again = reply.c === LoadingErrorType.TYPE_9 ? this.logIn : this.startGame;
+      this.stop(manager.getMsgPrompt(reply.c ?? 0), again);
+    }
   }
 
   __getUidErrorHandler(): void {

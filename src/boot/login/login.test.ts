@@ -1,9 +1,14 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { Label, List, TextInput } from '#engine';
 import type { FaultKind } from '#server/Faults';
+import { isCut } from '#test/eyes';
 import { startLogin, type TestLogin } from '#test/startLogin';
 import { LoadingConst } from '../LoadingConst.ts';
 import { LoadingFrame } from '../loading/LoadingFrame.ts';
+import { promptOf } from '../loadingText.ts';
+import { platform } from '../platform.ts';
+import { loadTexts } from '../screens/languages.ts';
+import { LoadingErrorType } from './LoadingErrorType.ts';
 import { LoadingManager } from './LoadingManager.ts';
 import { LoginRecent } from './LoginRecent.ts';
 
@@ -114,6 +119,37 @@ test('the time on the role screen enters by itself, but hurries nobody who write
   expect(role().name).toBe('Crane_1');
 });
 
+test('what is wrong with a name is said in full', async () => {
+  await login.tap('startGameBtn');
+  await login.find('nickNameTxt');
+  const said = await login.find<Label>('msgTxt');
+  const cut: string[] = [];
+  // The tests that follow read English.
+  for (const language of ['de_de', 'en_us']) {
+    LoadingConst.LANGUAGE = language;
+    await loadTexts();
+    for (const code of Object.values(LoadingErrorType)) {
+      said.text = promptOf(code);
+      login.stage.layoutNow();
+      if (isCut(said)) cut.push(said.text);
+    }
+  }
+  expect(cut).toEqual([]);
+});
+
+test('a word filter that does not answer can be asked again', async () => {
+  await login.tap('startGameBtn');
+  await login.find('nickNameTxt');
+  const { checkDirty } = platform;
+  platform.checkDirty = () => true;
+  await enterAs('Crane_1');
+  await login.advance(11_000);
+  expect((await login.find<Label>('msgTxt')).text).toContain('does not answer');
+  platform.checkDirty = checkDirty;
+  await login.tap('enterGameBtn');
+  expect(role().name).toBe('Crane_1');
+});
+
 test('an offered name that somebody has makes room for another one', async () => {
   await login.tap('startGameBtn');
   const offered = (await login.find<TextInput>('nickNameTxt')).text;
@@ -127,6 +163,33 @@ test('the log-in that follows a change of language keeps the server that was cho
   new LoginRecent({ ...second, id: 119, an: 'a name in the last language' }).start();
   await login.settle();
   await login.until(() => manager().serverData?.an?.startsWith('S119'), 'its name of now');
+});
+
+test('a log-in that has run out is renewed without a word, wherever it is needed', async () => {
+  const expire = () => Reflect.get(login.world.login, 'visits').clear();
+  expire();
+  await login.tap('changeServerImg');
+  await login.until(() => login.part<List>('serverList')?.dataProvider?.length, 'the servers');
+  await login.tap('closeBtn');
+  expire();
+  await login.tap('startGameBtn');
+  await login.find('nickNameTxt');
+  expire();
+  await enterAs('Crane_1');
+  expect([role().name, login.alert]).toEqual(['Crane_1', '']);
+});
+
+test('an answer that comes after another server was chosen leads nobody there', async () => {
+  const [first] = manager().loginData!.s!;
+  login.world.faults.add({ path: `uid?id=${first.id}`, kind: 'slow', seconds: 2 });
+  await login.tap('startGameBtn');
+  await login.tap('changeServerImg');
+  await login.until(() => login.part<List>('serverList')?.dataProvider?.length, 'the servers');
+  await login.tap('serverList.1');
+  await login.advance(3000);
+  expect([manager().serverData?.id, !!login.part('nickNameTxt')]).toEqual([129, false]);
+  await login.tap('startGameBtn');
+  await login.find('nickNameTxt');
 });
 
 test('settings of a server that is no longer chosen change nothing', async () => {

@@ -4,9 +4,9 @@ import { LoadingBaseUI } from '../base/LoadingBaseUI.ts';
 import { LoadingConst } from '../LoadingConst.ts';
 import { LoadingLayer } from '../LoadingLayer.ts';
 import { getLanguage } from '../loadingText.ts';
+import { askAsPlayer } from '../login/askAsPlayer.ts';
 import { LoadingErrorType } from '../login/LoadingErrorType.ts';
 import { LoadingManager } from '../login/LoadingManager.ts';
-import { askOnce } from '../login/replies.ts';
 import { getAllServerListUrl } from '../login/urls.ts';
 import { platform } from '../platform.ts';
 import type { ServerRecord } from '../records.ts';
@@ -125,7 +125,8 @@ export class ChangeServerFrame extends LoadingBaseUI {
   }
 
   private async askAll(): Promise<void> {
-    const reply = await askOnce<ServerRecord[]>(getAllServerListUrl(LoadingManager.instance.openId));
+    const url = () => getAllServerListUrl(LoadingManager.instance.openId);
+    const reply = await askAsPlayer<ServerRecord[]>(url);
     if (this.destory) return;
     if (Array.isArray(reply)) this.__onGetCompleteHandler(reply);
     else this.__onGetIOErrorHandler();

@@ -16,12 +16,12 @@ import { ChannelType } from '../ChannelType.ts';
 import { LoadingConst } from '../LoadingConst.ts';
 import { LoadingFrame } from '../loading/LoadingFrame.ts';
 import { getLanguage, loadingText } from '../loadingText.ts';
+import { askAsPlayer } from '../login/askAsPlayer.ts';
 import { LoadingErrorType } from '../login/LoadingErrorType.ts';
 import { LoadingManager, type RoleReply } from '../login/LoadingManager.ts';
 import { LoadingNoticeFrame } from '../login/LoadingNoticeFrame.ts';
 import { LoginBackView } from '../login/LoginBackView.ts';
 import { LoginRecent } from '../login/LoginRecent.ts';
-import { askOnce } from '../login/replies.ts';
 import { getAllServerListUrl, getUIDUrl } from '../login/urls.ts';
 import { color } from '../look/index.ts';
 import { platform } from '../platform.ts';
@@ -125,7 +125,7 @@ export class SelectServerFrame extends LoginScreen {
 
   /** A server that the player has chosen from the list has its name there, in the language of now. */
   private async renameServer(chosen: ServerRecord): Promise<void> {
-    const servers = await askOnce<ServerRecord[]>(getAllServerListUrl(this.manager.openId));
+    const servers = await askAsPlayer<ServerRecord[]>(() => getAllServerListUrl(this.manager.openId));
     const same = servers?.find(({ id }) => id === chosen.id);
     if (this.destory || !same || this.serverData !== chosen) return;
     this.serverData = same;
@@ -156,7 +156,7 @@ export class SelectServerFrame extends LoginScreen {
     }
     if (this.enterGameing || !serverData) return;
     LoadingConst.useLanguage();
-    this.enterGameing = true;
+    this.setEntering(true);
     manager.serverData = serverData;
     LoadingConst.SERVER_NAME = serverData.an ?? '';
     void this.askRole(serverData);
@@ -168,7 +168,7 @@ export class SelectServerFrame extends LoginScreen {
     const { c = 0 } = reply;
     const known = c === LoadingErrorType.TYPE_1;
     if (!known && c !== LoadingErrorType.TYPE_7) {
-      this.enterGameing = false;
+      this.setEntering(false);
       LoadingAlert.show(manager.getMsgPrompt(c), '', LoadingAlert.YES);
       return;
     }
@@ -181,13 +181,21 @@ export class SelectServerFrame extends LoginScreen {
   }
 
   __getUidErrorHandler(): void {
-    this.enterGameing = false;
+    this.setEntering(false);
     LoadingAlert.show(getLanguage('load6'), '', LoadingAlert.YES);
   }
 
-  private async askRole({ id, aid }: ServerRecord): Promise<void> {
-    const reply = await askOnce<RoleReply>(getUIDUrl(id, this.manager.openId, aid));
-    if (this.destory) return;
+  /** The button is dimmed until the login server has answered. */
+  private setEntering(entering: boolean): void {
+    this.enterGameing = entering;
+    this.startGameBtn.enabled = !entering;
+  }
+
+  private async askRole(server: ServerRecord): Promise<void> {
+    const url = () => getUIDUrl(server.id, this.manager.openId, server.aid);
+    const reply = await askAsPlayer<RoleReply>(url);
+    // Whoever has chosen another server meanwhile has no use for the role on this one.
+    if (this.destory || server !== this.serverData) return;
     if (reply) this.__getUidCompleteHandler(reply);
     else this.__getUidErrorHandler();
   }
@@ -210,6 +218,7 @@ export class SelectServerFrame extends LoginScreen {
     );
     this.changeFrame.show((server) => {
       this.serverData = server;
+      this.setEntering(false);
       this.updateServer();
     }, this);
   }

@@ -28,6 +28,7 @@ test('all servers stand in groups of a hundred, the newest first; a full one can
   }));
   servers[249].isCanCreate = true;
   const chosen: ServerRecord[] = [];
+  login.world.faults.add({ path: '/client/all', kind: 'silent' });
   const frame = complete(new ChangeServerFrame([servers[4], servers[4]]));
   await login.settle();
   (frame as unknown as { __onGetCompleteHandler(reply: ServerRecord[]): void }).__onGetCompleteHandler(
