@@ -19,7 +19,9 @@ export class CancelSelectRoleFrame {
     const sex = Math.random() < 0.5 ? 1 : 2;
     for (let tries = 0; tries < TRIES; tries++) {
       const name = LoadingManager.instance.getNickNameBySex(sex);
-      if (!(await passesFilter(name))) continue;
+      const passes = await passesFilter(name);
+      if (passes === undefined) break;
+      if (!passes) continue;
       const code = await createRole(name, sex);
       if (code === LoadingErrorType.TYPE_1) return enterWithNewRole();
       if (code === undefined) {

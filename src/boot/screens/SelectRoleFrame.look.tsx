@@ -39,7 +39,7 @@ export function roleScreenLook(): SkinData {
       <Label
         id="msgTxt"
         size={17}
-        width={330}
+        width={480}
         textAlign="center"
         horizontalCenter={0}
         y={660}

@@ -221,7 +221,7 @@ export class SelectRoleFrame extends LoginScreen {
       const passes = await passesFilter(name);
       // The player has asked for another meanwhile.
       if (this.destory || name !== this.currName) return;
-      if (passes) return this.updateName();
+      if (passes !== false) return this.updateName();
     }
   }
 
@@ -256,6 +256,7 @@ export class SelectRoleFrame extends LoginScreen {
 
   setEntering(entering: boolean): void {
     this.enterGameing = entering;
+    this.enterGameBtn.enabled = !entering;
   }
 
   private async checkName(name: string): Promise<void> {
@@ -264,12 +265,14 @@ export class SelectRoleFrame extends LoginScreen {
     this.checking = false;
     if (this.destory) return;
     if (passes) void this.platformCheckDirty();
-    else this.refuse(TYPE_4);
+    else this.refuse(passes === false ? TYPE_4 : undefined);
   }
 
   /** The platform lets the name pass. */
   async platformCheckDirty(): Promise<void> {
     if (this.enterGameing) return;
+    // What was wrong with the last name is settled.
+    this.updateMsg(TYPE_1000);
     this.setEntering(true);
     const code = await createRole(this.nickNameTxt.text.trim(), this.selectIndex + 1);
     if (this.destory) return;
