@@ -13,6 +13,7 @@ import { raisedPart } from './growthBook.ts';
 import type { MadeUpPlayer } from './madeUpPlayers.ts';
 import { sendLeft } from './mailBook.ts';
 import type { Foe, RoomRow } from './mapRoom.ts';
+import { ringAt } from './ringAt.ts';
 
 /** A boss that somebody has called. */
 export interface Called {
@@ -56,6 +57,8 @@ interface Options {
   folk: (player: Player) => readonly MadeUpPlayer[];
   /** One of them has called another one. */
   called?: (player: Player, boss: Called) => void;
+  /** Tells the player of the bosses of others. Some have left, and relatives have called new ones. */
+  tell: (player: Player) => void;
   /** The kind of boss that a made-up relative calls. It may depend on how far this player is. */
   kindOf: (player: Player, caller: MadeUpPlayer) => number;
   /** Whether a player can help this one. */
@@ -232,6 +235,18 @@ class CalledBosses {
       take(boss, one.id, 0.1 + 0.5 * rolls.roll());
       called?.(player, boss);
     }
+    this.awaitNext(player, new Set(relatives.map(({ id }) => id)));
+  }
+
+  /** As soon as one of theirs leaves, another one is called. */
+  private awaitNext(player: Player, relatives: ReadonlySet<number>): void {
+    const ends = Object.values(this.registry(player.realm).all)
+      .filter((boss) => relatives.has(boss.caller) && this.stands(player, boss))
+      .map(({ since }) => since + this.options.stays);
+    if (!ends.length) return;
+    ringAt(player, `called_${this.options.name}`, Math.min(...ends), () => {
+      if (player.session) this.options.tell(player);
+    });
   }
 
   /** Has made-up relatives come and strike the boss. Real ones are told by the feature. */

@@ -5,14 +5,16 @@ import { contributedLists } from '#core/contributions';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GATE_EVENTS } from '#core/gates/gates';
+import { LoginManager } from '#core/login/LoginManager';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import { clock } from '#engine';
 import { EntryBtn } from '#hud/base/EntryBtn';
 import { entriesOf, isLit, isShown } from '#hud/base/entries';
 import type { MapData } from '#scene/MapData';
 import { give, pay, stacksOf } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
-import { role } from '#server/core/records';
+import { role, tellAttributes } from '#server/core/records';
 import { claimTask, isFinished } from '#server/core/taskBook';
 import type { Player } from '#server/Player';
 import type { StartAs } from '#server/startAs';
@@ -108,6 +110,64 @@ function allDots(): { name: string; isLit: () => boolean; events: readonly strin
   );
   return [...entries, ...tabs];
 }
+
+/** These hang on what a reload begins anew: unread words, and the seconds that the page counts itself. */
+const OF_THE_PAGE = /The tab (TaleView|OnlinePacksView)$/;
+
+async function litNow(game: TestGame): Promise<string[]> {
+  App.scene.$enter({ data: { ...chapterMap(100_003), nodes: {} } as unknown as MapData });
+  LoginManager.instance.sendLoginData();
+  await game.advance(4000);
+  return litDots();
+}
+const litDots = () =>
+  allDots().flatMap(({ name, isLit }) => (isLit() && !OF_THE_PAGE.test(name) ? [name] : []));
+
+/** Half an hour past these hours of the server's day something has opened or closed. */
+const HOURS = [23, 24, 33, 36, 43, 45];
+const STEP = 600_000;
+
+const days: Record<string, [startAs: StartAs, passes: ((game: TestGame) => unknown)[]]> = {
+  'a newcomer goes far': [
+    // While the camp hunts.
+    { day: 6, chapter: 5 },
+    [10, 40, 100].map((chapters) => ({ player }: TestGame) => {
+      role.change(player, { chapter: role(player).chapter + chapters });
+      tellAttributes(player);
+    }),
+  ],
+  'a night and a day pass': [
+    viewer,
+    HOURS.map((hour) => async (game: TestGame) => {
+      const until = Date.UTC(2024, 0, 1, hour - 8, 30);
+      while (App.clock.serverTime < until) {
+        game.world.game.moveBy(STEP);
+        await game.advance(500);
+      }
+    }),
+  ],
+};
+
+/** What is told at a log-in alone, or asked for by a screen, lights no dot while it happens. */
+it.each(Object.entries(days))('dots stand as after a reload: %s', async (_name, [startAs, passes]) => {
+  clock.setDate(Date.UTC(2024, 0, 1, 14));
+  let game = await startGame({ startAs });
+  await litNow(game);
+  const complaints: string[] = [];
+  for (const [index, pass] of passes.entries()) {
+    await pass(game);
+    await game.advance(5000);
+    const live = litDots();
+    game = await startGame({ reload: game });
+    const anew = await litNow(game);
+    const wrong = [
+      ...anew.filter((name) => !live.includes(name)).map((name) => `${name} is dark until a reload`),
+      ...live.filter((name) => !anew.includes(name)).map((name) => `${name} is lit until a reload`),
+    ];
+    complaints.push(...wrong.map((complaint) => `${index}: ${complaint}`));
+  }
+  expect(complaints).toEqual([]);
+});
 
 /** A rule that answers otherwise, and names nothing of what has happened meanwhile, is asked again too late. */
 it.each<StartAs>([viewer, { day: 1, chapter: 8 }])('dots name what changes them: %o', async (startAs) => {

@@ -9,9 +9,11 @@ import { StaticData } from '#core/tables/StaticData';
 import type { BossTemp } from '#core/tables/templates';
 import { type ActivityBook, activityBook } from '#server/core/activityBook';
 import { give, pay } from '#server/core/bag';
+import { behindGate } from '#server/core/behindGate';
 import { type Called, calledBosses, starShare } from '#server/core/calledBosses';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
+import { joinWorlds } from '#server/core/joinWorlds';
 import { attributesOf, role } from '#server/core/records';
 import { inTongueOf } from '#server/core/tongue';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -108,6 +110,7 @@ class Relic {
       },
       challenges: () => side.challenges,
       folk: folkAround,
+      tell: (player) => this.come(player),
       kindOf: (_player, { id }) => 1 + seededRandom(id).index(LEVELS),
       isKin,
       refusal: (player) => (this.isOpen(player) ? undefined : 'public035'),
@@ -128,7 +131,7 @@ class Relic {
     });
   }
 
-  private isOpen(player: Player): boolean {
+  isOpen(player: Player): boolean {
     return (
       this.book.isRunning(player) &&
       (attributesOf(player).cap ?? 0) >= powerNeeded() &&
@@ -354,17 +357,22 @@ const answerOf =
   (player: Player, op: unknown, _place: unknown, _none: unknown, boss: unknown): void =>
     relic.answer(player, op, boss);
 
-export default defineWorld({
+const relics = defineWorld({
   activities: sides.flatMap(({ activities }) => activities),
   rooms: { [RELIC_MAP]: south.bosses.room, [HIGHER_MAP]: deep.bosses.room },
   requests: { [Ask.southRelicBoss]: answerOf(south), [Ask.southRelicHigherInfo]: answerOf(deep) },
-  login: {
-    counters: (player) => {
-      for (const relic of sides) relic.come(player);
-    },
-  },
   newDay: (player) => {
     for (const relic of sides) relic.newDay(player);
   },
   drops: [{ goods: [StaticData.SOUTH_RELIC_SOMMON], from: 50, boss: 12 }],
 });
+
+/** Each opens to those who are strong and noble enough. */
+const doors = sides.map((relic) =>
+  behindGate(
+    (player) => relic.isOpen(player),
+    (player) => relic.come(player),
+  ),
+);
+
+export default defineWorld(joinWorlds(relics, ...doors));

@@ -2,6 +2,8 @@ import { rankingOf } from '#core/ranks/world';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
+import { behindGate, oncePassed } from '#server/core/behindGate';
+import { joinWorlds } from '#server/core/joinWorlds';
 import { rebirth, role } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -68,7 +70,7 @@ const ladder: Record<CrossOp, (player: Player, value: unknown) => void> = {
   [CrossOp.TOP]: tellTop,
 };
 
-export default defineWorld({
+const arena = defineWorld({
   screenData: { cross1v1: tellLadder },
   requests: {
     [Ask.getArenaInfo]: (player) => {
@@ -109,7 +111,6 @@ export default defineWorld({
 
   marks: (player) => ({ ctzd: duelist.seen(player).wins }),
 
-  login: { counters: (player) => mayDuel(player) && greetDuelist(player) },
   dayEnds: endArenaDay,
   newDay: (player) => {
     beginDay(player);
@@ -125,3 +126,8 @@ export default defineWorld({
     },
   },
 });
+
+// Whoever has climbed before asks for the ladder himself as he logs in.
+export default defineWorld(
+  joinWorlds(behindGate(mayDuel, greetDuelist), oncePassed(isGrown, tellLadder), arena),
+);

@@ -6,9 +6,11 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { activityBook } from '#server/core/activityBook';
 import { give, pay } from '#server/core/bag';
+import { behindGate } from '#server/core/behindGate';
 import { type Called, calledBosses, starShare } from '#server/core/calledBosses';
 import { contest } from '#server/core/contest';
 import { foeOf } from '#server/core/foes';
+import { joinWorlds } from '#server/core/joinWorlds';
 import { sendMail } from '#server/core/mailBook';
 import { role } from '#server/core/records';
 import { inTongueOf } from '#server/core/tongue';
@@ -106,6 +108,7 @@ const bosses = calledBosses({
   },
   isKin,
   called: (player, boss) => write(player, boss, 'call', boss.name),
+  tell: (player) => void (isOpen(player) && tellHelp(player)),
   refusal: (player) => (isOpen(player) ? undefined : 'public035'),
   reward(player, boss, share) {
     const worth = qualityOf(boss) * share;
@@ -211,17 +214,19 @@ const tellMoney = (player: Player) =>
   player.send(TellFunny.goldBeanCode, { type: MONEY_COUNTER, value: own(player).money });
 
 /** Every day of the hunt begins with a few drumsticks. */
-function come(player: Player): void {
-  hunters.settle(player);
-  if (isOpen(player) && own(player).day !== player.day) {
+function join(player: Player): void {
+  if (own(player).day !== player.day) {
     own(player).day = player.day;
     give(player, { tid: DRUMSTICK, count: DAILY });
   }
-  tellMoney(player);
-  if (!isOpen(player)) return;
   tellCounts(player);
   for (const { tid } of campBosses()) tellBoss(player, tid);
   tellHelp(player);
+}
+
+function settle(player: Player): void {
+  hunters.settle(player);
+  tellMoney(player);
 }
 
 function call(player: Player, kind: number): void {
@@ -296,7 +301,7 @@ const operations: Record<number, ((player: Player, value: unknown) => void) | un
   [CampOp.RECORD]: (player) => player.send(Tell.acRecord, log(player.realm).lines),
 };
 
-export default defineWorld({
+const camp = defineWorld({
   activities: [hunt, trader],
   rooms: { [CAMP_MAP]: bosses.room },
   rankings: { [CAMP_RANK]: hunters.ranking },
@@ -309,14 +314,17 @@ export default defineWorld({
       },
     },
   },
-  login: { counters: come },
+  login: { counters: settle },
   newDay: (player) => {
     own(player).calls = 0;
     bosses.newDay(player);
-    come(player);
+    settle(player);
+    if (isOpen(player)) join(player);
   },
   requests: {
     [Ask.getCountInfo]: (player, operation, value) =>
       operations[whole(operation, 1, CampOp.RECORD)]?.(player, value),
   },
 });
+
+export default defineWorld(joinWorlds(camp, behindGate(isOpen, join)));

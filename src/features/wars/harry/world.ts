@@ -5,7 +5,8 @@ import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { SceneType } from '#scene/SceneType';
 import { give } from '#server/core/bag';
-import { role } from '#server/core/records';
+import { behindGate } from '#server/core/behindGate';
+import { joinWorlds } from '#server/core/joinWorlds';
 import type { Standing } from '#server/core/warRoom';
 import type { Warrior } from '#server/core/warriors';
 import { defineWorld } from '#server/defineWorld';
@@ -27,6 +28,7 @@ import {
 } from './sample/battle.ts';
 import {
   gradeOfWinner,
+  isGrown,
   isOn,
   nextWar,
   own,
@@ -64,7 +66,7 @@ function claimDay(player: Player): void {
 }
 
 function worship(player: Player): void {
-  if (role(player).chapter < StaticData.HARRY_CH || own(player).worshipped || isOn(player)) return;
+  if (!isGrown(player) || own(player).worshipped || isOn(player)) return;
   own(player).worshipped = 1;
   const throne = throneOf(player.realm);
   throne.admired++;
@@ -95,14 +97,13 @@ function sectRanking(player: Player): Ranking {
   return { list, place, score: list[place - 1]?.score ?? 0 };
 }
 
-export default defineWorld({
+const war = defineWorld({
   windows,
   /** `harry:1` opens the first war of the day now. */
   powers: { harry: ({ game }, hour) => game.calendar.openNow(windowNames[whole(Number(hour), 1, 5) - 1]) },
   screenData: { HarryFrame: tellReign },
   login: {
     counters(player) {
-      tellReign(player);
       if (own(player).war) tellBoxes(player);
       player.send(Tell.scoreData, { tsc: own(player).score });
     },
@@ -169,3 +170,5 @@ export default defineWorld({
 
 const sideOf = ({ realm }: Player, sect: number) =>
   sect === throneOf(realm).fid ? Side.DEFEND : Side.ATTACK;
+
+export default defineWorld(joinWorlds(behindGate(isGrown, tellReign), war));

@@ -4,9 +4,11 @@ import { addAttributes, partsOf, templateOf } from '#core/growth/attributes';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { give } from '#server/core/bag';
+import { behindGate } from '#server/core/behindGate';
 import { drawBook } from '#server/core/drawBook';
 import { growthBook } from '#server/core/growthBook';
 import { joinRequests } from '#server/core/joinRequests';
+import { joinWorlds } from '#server/core/joinWorlds';
 import { eagerShare } from '#server/core/journey';
 import { role } from '#server/core/records';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -181,7 +183,7 @@ const own = {
 /** How often those who look on see others come and go, in milliseconds. */
 const GLANCE = 60_000;
 
-export default defineWorld({
+const mines = defineWorld({
   windows: hours.windows,
   setup: ({ clock, players }) =>
     void clock.every(GLANCE, () => {
@@ -198,7 +200,6 @@ export default defineWorld({
     counters(player) {
       hours.tell(player);
       tellArtifacts(player);
-      if (isGrown(player)) look(player);
       byIngots.resume(player);
       byJade.resume(player);
     },
@@ -242,3 +243,5 @@ export default defineWorld({
     teaching.grown(player);
   },
 });
+
+export default defineWorld(joinWorlds(mines, behindGate(isGrown, look)));

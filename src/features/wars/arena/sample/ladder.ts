@@ -9,6 +9,7 @@ import { mirrorOf } from '#features/campaign/mirror/sample/image';
 import { AvatarType } from '#scene/battle/AvatarType';
 import { give, pay } from '#server/core/bag';
 import { attributesOf, counters } from '#server/core/records';
+import { ringAt } from '#server/core/ringAt';
 import { leaveWord } from '#server/core/word';
 import type { Player } from '#server/Player';
 import { type ArenaNews, Ladder, Status } from '../protocol.ts';
@@ -47,6 +48,7 @@ const SHORTEST_FIGHT = 1;
 const claimedOf = (player: Player): number => counters(player)[`seg_${WIN_STEPS}`] ?? 0;
 const news = (player: Player, told: ArenaNews) => player.send(Tell.message31059, told);
 
+/** Tells how the ladder stands, and again when that changes with the hour. */
 export function tellLadder(player: Player): void {
   const phase = phaseOf(player);
   const own = climber(player);
@@ -71,6 +73,9 @@ export function tellLadder(player: Player): void {
       group: groupsOf(player, phase),
       mstand: supportersIn(player, phase),
     }),
+  });
+  ringAt(player, 'the ladder', time - own.shift, () => {
+    if (player.session) tellLadder(player);
   });
 }
 

@@ -101,8 +101,11 @@ export const gradeOfWinner = (player: Player): number => {
 /** The hub shows the time to worship for some seconds longer than it is told. */
 const GRACE = 5;
 
+/** Has come so far that the war is open to him. */
+export const isGrown = (player: Player) => role(player).chapter >= StaticData.HARRY_CH;
+
 export function tellReign(player: Player): void {
-  if (role(player).chapter < StaticData.HARRY_CH) return;
+  if (!isGrown(player)) return;
   const throne = throneOf(player.realm);
   const winner = personOf(player, throne.uid);
   const { start } = nextWar(player.game, player.realm);
