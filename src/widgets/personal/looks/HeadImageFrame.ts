@@ -17,7 +17,9 @@ import {
   type ToggleButton,
   ToggleButtonGroup,
 } from '#engine';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { setScene } from '../../figure/SceneView.ts';
@@ -27,6 +29,7 @@ import { FRAME, HEAD, type LookKind } from './lookKinds.ts';
 import { lookRequests } from './lookRequests.ts';
 import { looksOf } from './looksOf.ts';
 import { obtainText } from './obtainText.ts';
+import { unlockLook } from './unlockLook.ts';
 
 /** Milliseconds between two changes of a mark. */
 const PAUSE = 300;
@@ -87,6 +90,7 @@ export class HeadImageFrame extends BaseUI {
     const choose = (hidden: boolean) => this.showMark(!hidden);
     liveBoxes(this, [GEvent.UPDATEHEAD_INFO], [{ box: this.checkBox2, isOn: isHidden, choose }]);
     this.listen(GEvent.UPDATEHEAD_INFO, this.updateView);
+    this.listen(GEvent.GOODS_UPDATE, this.updateSure);
   }
 
   override initData(): void {
@@ -105,6 +109,7 @@ export class HeadImageFrame extends BaseUI {
   private showPage(): void {
     for (const [page, group] of [this.headGroup, this.frameGroup].entries())
       group.visible = page === this.pages.selectedIndex;
+    this.updateSure();
   }
 
   /** Also when the player's looks have changed: a chosen one may be owned now. */
@@ -135,17 +140,19 @@ export class HeadImageFrame extends BaseUI {
 
   private __headHandler(): void {
     const head = this.heads[this.headList.selectedIndex];
-    if (!head || !this.describe(HEAD, head, this.headLab, 'gameset11')) return;
-    this.type1 = subTypeOf(head);
-    this.headImg.source = IconManager.getgameIcon(App.playerVo.sex, this.type1);
+    if (head && this.describe(HEAD, head, this.headLab, 'gameset11')) {
+      this.type1 = subTypeOf(head);
+      this.headImg.source = IconManager.getgameIcon(App.playerVo.sex, this.type1);
+    }
     this.updateSure();
   }
 
   private __frameHandler(): void {
     const frame = this.frames[this.frameList.selectedIndex];
-    if (!frame || !this.describe(FRAME, frame, this.frameLab, 'gameset12')) return;
-    this.type2 = subTypeOf(frame);
-    this.frameItem.setHeadBgEff(frame, this.type2, gradeOf(FRAME, this.type2));
+    if (frame && this.describe(FRAME, frame, this.frameLab, 'gameset12')) {
+      this.type2 = subTypeOf(frame);
+      this.frameItem.setHeadBgEff(frame, this.type2, gradeOf(FRAME, this.type2));
+    }
     this.updateSure();
   }
 
@@ -153,7 +160,19 @@ export class HeadImageFrame extends BaseUI {
   private updateSure(): void {
     const { currentHead, currentFrame } = App.playerVo;
     const isWorn = this.type1 === (currentHead || 1) && this.type2 === (currentFrame || 1);
-    this.sureBtn.skinState = isWorn ? 'later' : undefined;
+    const unlocks = !!this.unlockable;
+    this.sureBtn.skinState = isWorn && !unlocks ? 'later' : undefined;
+    this.sureBtn.label = Language.getString(unlocks ? 'looks_unlock' : 'gameset14');
+    showDot(this.sureBtn, unlocks);
+  }
+
+  /** The head or frame that was tapped last, while the player holds what unlocks it. */
+  private get unlockable(): UpgradeTemp | undefined {
+    const page = this.pages.selectedIndex;
+    const [look, kind] = page
+      ? ([this.frames[this.frameList.selectedIndex], FRAME] as const)
+      : ([this.heads[this.headList.selectedIndex], HEAD] as const);
+    return look && !isOwned(kind, look) && canUnlock(kind, look) ? look : undefined;
   }
 
   /** Names a look, and says how to get it while it isn't owned. Answers whether it is. */
@@ -161,14 +180,16 @@ export class HeadImageFrame extends BaseUI {
     const owned = isOwned(kind, look);
     const state = owned ? Language.getString('gameset18') : obtainText(look);
     line.text = Language.getString(key, look.name ?? '', state);
-    if (!owned) msgTip(state);
+    if (!owned && !canUnlock(kind, look)) msgTip(state);
     return owned;
   }
 
   private __sureHandler(): void {
     const head = this.heads[this.headList.selectedIndex];
     const frame = this.frames[this.frameList.selectedIndex];
-    if (!head || !isOwned(HEAD, head)) msgTip(Language.getString('gameset20'));
+    const { unlockable } = this;
+    if (unlockable) unlockLook(this, unlockable);
+    else if (!head || !isOwned(HEAD, head)) msgTip(Language.getString('gameset20'));
     else if (!frame || !isOwned(FRAME, frame)) msgTip(Language.getString('gameset21'));
     else {
       lookRequests.wear(HEAD, this.type1);
@@ -184,6 +205,11 @@ function subTypeOf({ tid }: UpgradeTemp): number {
 
 function indexOf(looks: readonly UpgradeTemp[], subType: number): number {
   return looks.findIndex((look) => subTypeOf(look) === subType);
+}
+
+function canUnlock(kind: LookKind, look: UpgradeTemp): boolean {
+  const part = subTypeOf(look);
+  return kind === HEAD ? RedPointUtils.checkHeadUpgrade(part) : RedPointUtils.checkHFrameUp(part);
 }
 
 function isOwned(kind: LookKind, look: UpgradeTemp): boolean {

@@ -3,7 +3,6 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
-import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { AttributeUtil } from '#core/text/AttributeUtil';
@@ -27,6 +26,7 @@ import { showPart } from '#widgets/dialogs/showPart';
 import type { LookKind } from './lookKinds.ts';
 import { lookRequests } from './lookRequests.ts';
 import { obtainText } from './obtainText.ts';
+import { LOOK_EVENTS, unlockLook } from './unlockLook.ts';
 
 /** Some of the looks, behind a button of their own where there are several pages. */
 export interface LookPage {
@@ -35,13 +35,7 @@ export interface LookPage {
   dot?: DotRule['rule'];
 }
 
-/** After these the player's looks have changed. */
-const LOOK_EVENTS = [GEvent.UPDATEHEAD_INFO, GEvent.CHAT_BUBBLE_UPDATE, GEvent.THEME_UPDATE];
-
-const goods = neighbour('goods', {
-  getGoodsIdByTid: (_tid: number): number => 0,
-  getGoodsCountByGoodsId: (_tid: number): number => 0,
-});
+const goods = neighbour('goods', { getGoodsCountByGoodsId: (_tid: number): number => 0 });
 
 /** The looks of one kind: what there is, what the chosen one gives, and its use, unlocking and raising. */
 export abstract class LookView extends BaseUI {
@@ -96,7 +90,7 @@ export abstract class LookView extends BaseUI {
     this.pageGroup.addEventListener(Events.CHANGE, this.__pageHandler, this);
     this.lookList.addEventListener(Events.CHANGE, this.__lookHandler, this);
     this.sureBtn.addEventListener(Events.TOUCH_TAP, this.__sureHandler, this);
-    this.stepBtn.addEventListener(Events.TOUCH_TAP, this.unlock, this);
+    this.stepBtn.addEventListener(Events.TOUCH_TAP, () => unlockLook(this, this.currTemp), this);
     this.showLink.addEventListener(Events.TOUCH_TAP, () => OutputAlert.show(Number(this.currTemp?.cost)));
     this.listen([...LOOK_EVENTS, GEvent.GOODS_UPDATE], this.__changeHandler);
   }
@@ -190,18 +184,10 @@ export abstract class LookView extends BaseUI {
   private __sureHandler(): void {
     if (!this.currTemp) return;
     if (!this.grade) {
-      this.unlock();
+      unlockLook(this, this.currTemp);
       return;
     }
     lookRequests.wear(this.kind, this.subType);
     msgTip(Language.getString('gameset13'));
-  }
-
-  /** Uses one of the goods that the look asks for. A second tap before the answer uses no other. */
-  private unlock(): void {
-    const id = goods.getGoodsIdByTid(Number(this.currTemp?.cost));
-    if (!id) msgTip(Language.getString('unique01'));
-    else if (sendOnce(this, () => lookRequests.unlock(id, 1), LOOK_EVENTS))
-      msgTip(Language.getString('task53'));
   }
 }

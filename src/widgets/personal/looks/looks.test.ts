@@ -1,7 +1,9 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { App } from '#core/App';
+import { App, provide } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
 import type { DisplayObject, List } from '#engine';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
 import { heads } from '#server/core/records';
 import { startGame, type TestGame } from '#test/startGame';
@@ -108,12 +110,17 @@ describe('with a server', () => {
       [30026, 1],
     ]);
 
+    // The portrait for this one lies in the bag.
+    game.tap(row(frame.headList, 2));
+    expect([frame.sureBtn.label, notice()]).toEqual(['Unlock', 'Now in use']);
+    game.tap(frame.sureBtn);
+    await game.until(() => frame.type1 === 3, 'the head');
+    expect(frame.sureBtn.label).toBe('Use');
+    game.sent.length = 0;
+
     game.tap(frame.checkBox2);
     game.tap(frame.checkBox2);
-    expect([asked().slice(2), notice()]).toEqual([
-      [[30019, 2, 0]],
-      'Please wait a moment before trying again',
-    ]);
+    expect([asked(), notice()]).toEqual([[[30019, 2, 0]], 'Please wait a moment before trying again']);
     await game.until(() => frame.checkBox2.selected, 'the answer');
     expect(frame.markGroup.visible).toBe(false);
   });
@@ -152,4 +159,25 @@ describe('by itself', () => {
   ])('says how to get a look of way %i', (p1, p2, text) => {
     expect(obtainText({ tid: 1, p1, p2 })).toBe(text);
   });
+});
+
+it('lights looks whose goods are in the bag', async () => {
+  await startGame();
+  const head = { tid: 62_901_000_001, cost: '360000001', maxgrade: 2, p3: 3 };
+  TemplateManager.upgradeTempCate.setup({ [head.tid]: head });
+  let count = 0;
+  const getGoodsCountByGoodsId = (tid: number) => (tid === 360_000_001 ? count : 0);
+  provide({ goods: () => ({ getGoodsCountByGoodsId }) as never });
+  const ask = () => [
+    RedPointUtils.checkHeadUpgrade(901),
+    RedPointUtils.checkHeadPageRp(3),
+    RedPointUtils.checkHeadPageRp(2),
+    RedPointUtils.checkHeadRp(),
+    RedPointUtils.checkHeadFrameEnter(),
+  ];
+  expect(ask()).toEqual([false, false, false, false, false]);
+  count = 1;
+  expect(ask()).toEqual([true, true, false, true, false]);
+  App.playerVo.head[901] = 2;
+  expect(ask()).toEqual([false, false, false, false, false]);
 });
