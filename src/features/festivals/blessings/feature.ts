@@ -15,7 +15,7 @@ function checkCollectGoodFortune(): boolean {
   const { collectGoodFortune, fiveFortuneComeVo } = App.funny;
   if (!collectGoodFortune || !fiveFortuneComeVo) return false;
   return (
-    fiveFortuneComeVo.startTime >= App.clock.serverSecond &&
+    !App.clock.hasCome(fiveFortuneComeVo.startTime + 1) &&
     cardsOf(collectGoodFortune).every((card) => heldCount(card) > 0) &&
     collectGoodFortune.bagList[0]?.status !== BagStatus.DONE
   );
@@ -53,7 +53,7 @@ export default defineFeature({
         label: 'blessings_cards',
         gates: isThere(fortune),
         view: () => import('./FiveCollectView.ts'),
-        dot: { rule: checkCollectGoodFortune, events },
+        dot: { rule: anyRed(checkCollectGoodFortune, () => App.funny.isLit(fortune)), events },
       },
       {
         id: 'FiveFishView',

@@ -33,7 +33,7 @@ const views: Record<string, TabRow['view'] | undefined> = {
 };
 
 const isLit = ({ type }: Stall): boolean =>
-  type === ShopType.JADE || type === ShopType.ZHENBAO ? isLevelFull(type) : hasBargain(type);
+  hasBargain(type) || ((type === ShopType.JADE || type === ShopType.ZHENBAO) && isLevelFull(type));
 const isOpen = ({ gates }: Stall) => (gates?.() ?? []).every((gate) => !gate || gate.test());
 
 /** Goods of the VIP shop that the player can buy now. */
