@@ -19,6 +19,8 @@ export const GATE_EVENTS = [
   GEvent.TURNUP_GRADE_UPDATE,
   GEvent.REVOLVELIFE_UPDATE,
   KsEvent.UPDATE_HOUR24,
+  // Which activities there are. At midnight that comes after the new day.
+  GEvent.FUNNY_TEMP_UPDATE,
 ];
 
 const family = neighbour('family', { info: { isJoin: false } });

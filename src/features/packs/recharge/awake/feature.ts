@@ -42,6 +42,7 @@ export default defineFeature({
           GEvent.FUNNY_USER_UPDATE,
           GEvent.HIDE_IN_IOS,
           GEvent.NEW_PLAYER_AWAKE,
+          GEvent.TOTAL_FIGHT_CHANGE,
         ],
       }),
     ),
