@@ -67,7 +67,7 @@ export default defineFeature({
       place: 580,
       label: 'top_achievement',
       open: UIConst.ACHIEVEMENT,
-      show: () => App.achievement.achievementVo.et > App.clock.serverSecond,
+      show: () => !App.clock.hasCome(App.achievement.achievementVo.et),
       dot: 'checkAchievementPoint',
       events: [...events, GEvent.SWITCH_CHANGE],
     },

@@ -20,7 +20,7 @@ registerPart('TenPrivilegeRewardItem', TenPrivilegeRewardItem);
 /** Something of today is left to take. */
 function isLit(): boolean {
   const card = App.privilege.tenPrivilegeVo;
-  if (!card || card.endTime <= App.clock.serverSecond) return false;
+  if (!card || App.clock.hasCome(card.endTime)) return false;
   return Object.values(card.goodsMap).some((place) => !!place?.count);
 }
 
