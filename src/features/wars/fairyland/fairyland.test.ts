@@ -109,11 +109,13 @@ it('asks the server for a match only when one can begin', async () => {
   await game.advance(1100);
   const asked = () => game.sent.filter(([id]) => id === Ask.sendFairylandMatchingInfo).map((call) => call[1]);
   const lit: boolean[] = [];
+  const ways: boolean[] = [];
   const press = async (config: object, state: object) => {
     game.receive(Incoming.CommonMsgProxy.configTemp, config);
     Object.assign(App.fairyland, state);
     await game.advance(6000);
     lit.push(!!(game.part('startBtn') as Button).icon);
+    ways.push(RedPointUtils.checkFairylandRedPoint());
     game.tap('startBtn');
   };
   // Others come one by one, so that the search lasts.
@@ -128,4 +130,6 @@ it('asks the server for a match only when one can begin', async () => {
   await press({}, { code: 2 });
   expect(asked()).toEqual([1, 2]);
   expect(lit).toEqual([false, false, false, true, false]);
+  // The way there is lit as the button is.
+  expect(ways).toEqual(lit);
 });

@@ -13,7 +13,7 @@ import { SceneType } from '#scene/SceneType';
 import { isAnyTabRed } from '#widgets/base/tabs';
 import { FairylandManager } from './FairylandManager.ts';
 import { FairylandMsgProxy } from './FairylandMsgProxy.ts';
-import { hoursAt, mayClaim, revivalPrice } from './rules.ts';
+import { hoursAt, isIdle, mayClaim, revivalPrice } from './rules.ts';
 import { FAIRYLAND_WAY } from './scene.ts';
 
 declare module '#core/App' {
@@ -46,12 +46,15 @@ const isOnNow = () => {
   return App.clock.hasCome(start) && !App.clock.hasCome(end);
 };
 
-const checkFairylandRedPoint = () =>
-  isOpen() && (checkFairylandTaskRedPoint() || (isOnNow() && App.fairyland.mayMatch));
+/** Whoever waits for his match already has nothing left to do. */
+const canSeekMatch = () => isOnNow() && App.fairyland.mayMatch && isIdle(App.fairyland.code);
+
+const checkFairylandRedPoint = () => isOpen() && (checkFairylandTaskRedPoint() || canSeekMatch());
 
 const FAIRYLAND_EVENTS = [
   KsEvent.UPDATE_HOUR1,
   GEvent.FAIRYLAND_INFO_UPDATE,
+  GEvent.FAIRYLAND_CODE_UPDATE,
   GEvent.FAIRYLAND_REWARD_INFO,
   GEvent.TASK_FAIRYLAND_UPDATE,
 ];
