@@ -11,18 +11,11 @@ import type { AppellTemp, Table } from '#core/tables/templates';
 export interface RedPointRules {
   // Shared screens
 
-  checkBubbleRp(id: number): boolean;
   checkEmperorOpenRedPoint(): boolean;
-  checkHeadPageRp(page: 1 | 2 | 3 | 4): boolean;
-  checkHeadUpgrade(subType: number): boolean;
-  checkHFrameUp(subType: number): boolean;
-  checkThemeUp(subType: number): boolean;
 
   // Character
 
   allPinionRedHandler(master: 54 | 55): boolean;
-  checkActSkillUpgrade(): boolean;
-  checkActSkillWith(): boolean;
   checkAllSkillStarRedPoint(): boolean;
   checkAppellRedPoint(titles: readonly AppellTemp[] | Table<AppellTemp>): boolean;
   checkArtifact(line: 41 | 45): boolean;
@@ -44,7 +37,6 @@ export interface RedPointRules {
   checkRevolveLifeRedPoint(): boolean;
   checkRoleRedPoint(): boolean;
   checkRuneRedPoint(): boolean;
-  checkSkillAllRedPoint(): boolean;
   checkSkillRedPoint(): boolean;
   checkSpeciaEquipByType(type: 1 | 2): boolean;
   checkSpeciaEquipRedPoint(): boolean;
@@ -59,14 +51,11 @@ export interface RedPointRules {
   // Campaign
 
   checkAnimalTowerRedPoint(): boolean;
-  checkBossRedPoint(kind?: 0 | 1 | 2 | 3): boolean;
   checkCampaignRedPoint(): boolean;
   checkDailyRedpoint(kind: 2 | 10): boolean;
   checkMoreByGoods(rune: GoodsInfo): boolean;
   checkPrestigeUpRedPoint(): boolean;
   checkSetGoldRune(): boolean;
-  checkTaskExorcismRedPoint(): boolean;
-  checkVipBossRedPoint(): boolean;
 
   // Bars and entry buttons
 
@@ -83,7 +72,6 @@ export interface RedPointRules {
   checkEmailAnnex(kind?: 7): boolean;
   checkExclusiveRed(): boolean;
   checkFairyJadeRedPoint(): boolean;
-  checkFightPurchase(): boolean;
   checkFindBack(): boolean;
   checkFreeGiftRedPoint(): boolean;
   checkGodRankRedPoint(): boolean;
@@ -100,11 +88,9 @@ export interface RedPointRules {
   checkOneYuanRP(): boolean;
   checkPeakPrivilegeRedPoint(): boolean;
   checkPrivilegeRedPoint(): boolean;
-  checkRechargeGiftEntrance(): boolean;
   checkRewardRedPoint(): boolean;
   checkShopRedPoint(): boolean;
   checkSoaringTwoRew(): boolean;
-  checkTaskExorcismPop(): boolean;
   checkTenPrivilegePoint(): boolean;
   checkTenYuanOpen(): boolean;
   checkTurnupRedPoint(): boolean;
@@ -224,7 +210,6 @@ export interface RedPointRules {
   // Marriage, mentoring and children
 
   checkMarryGift(): boolean;
-  checkTenPrivilegeChildPoint(): boolean;
 
   // Guild and sect
 
@@ -264,21 +249,19 @@ export interface RedPointRules {
   checkSeasonTaskRedPoint(): boolean;
   checkSeasonTopBtnRed(): boolean;
   CheckSeasonWarReward(season: number): boolean;
-  checkSouthrelicShopPoint(): boolean;
   getSeasonTaskLeftRedByType(type: number, entry: object): boolean;
   haveFinshNum(status: number): number;
 
   // Shops, auction, VIP and privileges
 
-  checkPurplePrivilegeRedPoint(): boolean;
   extremeDataIsOpen(): boolean;
   extremeDataRedPoint(): boolean;
   GodShopIsOpen(): boolean;
+  checkTenPrivilegeChildPoint(): boolean;
 
   // Activity hall and purchase events
 
   checkActivityEntryRed(): boolean;
-  checkFightPurchaseBag(): boolean;
   checkHarmonyShipRedPoint(entry?: number): boolean;
   checkHmDrawTreasureRp(): boolean;
   checkLotusLanternRedPoint(): boolean;

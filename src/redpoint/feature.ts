@@ -2,12 +2,6 @@ import { defineFeature } from '#core/contributions';
 import { RedManager } from './RedManager.ts';
 import { RedPointQueueUtil } from './RedPointQueueUtil.ts';
 import type { RedPointRules } from './RedPointRules.ts';
-import { bossRules } from './rules/bosses.ts';
-import { goodsRules } from './rules/goods.ts';
-import { lookRules } from './rules/looks.ts';
-import { roleRules } from './rules/role.ts';
-import { skillRules } from './rules/skills.ts';
-import { taskRules } from './rules/tasks.ts';
 
 declare module '#core/App' {
   interface Services {
@@ -25,6 +19,5 @@ declare module '#core/contributions' {
 
 export default defineFeature({
   services: { rq: RedPointQueueUtil },
-  rules: { ...roleRules, ...goodsRules, ...lookRules, ...skillRules, ...bossRules, ...taskRules },
   setup: () => RedManager.instance.initEvent(),
 });

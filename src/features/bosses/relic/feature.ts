@@ -41,6 +41,7 @@ declare module '#redpoint/RedPointRules' {
     checkSouthRelicHigherPoint(): boolean;
     checkSouthRelicPoint(): boolean;
     checkSouthChallengeBtnRed(): boolean;
+    checkSouthrelicShopPoint(): boolean;
   }
 }
 

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { App } from '#core/App';
+import { App, provide } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
@@ -7,6 +7,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { enterMap } from '#scene/enterMap';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
@@ -201,4 +202,20 @@ describe('the end of a fight', () => {
     // What the player came from would lie over it.
     expect([UIConst.ROLE, UIConst.CAMPAIGN].map((id) => App.ui.hasUI(id))).toEqual([true, false]);
   });
+});
+
+it('lights bosses that can be attacked now', async () => {
+  await startGame({ startAs: { chapter: 30, level: 90 } });
+  const now = App.clock.serverSecond;
+  const boss = { templateInfo: { con: 1, conval: 80 }, h: 5, atktime: now - 2, atkno: 1 };
+  const ask = RedPointUtils.checkBossRedPoint;
+  const bosses = { oneBossList: [boss], taleBossList: [{ ...boss }], mtcampList: [], taleNum: 0 };
+  provide({ campaign: () => bosses as never });
+  expect([ask(1), ask(2), ask()]).toEqual([true, false, true]);
+  boss.atktime = now - 1;
+  expect([ask(1), ask()]).toEqual([false, false]);
+  bosses.taleNum = 1;
+  expect([ask(2), ask()]).toEqual([true, true]);
+  Object.assign(boss, { atktime: now - 2, templateInfo: { con: 1, conval: 91 } });
+  expect(ask(1)).toBe(false);
 });

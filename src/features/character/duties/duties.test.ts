@@ -1,8 +1,10 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Deed } from '#core/tasks/deeds';
+import { TaskVO } from '#core/tasks/TaskVO';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { deed } from '#server/core/deed';
 import { startGame } from '#test/startGame';
@@ -39,4 +41,23 @@ it('counts what a member of a sect does in a day, and opens a box for it once', 
   expect([App.playerVo.acvalue, App.playerVo.acbox, App.task.dayTaskList.some(({ pro }) => pro > 0)]).toEqual(
     [0, 0, false],
   );
+});
+
+it('asks for the boxes, and for the first word in the chat, which the server does not count', async () => {
+  await startGame({ startAs: { chapter: 30, level: 90 } });
+  const ask = RedPointUtils.checkDayTaskRedPoint;
+  Object.assign(App.playerVo, { acvalue: 60, acbox: 0b011 });
+  expect(ask()).toBe(true);
+  App.playerVo.acbox = 0b111;
+  expect(ask()).toBe(false);
+
+  const first = Object.assign(new TaskVO(), { tid: StaticData.FIRST_CHAT });
+  App.task.dayTaskList.push(first);
+  App.chat.alreadySendOnceChat = true;
+  App.playerVo.fid = 0;
+  expect([ask(), first.pro]).toEqual([false, 0]);
+  App.playerVo.fid = 7;
+  expect([ask(), first.pro]).toEqual([true, 1]);
+  first.isComp = 1;
+  expect(ask()).toBe(false);
 });

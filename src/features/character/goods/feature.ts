@@ -1,7 +1,10 @@
+import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { Bag } from '#core/goods/bags';
+import { isBoxDue } from '#core/goods/canOpenBox';
 import { GEvent } from '#core/tables/GEvent';
+import { GoodsSonList } from '#core/tables/GoodsSonList';
 import { UIConst } from '#core/tables/UIConst';
-import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { GoodsManager } from './GoodsManager.ts';
 import { GoodsMsgProxy } from './GoodsMsgProxy.ts';
 
@@ -13,9 +16,18 @@ declare module '#core/App' {
 
 const events = [GEvent.GOODS_UPDATE];
 
+const BOX = 5;
+/** Where boxes are opened. */
+const BOX_POPUP = 'TreasureBoxFrame';
+
+const hasBox = () =>
+  App.ui.hasPopup(BOX_POPUP) && App.goods.getGoodsListByTypes([BOX], Bag.MAIN).some(isBoxDue);
+const hasBetterGear = () => GoodsSonList.EQUIP_TYPE_ARRAY.some((part) => !!App.goods.searchMoreEquip(part));
+
 export default defineFeature({
   services: { goods: GoodsManager },
   proxies: [GoodsMsgProxy],
+  rules: { checkCanUseGoods: hasBox, checkMoreEquipRedPoint: hasBetterGear },
   frames: { [UIConst.BAG]: () => import('./BagFrame.ts') },
   tabs: {
     // 2 is the page on which goods are taken apart, which the furnace brings.
@@ -25,13 +37,13 @@ export default defineFeature({
         index: 0,
         label: 'bag_equipment',
         view: () => import('./EquipmentBagView.ts'),
-        dot: { rule: () => RedPointUtils.checkMoreEquipRedPoint(), events },
+        dot: { rule: hasBetterGear, events },
       },
       {
         id: 'ItemBagView',
         label: 'bag_items',
         view: () => import('./ItemBagView.ts'),
-        dot: { rule: () => RedPointUtils.checkCanUseGoods(), events },
+        dot: { rule: hasBox, events },
       },
       {
         id: 'TreasureBagView',

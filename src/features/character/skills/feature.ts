@@ -8,6 +8,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { activeSkills } from './growth.ts';
 import { NoviceActSkillUpgrade_1 } from './NoviceActSkillUpgrade_1.ts';
 import { NoviceSpecificObj } from './NoviceSpecificObj.ts';
+import { skillRules } from './rules.ts';
 import { SkillManager } from './SkillManager.ts';
 import { SkillMsgProxy } from './SkillMsgProxy.ts';
 import { EMPTY } from './slots.ts';
@@ -15,6 +16,14 @@ import { EMPTY } from './slots.ts';
 declare module '#core/App' {
   interface Services {
     skill: SkillManager;
+  }
+}
+
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkActSkillUpgrade(): boolean;
+    checkActSkillWith(): boolean;
+    checkSkillAllRedPoint(): boolean;
   }
 }
 
@@ -38,6 +47,7 @@ export default defineFeature({
   services: { skill: SkillManager },
   proxies: [SkillMsgProxy],
   growth: { activeSkills },
+  rules: skillRules,
   frames: { [UIConst.SEALEDBOOK]: () => import('./SealedBookFrame.ts') },
   popups: { SkillLearnPopui: () => import('./SkillLearnPopui.ts') },
   tabs: {

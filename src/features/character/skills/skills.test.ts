@@ -100,3 +100,16 @@ test('a skill that can be raised without having a slot is in sight as the page o
   const rows = currView.itemList.children as readonly SealedBookAllItem[];
   expect(rows.some(({ cell }) => cell.look.dot)).toBe(true);
 });
+
+test('lights skills that the held points raise', async () => {
+  await startGame({ startAs: { chapter: 30, level: 90 } });
+  const ask = () => [RedPointUtils.checkSkillAllRedPoint(), RedPointUtils.checkActSkillUpgrade()];
+  App.playerVo.fairyism = 0;
+  expect(ask()).toEqual([false, false]);
+  App.playerVo.fairyism = 10 ** 9;
+  expect(ask()).toEqual([true, true]);
+
+  const { skillInalyInfo } = App.skill;
+  const [lowest] = skillInalyInfo.splice(0, 1, 0);
+  expect([lowest > 0, RedPointUtils.checkActSkillWith()]).toEqual([true, true]);
+});

@@ -78,6 +78,9 @@ const events = [
 declare module '#redpoint/RedPointRules' {
   interface RedPointRules {
     checkExpPropRedPoint(): boolean;
+    checkFightPurchase(): boolean;
+    checkFightPurchaseBag(): boolean;
+    checkRechargeGiftEntrance(): boolean;
     checkInsideRechargeRedPoint(): boolean;
     checkLianChongRedPoint(): boolean;
     checkNTRRp(activity: object): boolean;

@@ -7,6 +7,7 @@ import { anyRed } from '#redpoint/anyRed';
 import { ChatBubbleItem } from './ChatBubbleItem.ts';
 import { HeadAnimationItem } from './HeadAnimationItem.ts';
 import { HeadImageItem } from './HeadImageItem.ts';
+import { lookRules, THEMES } from './rules.ts';
 import { ThemeItem } from './ThemeItem.ts';
 
 const parts = { ChatBubbleItem, HeadAnimationItem, HeadImageItem, ThemeItem };
@@ -19,11 +20,20 @@ declare module '#engine/ui/parts' {
 
 for (const [name, type] of Object.entries(parts)) registerPart(name, type);
 
-const THEMES = 1183;
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkBubbleRp(id: number): boolean;
+    checkHeadPageRp(page: 1 | 2 | 3 | 4): boolean;
+    checkHeadUpgrade(subType: number): boolean;
+    checkHFrameUp(subType: number): boolean;
+    checkThemeUp(subType: number): boolean;
+  }
+}
 
 const worn = [GEvent.GOODS_UPDATE, GEvent.UPDATEHEAD_INFO];
 
 export default defineFeature({
+  rules: lookRules,
   frames: {
     PersonalFrame: () => import('./PersonalFrame.ts'),
     HeadImageFrame: () => import('./HeadImageFrame.ts'),

@@ -30,7 +30,7 @@ const checkPrivilegeRedPoint = () => Object.values(isRed).some((rule) => rule())
 const checkFairyJadeRedPoint = () => timeCards.some((card) => card.isWaiting());
 
 const peak = () => (App.funny.peakPrivilegeVo?.isExist ? App.funny.peakPrivilegeVo.actData : undefined);
-const isPeakOn = () => (peak()?.p1 ?? 0) > App.clock.serverSecond;
+const isPeakOn = () => !App.clock.hasCome(peak()?.p1 ?? 0);
 const checkPeakPrivilegeOpen = () => hasCome() && (isPeakOn() || (isSold() && !!peak()));
 const checkPeakPrivilegeRedPoint = () => isPeakOn() && !!peak()?.p2;
 
@@ -74,6 +74,7 @@ function openPrivilege(tab?: number, card = 0): void {
 declare module '#redpoint/RedPointRules' {
   interface RedPointRules {
     checkGoldPrivilegeRedPoint(): boolean;
+    checkPurplePrivilegeRedPoint(): boolean;
     checkRedPrivilegeRedPoint(): boolean;
   }
 }

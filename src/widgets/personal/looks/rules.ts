@@ -4,8 +4,8 @@ import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { isopen } from '#core/gates/switches';
 import { neighbour } from '#core/neighbours';
 import { MasterType } from '#core/tables/MasterType';
-import { anyRed } from '../anyRed.ts';
-import type { RedPointRules } from '../RedPointRules.ts';
+import { anyRed } from '#redpoint/anyRed';
+import type { RedPointRules } from '#redpoint/RedPointRules';
 
 /** The player's own look, by master type: the field of the record that holds the grades. */
 const owned = {
@@ -16,7 +16,8 @@ const owned = {
 } as const;
 type Look = keyof typeof owned;
 
-const THEMES = 1183;
+/** The switch of the themes. */
+export const THEMES = 1183;
 
 const goods = neighbour('goods', { getGoodsCountByGoodsId: (_tid: number): number => 0 });
 

@@ -1,32 +1,21 @@
-import { contributedTable } from '#core/contributions';
+import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { standing } from '#core/gates/standing';
 import { canRaise } from '#core/growth/raiseState';
-import { neighbour } from '#core/neighbours';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
-import { anyRed } from '../anyRed.ts';
-import type { RedPointRules } from '../RedPointRules.ts';
+import { anyRed } from '#redpoint/anyRed';
+import type { RedPointRules } from '#redpoint/RedPointRules';
+import { activeSkills } from './growth.ts';
+import { CLOSED, EMPTY } from './slots.ts';
 
 /** Keys from here on belong to skills that other features give. */
 const OTHERS = 999;
 
-const CLOSED = -1;
-const EMPTY = 0;
-
-const skill = neighbour('skill', {
-  actSkillInfos: {} as Record<string, { grade: number }>,
-  skillInalyInfo: [] as readonly number[],
-  openGradeArr: [] as readonly number[],
-  openVipArr: [] as readonly number[],
-  getCanWithActSkillList: (): readonly number[] => [],
-});
-
 /** Whether one of these skills can be raised with what the player holds. */
 function anyCanRise(subTypes: readonly number[]): boolean {
-  const { activeSkills } = contributedTable('growth');
-  const learnt = subTypes.filter((subType) => (skill.actSkillInfos[subType]?.grade ?? 0) > 0);
-  return !!activeSkills && learnt.some((subType) => canRaise(activeSkills, subType));
+  const learnt = subTypes.filter((subType) => (App.skill.actSkillInfos[subType]?.grade ?? 0) > 0);
+  return learnt.some((subType) => canRaise(activeSkills, subType));
 }
 
 /** The rank of a skill among all: the higher, the better. */
@@ -36,23 +25,26 @@ function rankOf(subType: number): number {
 
 function isFree(slot: number, index: number): boolean {
   if (slot !== CLOSED) return slot === EMPTY;
-  return standing.level() >= skill.openGradeArr[index] || standing.vip() >= skill.openVipArr[index];
+  const { openGradeArr, openVipArr } = App.skill;
+  return standing.level() >= openGradeArr[index] || standing.vip() >= openVipArr[index];
 }
+
+const inUse = () => App.skill.skillInalyInfo.filter((slot) => slot > EMPTY);
 
 export const skillRules: Partial<RedPointRules> = {
   checkActSkillWith: () => {
-    const spare = skill.getCanWithActSkillList();
-    if (skill.skillInalyInfo.some(isFree)) return spare.length > 0;
-    const lowest = Math.min(...skill.skillInalyInfo.filter((slot) => slot > EMPTY).map(rankOf));
+    const spare = App.skill.getCanWithActSkillList();
+    if (App.skill.skillInalyInfo.some(isFree)) return spare.length > 0;
+    const lowest = Math.min(...inUse().map(rankOf));
     return spare.some((subType) => rankOf(subType) > lowest);
   },
   checkActSkillUpgrade: () =>
     standing.chapter() >= StaticData.SKILL_CH &&
     anyCanRise(
-      Object.keys(skill.actSkillInfos)
+      Object.keys(App.skill.actSkillInfos)
         .map(Number)
         .filter((subType) => subType < OTHERS),
     ),
-  checkSkillAllRedPoint: () => anyCanRise(skill.skillInalyInfo.filter((slot) => slot > EMPTY)),
+  checkSkillAllRedPoint: () => anyCanRise(inUse()),
   checkSkillRedPoint: anyRed('checkActSkillWith', 'checkActSkillUpgrade'),
 };

@@ -1,18 +1,15 @@
+import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { standing } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
-import { neighbour } from '#core/neighbours';
 import { StaticData } from '#core/tables/StaticData';
-import { anyRed } from '../anyRed.ts';
-import type { RedPointRules } from '../RedPointRules.ts';
-import { RedPointUtils } from '../RedPointUtils.ts';
+import { anyRed } from '#redpoint/anyRed';
+import type { RedPointRules } from '#redpoint/RedPointRules';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 
 /** Where screens can't be used. */
 const FIRST_RUN = 999;
 const RUNES = 1007;
-
-const scene = neighbour('scene', { sceneType: 0 });
-const gather = neighbour('gather', { getCurrentGatherSuitIndex: (): number => 0 });
 
 /** The looks have their door on the role screen from a chapter on. Before it nobody could follow their dot. */
 const anyOfLooks = anyRed(
@@ -49,9 +46,9 @@ const anyOfRole = anyRed(
   'checkBigSkillRedPoint',
   'checkBigSkillCultivateRedPoint',
   'checkAllSkillStarRedPoint',
-  () => RedPointUtils.checkGatherPointByIndex(gather.getCurrentGatherSuitIndex()),
+  () => RedPointUtils.checkGatherPointByIndex(App.gather.getCurrentGatherSuitIndex()),
 );
 
 export const roleRules: Partial<RedPointRules> = {
-  checkRoleRedPoint: () => scene.sceneType !== FIRST_RUN && anyOfRole(),
+  checkRoleRedPoint: () => App.scene.sceneType !== FIRST_RUN && anyOfRole(),
 };

@@ -5,7 +5,7 @@ import { standing } from '#core/gates/standing';
 import { neighbour } from '#core/neighbours';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { StaticData } from '#core/tables/StaticData';
-import type { RedPointRules } from '../RedPointRules.ts';
+import type { RedPointRules } from '#redpoint/RedPointRules';
 
 interface Boss {
   templateInfo?: { con?: number; conval?: number };
@@ -25,20 +25,12 @@ const VIP = 5;
 /** Seconds that a boss needs to gather itself. */
 const PAUSE = 2;
 
-const none: readonly Boss[] = [];
-const campaign = neighbour('campaign', {
-  oneBossList: none,
-  taleBossList: none,
-  mtcampList: none,
-  vipBossList: none,
-  taleNum: 0,
-});
 const martialArt = neighbour('martialArt', { info: { fid: 0 } });
 
 const reached: Record<number, () => number> = { 1: standing.level, 2: standing.realm, 4: standing.rebirth };
 
 function isDue({ templateInfo: { con = 0, conval = 0 } = {}, h, atktime }: Boss): boolean {
-  return reached[con]?.() >= conval && h > 0 && atktime + PAUSE <= App.clock.serverSecond;
+  return reached[con]?.() >= conval && h > 0 && App.clock.hasCome(atktime + PAUSE);
 }
 
 export const bossRules: Partial<RedPointRules> = {
@@ -48,15 +40,15 @@ export const bossRules: Partial<RedPointRules> = {
     if (kind === SINGLE && standing.chapter() < StaticData.BOSS_CH) return false;
     if (kind === SECT && (!inSect || standing.chapter() < StaticData.CAMPAIGN_CH)) return false;
     const wants = (one: number) => kind === one || kind === 0;
-    if (wants(SINGLE) && campaign.oneBossList.some((boss) => isDue(boss) && boss.atkno > 0)) return true;
+    if (wants(SINGLE) && App.campaign.oneBossList.some((boss) => isDue(boss) && boss.atkno > 0)) return true;
     // All tales share their attacks, so the first one that waits decides for all that follow.
-    if (wants(TALE) && campaign.taleBossList.some(isDue)) return campaign.taleNum > 0;
-    return wants(SECT) && inSect && campaign.mtcampList.some((boss) => isDue(boss) && boss.atkno > 0);
+    if (wants(TALE) && App.campaign.taleBossList.some(isDue)) return App.campaign.taleNum > 0;
+    return wants(SECT) && inSect && App.campaign.mtcampList.some((boss) => isDue(boss) && boss.atkno > 0);
   },
   checkVipBossRedPoint: () => {
     const needed = parseNotation(TemplateManager.getConfigValue(ConfigConst.VIP_BOSS_GRADE), 'number');
     if (standing.vip() < needed) return false;
-    return campaign.vipBossList.some(
+    return App.campaign.vipBossList.some(
       ({ templateInfo: { con, conval = 0 } = {}, atkno }) =>
         con === VIP && conval <= standing.vip() && atkno > 0,
     );
