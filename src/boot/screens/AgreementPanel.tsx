@@ -37,6 +37,10 @@ const SHEET: AgreementPictures = {
   refuse: 'useragreement_json.useragreement_no_png',
 };
 
+const HEIGHT = 584;
+/** A short text doesn't stand in a large empty box. */
+const LOWEST = 170;
+
 const LINE = { size: 18, lineSpacing: 6, percentWidth: 100 } as const;
 
 /** A text to read and to agree to: a title, lines that scroll, and up to three buttons. */
@@ -48,9 +52,10 @@ export class AgreementPanel extends LoadingBaseUI {
   /** `footer` is room under the text for something of the caller's own. */
   constructor(
     private readonly actions: AgreementActions,
-    { pictures = SHEET, footer = 0 }: { pictures?: AgreementPictures; footer?: number } = {},
+    private readonly options: { pictures?: AgreementPictures; footer?: number } = {},
   ) {
     super('AgreementPanel');
+    const { pictures = SHEET, footer = 0 } = options;
     this.skinName = panelLook(pictures, actions, (actions.agree ? 84 : 21) + footer);
   }
 
@@ -58,6 +63,8 @@ export class AgreementPanel extends LoadingBaseUI {
     const buttons = this as unknown as Record<string, GroupView | undefined>;
     for (const [name, action] of Object.entries(this.actions))
       buttons[`${name}Btn`]?.addEventListener(Events.TOUCH_TAP, () => action());
+    // What a caller adds under the text has its place in a sheet of full height.
+    if (!this.options.footer) this.lineGroup.addEventListener(Events.LAYOUT_COMPLETE, this.fit, this);
   }
 
   /** Each line of the text is a paragraph. An empty text leaves what is there. */
@@ -69,6 +76,12 @@ export class AgreementPanel extends LoadingBaseUI {
     for (const line of [...this.lineGroup.children]) line.dispose();
     for (const line of text.split('\n')) this.lineGroup.addChild(label(line, LINE));
   }
+
+  private fit(): void {
+    const { height, lineGroup, textScroller } = this;
+    const around = height - textScroller.height;
+    this.height = Math.min(Math.max(lineGroup.contentHeight + around, LOWEST), HEIGHT);
+  }
 }
 
 function panelLook(
@@ -79,7 +92,7 @@ function panelLook(
   const answer = { width: 150, height: 46 };
   const aside = refuse ? 88 : 0;
   return (
-    <Skin width={412} height={584}>
+    <Skin width={412} height={HEIGHT}>
       <FrameGround />
       <Image source={pictures.body} fill />
       <Image source={pictures.title} left={0} right={0} top={0} height={52} />
