@@ -203,7 +203,7 @@ const main = (
       bottom={-3}
       radius={10}
       color={0x0d3a33}
-      states={{ later: { fillAlpha: 0 } }}
+      states={{ later: { fillAlpha: 0 }, disabled: { fillAlpha: 0 } }}
     />
     <Rectangle
       fill
@@ -215,7 +215,7 @@ const main = (
       states={{
         down: { color: 0x2b8f78 },
         later: LATER,
-        disabled: { color: 0x52606b, colorTo: 0x2a3743, lineColor: 0x73818d },
+        disabled: { color: 0x2f3c47, colorTo: 0x212c35, lineColor: 0x4a5763 },
       }}
     />
     <Label

@@ -1,6 +1,7 @@
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
+import type { TextKeys } from '#core/text/textKeys';
 import {
   ArrayCollection,
   type Button,
@@ -96,6 +97,12 @@ export class ClaimRow<Data = Goal | undefined> extends BaseItemRenderer<Data> {
     actionBtn.kind = canUpgrade ? 'smallPrimary' : 'small';
     actionBtn.label = Language.getString(canUpgrade ? '104' : '103');
     showDot(actionBtn, canUpgrade);
+  }
+
+  /** For rows that lead nowhere else: their button always claims, and is an outline until it can. */
+  protected onlyClaims(label: keyof TextKeys = '104'): void {
+    this.actionBtn.label = Language.getString(label);
+    this.actionBtn.skinState = this.canUpgrade ? undefined : 'later';
   }
 
   /** What its button does. */

@@ -61,7 +61,7 @@ export class DrawButton extends BaseUI {
     if (!offer) return;
     const isPaid = amountsOf(price).some(({ tid }) => purseField(tid));
     drawBtn.kind = offer.waits ? 'plain' : isPaid ? 'gold' : this.minor ? 'plain' : 'primary';
-    drawBtn.skinState = undefined;
+    drawBtn.skinState = offer.waits ? 'later' : undefined;
     costLine.cost = price;
     tagLab.text = (price === offer.money && offer.tag) || '';
     showPart(this.tagGroup, !!tagLab.text);

@@ -22,7 +22,7 @@ export class CpTokenSkillView extends SkillPopup<number> {
 
   override updateView(): void {
     super.updateView();
-    this.capLabel.textColor = App.cp.checkCpTokenIsActive() ? Color.B : Color.xff0404;
+    this.capLabel.textColor = App.cp.checkCpTokenIsActive() ? Color.B : Color.C;
     this.upBtn.labelKey = 'arts_play';
     showPart(this.upBtn, SkillShow.has(this.skill));
   }

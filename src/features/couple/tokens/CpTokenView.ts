@@ -181,6 +181,7 @@ export class CpTokenView extends BaseUI {
       : Language.getString('cpToken13');
     showPart(this.rechargeBtn, isMarried && !isFree);
     showDot(this.activateBtn, isMarried && RedPointUtils.checkAllCpTokenRedPoint());
+    this.activateBtn.skinState = isMarried ? undefined : 'later';
   }
 
   private pop(name: string, ...values: unknown[]): void {

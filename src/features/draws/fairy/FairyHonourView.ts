@@ -2,6 +2,7 @@ import { countToEnd } from '#activities/countToEnd';
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { goodsList } from '#core/data/goodsList';
+import { gate } from '#core/gates/passes';
 import { enough } from '#core/goods/enough';
 import { HELD_EVENTS } from '#core/goods/held';
 import { askRank } from '#core/ranks/askRank';
@@ -27,7 +28,7 @@ import { FairyHonourMsgProxy, HonourOp } from './FairyHonourMsgProxy.ts';
 import { FairyHonourRankPopUi } from './FairyHonourRankPopUi.ts';
 import { FairyHonourRecordPop } from './FairyHonourRecordPop.ts';
 import { FairyHonourRewardPopUi } from './FairyHonourRewardPopUi.ts';
-import { boxes, prices, treasures } from './rules.ts';
+import { boxes, isHonourOn, prices, treasures } from './rules.ts';
 
 /** Places behind this one are only told as such. */
 const TOLD = 20;
@@ -80,24 +81,9 @@ export class FairyHonourView extends BaseUI {
         showPrizes(goodsWon());
       },
     });
-    for (const [place, button, count] of [
-      [0, oneBtn, 1],
-      [1, tenBtn, 10],
-    ] as const) {
-      const price = prices()[place];
-      const op = count === 1 ? HonourOp.ONE : HonourOp.TEN;
-      button.show({
-        label: Language.getString('practiceF3', count),
-        goods: price,
-        draw: () =>
-          this.flow.start({
-            price,
-            prizes: StaticData.CHECK_BAG_SIZE,
-            send: () => FairyHonourMsgProxy.sendAutoLock(op, count),
-          }),
-      });
-      dots(this, { on: button.drawBtn, rule: () => enough(price), events: HELD_EVENTS });
-    }
+    this.showDraws();
+    for (const [place, { drawBtn }] of [oneBtn, tenBtn].entries())
+      dots(this, { on: drawBtn, rule: () => isHonourOn() && enough(prices()[place]), events: HELD_EVENTS });
     const opens = (button: Button, popup: () => void) => button.addEventListener(Events.TOUCH_TAP, popup);
     opens(this.rewardBtn, () => App.ui.popup(UIConst.FAIRY_HONOUR, FairyHonourRewardPopUi));
     opens(this.rankBtn, () => App.ui.popup(UIConst.FAIRY_HONOUR, FairyHonourRankPopUi));
@@ -117,8 +103,32 @@ export class FairyHonourView extends BaseUI {
       this,
       () => App.fairyHonour.funnyEndTime(),
       (left) => tell(Language.getString('exchange12', DateUtil.formatDateBySec4(left))),
-      () => tell(Language.getString('public035')),
+      () => {
+        tell(Language.getString('public035'));
+        this.showDraws();
+      },
     );
+  }
+
+  private showDraws(): void {
+    for (const [place, button, count, op] of [
+      [0, this.oneBtn, 1, HonourOp.ONE],
+      [1, this.tenBtn, 10, HonourOp.TEN],
+    ] as const) {
+      const price = prices()[place];
+      button.show({
+        label: Language.getString('practiceF3', count),
+        goods: price,
+        waits: !isHonourOn(),
+        draw: () =>
+          this.flow.start({
+            gates: [gate(isHonourOn, 'public035')],
+            price,
+            prizes: StaticData.CHECK_BAG_SIZE,
+            send: () => FairyHonourMsgProxy.sendAutoLock(op, count),
+          }),
+      });
+    }
   }
 
   private updateView(): void {

@@ -13,7 +13,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { type Button, type DisplayObject, Events, type Label, type ProgressBar } from '#engine';
-import { showDot } from '#widgets/base/dots';
+import { showDot, showDue } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
@@ -108,7 +108,7 @@ export class RozerLuckView extends ActivityPage {
         [this.oneBtn, this.tenBtn][index].drawBtn,
         record.isProcessing && !isDone && App.funny.rozErLuckItemNum >= need,
       );
-    showDot(this.getBtn, score >= goal && !this.award?.haveGet);
+    showDue(this.getBtn, score >= goal && !this.award?.haveGet);
   }
 
   private play(count: 1 | 10, need: number): void {

@@ -45,7 +45,7 @@ const abyss = (
       <Label id="luckNumDesc" style="quiet" left={68} top={6} width={250} maxLines={1} shrinks />
       <ProgressBar id="culPro" kind="thin" left={68} top={32} width={180} />
       <Label id="culProLab" style="quiet" left={256} top={30} />
-      <Button id="getBtn" kind="small" labelKey="104" right={10} width={92} verticalCenter={0} />
+      <Button id="getBtn" kind="smallPrimary" labelKey="104" right={10} width={92} verticalCenter={0} />
     </Group>
     <Group left={0} right={0} top={324} height={62}>
       <Label textKey="abyss_big" style="gold" left={10} verticalCenter={0} />

@@ -7,7 +7,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
-import { showDot } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import { CharmMsgProxy } from './CharmMsgProxy.ts';
 import { CharmOp } from './records.ts';
@@ -36,8 +36,7 @@ export class CharmScoreItem extends BaseItemRenderer<FunnyBagData | undefined> {
     const color = haveFinish >= need ? Color.B_S : Color.C_S;
     this.titleLab.textFlow = Language.getFlow('fairysland17', need, color, haveFinish, need);
     showPart(this.getBtn, status !== BagStatus.DONE);
-    this.getBtn.kind = status === BagStatus.CLAIMABLE ? 'smallPrimary' : 'small';
-    showDot(this.getBtn, status === BagStatus.CLAIMABLE);
+    showDue(this.getBtn, status === BagStatus.CLAIMABLE);
     showPart(this.getImg, status === BagStatus.DONE);
   }
 

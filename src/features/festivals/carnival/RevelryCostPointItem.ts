@@ -41,6 +41,8 @@ export class RevelryCostPointItem extends ClaimRow<
     if (!this.initFinish || !this.data) return;
     // The title says it.
     this.proLab.text = '';
-    this.actionBtn.label = Language.getString(this.canUpgrade ? 'revelry16' : stages[this.data.type].label);
+    const { label } = stages[this.data.type];
+    if (label === 'revelry16') this.onlyClaims(label);
+    else this.actionBtn.label = Language.getString(this.canUpgrade ? 'revelry16' : label);
   }
 }

@@ -8,7 +8,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
-import { showDot } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import { GoBackMsgProxy } from './GoBackMsgProxy.ts';
@@ -36,10 +36,9 @@ export class GoBackLoginItem extends BaseItemRenderer<number | undefined> {
     this.descLab.textFlow = Language.getFlow('goback1', day, color, days, day);
     const { goods, isClaimed } = this;
     this.goodsList.dataProvider = new ArrayCollection(goods);
-    this.getBtn.kind = isReached ? 'smallPrimary' : 'small';
     showPart(this.getBtn, !isClaimed);
     showPart(this.getImg, isClaimed);
-    showDot(this.getBtn, isReached && !isClaimed);
+    showDue(this.getBtn, isReached && !isClaimed);
   }
 
   private get goods() {

@@ -4,7 +4,7 @@ import { BagStatus } from '#activities/records';
 import { Language } from '#core/text/Language';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
-import { showDot } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
 
@@ -33,6 +33,6 @@ export class ValentinesRewardItem extends BaseItemRenderer<FunnyBagData | undefi
     const isTaken = data.status === BagStatus.DONE;
     showPart(this.getImg, isTaken);
     showPart(getBtn, !isTaken);
-    showDot(getBtn, data.status === BagStatus.CLAIMABLE);
+    showDue(getBtn, data.status === BagStatus.CLAIMABLE);
   }
 }

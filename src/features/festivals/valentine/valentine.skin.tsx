@@ -225,7 +225,7 @@ const reward = (
       <Group left={0} right={0} top={34} bottom={4}>
         <Goods left={14} />
       </Group>
-      <Button id="getBtn" kind="small" labelKey="104" right={14} width={122} verticalCenter={0} />
+      <Button id="getBtn" kind="smallPrimary" labelKey="104" right={14} width={122} verticalCenter={0} />
       <Label id="getImg" textKey="activity_claimed" style="quiet" right={34} verticalCenter={0} />
     </Card>
   </Skin>

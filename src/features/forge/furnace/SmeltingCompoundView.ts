@@ -11,7 +11,7 @@ import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { showDot } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import type { Choice } from '#widgets/bodies/ChoiceCell';
 import type { GalleryLook } from '#widgets/bodies/GalleryCell';
@@ -108,7 +108,7 @@ export class SmeltingCompoundView extends BaseUI {
     // Goods that come meanwhile leave the player's choice alone.
     if (current !== this.counted) this.countPicker.selectedCount = 1;
     this.counted = current;
-    showDot(this.compoundBtn, canCompound(current));
+    showDue(this.compoundBtn, canCompound(current));
     this.showCost();
   }
 

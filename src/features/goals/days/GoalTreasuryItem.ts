@@ -2,6 +2,7 @@ import { GoodsQuality } from '#core/data/GoodsQuality';
 import { GObj } from '#core/GObj';
 import { gate, passes } from '#core/gates/passes';
 import { toChars } from '#core/globals';
+import { enough } from '#core/goods/enough';
 import { HELD_EVENTS } from '#core/goods/held';
 import { priceOf } from '#core/shop/rules';
 import { ShopGoodsInfo } from '#core/shop/ShopGoodsInfo';
@@ -52,7 +53,11 @@ export class GoalTreasuryItem extends BaseItemRenderer<ShopTemp | undefined> {
 
   private updateDot(): void {
     const { data } = this;
-    showDot(this.buyBtn, !!data && RedPointUtils.shopDataItemRedPoint(data, StaticData.TID_GOODS_18));
+    if (!data) return;
+    showDot(this.buyBtn, RedPointUtils.shopDataItemRedPoint(data, StaticData.TID_GOODS_18));
+    const isCovered = enough(priceOf(data));
+    this.priceLab.textColor = isCovered ? Color.D : Color.C;
+    this.buyBtn.skinState = isCovered ? undefined : 'later';
   }
 
   private __buyHandler(): void {

@@ -53,7 +53,7 @@ export class ManualPopItem extends BaseItemRenderer<manualPopVo> {
     const color = status === BELOW ? Color.C_S : Color.B_S;
     const text = Language.getString('godscript_26', color, App.godScript.manualInfo.g, lv);
     this.titleLab.textFlow = parseMarkup(text);
-    this.getBtn.kind = status === WAITING ? 'smallPrimary' : 'small';
+    this.getBtn.skinState = status === WAITING ? undefined : 'later';
     showDot(this.getBtn, status === WAITING && App.privilege.checkTenPrivilege());
   }
 

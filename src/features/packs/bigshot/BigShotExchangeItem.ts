@@ -33,6 +33,6 @@ export class BigShotExchangeItem extends ClaimRow<FunnyBagData | undefined> {
 
   override dataChanged(): void {
     super.dataChanged();
-    if (this.initFinish) this.actionBtn.label = Language.getString('104');
+    if (this.initFinish) this.onlyClaims();
   }
 }

@@ -47,7 +47,7 @@ export class FlashSaleItem extends ClaimRow<FunnyBagData | undefined> {
 
   override dataChanged(): void {
     super.dataChanged();
-    if (this.initFinish) this.actionBtn.label = Language.getString('bankitem004');
+    if (this.initFinish) this.onlyClaims('bankitem004');
   }
 
   private claim({ id }: FunnyBagData): void {

@@ -58,7 +58,8 @@ export class GroupPurchaseItemRender extends BaseItemRenderer<GroupTier> {
     this.getBtn.visible = !isTaken && (hasPaid || !!wayToPay(recordOf(bagItem)));
     this.getImg.visible = isTaken;
     const isOpen = hasPaid && re >= person;
-    this.getBtn.kind = isOpen ? 'smallPrimary' : 'small';
+    this.getBtn.kind = hasPaid ? 'smallPrimary' : 'small';
+    this.getBtn.skinState = hasPaid && !isOpen ? 'later' : undefined;
     showDot(this.getBtn, isOpen);
   }
 

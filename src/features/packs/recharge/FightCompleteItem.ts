@@ -39,7 +39,7 @@ export class FightCompleteItem extends ClaimRow<FunnyBagData | undefined> {
 
   override dataChanged(): void {
     super.dataChanged();
-    if (this.initFinish) this.actionBtn.label = Language.getString('104');
+    if (this.initFinish) this.onlyClaims();
   }
 
   private claim(bag: FunnyBagData): void {

@@ -5,7 +5,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
-import { showDot } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import { takeGoods } from '#widgets/dialogs/takeGoods';
 import { RewardHallMsgProxy } from './RewardHallMsgProxy.ts';
@@ -37,9 +37,7 @@ export class ContinueLandItem extends BaseItemRenderer<LandDay | undefined> {
     this.goodsList.dataProvider = new ArrayCollection(grownPreview(`534_${data.index}`));
     showPart(this.receiveBtn, !data.state);
     showPart(this.receiveImg, data.state);
-    const isReached = data.index <= App.rewardHall.cldays;
-    this.receiveBtn.kind = isReached ? 'smallPrimary' : 'small';
-    showDot(this.receiveBtn, !data.state && isReached);
+    showDue(this.receiveBtn, !data.state && data.index <= App.rewardHall.cldays);
   }
 
   private __receiveHandler(): void {

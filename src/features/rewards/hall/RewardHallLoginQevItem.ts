@@ -42,7 +42,7 @@ export class RewardHallLoginQevItem extends BaseItemRenderer<{ index: number } |
     this.goodsList.dataProvider = new ArrayCollection(this.goods);
     showPart(this.receiveBtn, !isTaken);
     showPart(this.receiveImg, isTaken);
-    this.receiveBtn.kind = day <= logindays ? 'smallPrimary' : 'small';
+    this.receiveBtn.skinState = day <= logindays ? undefined : 'later';
     this.showLight(!isTaken && day <= logindays);
   }
 

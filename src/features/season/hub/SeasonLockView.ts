@@ -27,6 +27,6 @@ export class SeasonLockView extends BaseUI {
     this.timeTxt.text = isOver
       ? Language.getString('season4')
       : Language.getString('public050', DateUtil.formatDateBySec4(left));
-    this.timeTxt.textColor = isOver ? Color.xff0404 : Color.x2bff21;
+    this.timeTxt.textColor = isOver ? Color.C : Color.B;
   }
 }

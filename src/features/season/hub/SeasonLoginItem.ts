@@ -5,7 +5,7 @@ import { msgTip } from '#core/globals';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
-import { showDot } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
 import { showPart } from '#widgets/dialogs/showPart';
 import { surround } from '#widgets/goods/FittedEffect';
@@ -42,8 +42,7 @@ export class SeasonLoginItem extends BaseItemRenderer<LoginDay | undefined> {
     this.item.dataProvider = new ArrayCollection(bagData.getGoods());
     showPart(this.receiveBtn, !isClaimed);
     showPart(this.receiveImg, isClaimed);
-    showDot(this.receiveBtn, isDue);
-    this.receiveBtn.kind = isDue ? 'smallPrimary' : 'small';
+    showDue(this.receiveBtn, isDue);
     if (this.light) this.light.visible = isDue;
   }
 

@@ -115,7 +115,7 @@ const loginDay = (
     />
     <Button
       id="receiveBtn"
-      kind="small"
+      kind="smallPrimary"
       labelKey="onlinepacks001"
       horizontalCenter={0}
       bottom={7}

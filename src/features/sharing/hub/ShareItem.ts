@@ -48,6 +48,6 @@ export class ShareItem extends ClaimRow<DayGoal | undefined> {
     super.dataChanged();
     if (!this.initFinish) return;
     this.proLab.text = '';
-    this.actionBtn.label = Language.getString('104');
+    this.onlyClaims();
   }
 }

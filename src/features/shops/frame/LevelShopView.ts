@@ -9,7 +9,7 @@ import type { ShopTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List, type ProgressBar } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { showDot } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
 import { isLevelFull, type LevelShop, levelShops, levelTotal } from './stalls.ts';
@@ -59,9 +59,8 @@ export abstract class LevelShopView extends BaseUI {
     this.gradeLab.text = Language.getString('market_level', this.currGrade);
     this.progress.value = this.maxLength ? (100 * bought()) / this.maxLength : 0;
     this.progressLab.text = Language.getString('public022', bought() || 0, this.maxLength);
-    this.getBtn.kind = isLevelFull(type) ? 'primary' : 'plain';
     this.getBtn.enabled = level() <= most();
-    showDot(this.getBtn, isLevelFull(type));
+    showDue(this.getBtn, isLevelFull(type));
   }
 
   protected abstract claim(): void;

@@ -65,6 +65,7 @@ export class SeatPopup extends PopUI {
     const free = this.fighters.filter((fighter) => !this.isPlaced(fighter));
     const next = free.find(({ id }) => id === chosen) ?? free[0];
     this.itemList.selectedIndex = next ? this.fighters.indexOf(next) : -1;
+    this.battleBtn.skinState = next ? undefined : 'later';
   }
 
   /** Few stand in the middle. */

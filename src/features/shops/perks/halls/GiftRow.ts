@@ -12,7 +12,7 @@ import {
   parseMarkup,
 } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
-import { showDot } from '#widgets/base/dots';
+import { showDue } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import { type GiftRecord, goodsTextOf, type RowGiftKind } from './rowGifts.ts';
@@ -50,8 +50,7 @@ abstract class GiftRow extends BaseItemRenderer<GiftRecord | undefined> {
     this.itemGroup.dataProvider = new ArrayCollection(goodsList(goodsTextOf(data)));
     showPart(this.getImg, hasTaken);
     showPart(getBtn, !hasTaken);
-    getBtn.kind = isOpen ? 'smallPrimary' : 'small';
-    showDot(getBtn, isOpen);
+    showDue(getBtn, isOpen);
     this.skinState = hasTaken || isOpen ? 'reached' : undefined;
   }
 

@@ -38,7 +38,7 @@ export class WanbaPriItem extends BaseItemRenderer<FunnyBagData | undefined> {
     const isDone = data.status === BagStatus.DONE;
     this.dataGroup.dataProvider = new ArrayCollection(data.getGoods());
     this.vipLab.text = toChars(level);
-    getBtn.kind = isOwn ? 'smallPrimary' : 'small';
+    getBtn.skinState = isOwn ? undefined : 'later';
     showDot(getBtn, isOwn && RedPointUtils.wanbaPriRedPoint());
     showPart(getBtn, !isDone);
     showPart(this.getImg, isDone);

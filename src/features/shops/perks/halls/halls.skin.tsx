@@ -88,7 +88,7 @@ const gift = (
     <Label id="titleTxt" style="text" left={18} width={150} verticalCenter={0} maxLines={2} />
     <RowOfGoods id="itemGroup" itemRenderer="GoodsItemRenderer" left={178} verticalCenter={0} />
     <Group right={12} width={110} top={0} bottom={0}>
-      <Button id="getBtn" kind="small" right={0} verticalCenter={0} minWidth={100} />
+      <Button id="getBtn" kind="smallPrimary" right={0} verticalCenter={0} minWidth={100} />
       <Label id="getImg" textKey="gift_taken" style="gold" right={10} verticalCenter={0} />
     </Group>
   </Skin>
@@ -204,7 +204,7 @@ const wanbaGift = (
       horizontalCenter={0}
       top={42}
     />
-    <Button id="getBtn" kind="small" horizontalCenter={0} bottom={8} minWidth={120} />
+    <Button id="getBtn" kind="smallPrimary" horizontalCenter={0} bottom={8} minWidth={120} />
     <Laurels id="getImg" textKey="gift_taken" horizontalCenter={0} bottom={16} />
   </Skin>
 );
