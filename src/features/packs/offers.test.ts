@@ -35,7 +35,7 @@ const orderOf = ({ id }: { id: number }, price: number) => ({
 });
 
 it('lays the buttons of direct offers into as many columns as there is room for', () => {
-  expect(panelOf(5, 150)).toEqual({ columns: 2, width: 158, height: 237 });
+  expect(panelOf(5, 220)).toEqual({ columns: 2, width: 222, height: 249 });
   expect(panelOf(1, 400).columns).toBe(1);
 });
 

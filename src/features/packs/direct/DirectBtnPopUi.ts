@@ -6,17 +6,18 @@ import { BarPopup } from '#hud/base/BarPopup';
 import { SceneType } from '#scene/SceneType';
 import { DirectBuyPopUi } from './DirectBuyPopUi.ts';
 
-const BUTTON = 60;
+/** Wide enough for the name of an offer. */
+const BUTTON = { width: 92, height: 64 } as const;
 const GAP = 6;
 const MARGIN = 13;
 const MOST_COLUMNS = 3;
 
 /** How many buttons stand side by side, and how large their panel is. */
 export function panelOf(count: number, room: number): { columns: number; width: number; height: number } {
-  const cell = BUTTON + GAP;
-  const columns = Math.max(1, Math.min(Math.floor((room - MARGIN) / cell), MOST_COLUMNS, count));
-  const height = Math.ceil(count / columns) * cell + 3 * MARGIN;
-  return { columns, width: columns * cell + 2 * MARGIN, height };
+  const [across, down] = [BUTTON.width + GAP, BUTTON.height + GAP];
+  const columns = Math.max(1, Math.min(Math.floor((room - MARGIN) / across), MOST_COLUMNS, count));
+  const height = Math.ceil(count / columns) * down + 3 * MARGIN;
+  return { columns, width: columns * across + 2 * MARGIN, height };
 }
 
 /** Beside the button in the column: all offers that are open to the player now. */

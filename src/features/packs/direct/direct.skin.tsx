@@ -40,14 +40,14 @@ const panel = (
 );
 
 const button = (
-  <Skin width={60} height={60}>
+  <Skin width={92} height={64}>
     <Rectangle fill radius={9} color={0xe0b23c} colorTo={0x7f5712} lineColor={color.edge} lineWidth={1.5} />
     <Part is="ImageIcon" id="funnyIcon" width={38} height={38} horizontalCenter={0} top={2} />
     <Rectangle
       left={1}
       right={1}
       bottom={1}
-      height={18}
+      height={21}
       radius={8}
       round="bottom"
       color={0x17131a}
@@ -56,10 +56,10 @@ const button = (
     <Label
       id="nameLab"
       style="count"
-      size={13}
+      size={15}
       horizontalCenter={0}
-      bottom={1}
-      maxWidth={54}
+      bottom={2}
+      maxWidth={86}
       maxLines={1}
       shrinks
     />

@@ -19,7 +19,10 @@ const SCENE_ABOVE = SCENE + 16;
 /** Of looks, with the room below it: three are in sight. */
 const ROW = 132;
 
-const grid = tiles({ columns: 4, columnWidth: 103, rowHeight: 124, gap: 8 });
+/** For the red dots of the first row, which stand out above it. */
+const ABOVE = 8;
+
+const grid = tiles({ columns: 4, columnWidth: 103, rowHeight: 124, gap: 8, padding: { top: ABOVE } });
 
 export default (
   <Frame
@@ -37,13 +40,13 @@ export default (
     <PageButtons labelKeys={['looks_heads', 'looks_frames']} horizontalCenter={0} top={0} />
     <Group id="headGroup" left={0} right={0} top={52} bottom={60}>
       <Label id="headLab" style="text" horizontalCenter={0} top={0} />
-      <Scroller left={0} right={0} top={32} height={3 * ROW} horizontal="off">
+      <Scroller left={0} right={0} top={32 - ABOVE} height={3 * ROW + ABOVE} horizontal="off">
         <List id="headList" itemRenderer="HeadImageItem" layout={grid} />
       </Scroller>
     </Group>
     <Group id="frameGroup" left={0} right={0} top={52} bottom={60}>
       <Label id="frameLab" style="text" horizontalCenter={0} top={0} />
-      <Scroller left={0} right={0} top={32} height={3 * ROW} horizontal="off">
+      <Scroller left={0} right={0} top={32 - ABOVE} height={3 * ROW + ABOVE} horizontal="off">
         <List id="frameList" itemRenderer="HeadImageItem" layout={grid} />
       </Scroller>
     </Group>
