@@ -55,6 +55,7 @@ export class ExclusiveShopItem extends BaseItemRenderer<ShopTemp> {
     this.nameLab.text = goods.name;
     this.ownerLab.text = card?.rankVo.name ?? '';
     this.limitLab.text = ShopGoodsInfo.isLimit(data) && left > 0 ? Language.getString('shop_left', left) : '';
+    this.buyBtn.kind = data.price ? 'gold' : 'smallPrimary';
     this.buyBtn.label = data.price ? toChars(data.price) : Language.getString('shop_free');
     this.moneyIcon.source = data.price
       ? IconManager.getSmallIcon(IconManager.getTidByMoneyType(data.moneytype))

@@ -199,7 +199,7 @@ export class MythicalAniView extends BaseUI {
     const { grade, limit } = headroom(mythicalAnimals, animal);
     const { have = 0, need = 0, all = false } = mythicalAnimals.progress(animal) ?? {};
     const isTop = grade >= limit;
-    const [asked, colour] = [mythicalAnimals.threshold(animal, grade + 1), all ? Color.B_S : Color.sff0404];
+    const [asked, colour] = [mythicalAnimals.threshold(animal, grade + 1), all ? Color.B_S : Color.C_S];
     const { name = '' } = templateOf(mythicalAnimals, animal) ?? {};
     this.activeBtn.raise(mythicalAnimals, animal);
     this.activeBtn.label = Language.getString(grade ? 'public098' : 'public122');

@@ -32,7 +32,8 @@ export class MythicalPartItem extends BaseUI {
       locked: !level,
       dot: RedPointUtils.checkMaPartRed(part),
     };
-    this.levelLab.text = level ? Language.getString('pinion12', level) : Language.getString('public010');
+    // A closed one has its lock.
+    this.levelLab.text = level ? Language.getString('pinion12', level) : '';
   }
 
   __openPopHandler(): void {

@@ -71,6 +71,8 @@ export class GodRankFrame extends BaseUI {
       value: NumberUtil.grouped(attributesAt(godRanks, LADDER, reached)?.p1 ?? 0),
     });
     this.ascendBtn.raise(godRanks, LADDER);
+    // Without a realm to reach nothing stands beside it.
+    if (reached > last) Object.assign(this.ascendBtn, { left: 52, right: 52 });
     this.realmLab.text =
       reached > last ? '' : Language.getString('godrank_realm', standing.realm(), realmFor(reached));
     this.itemList.selectedIndex = Math.min(reached, last);

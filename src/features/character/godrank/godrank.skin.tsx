@@ -55,11 +55,11 @@ const frame = (
         <Label id="attrLab" style="text" size={16} />
       </Group>
     </Card>
-    <Scroller left={0} right={0} top={RING + CARD + 14} height={SKILL + 22} vertical="off">
+    <Scroller left={0} right={0} top={RING + CARD + 6} height={SKILL + 44} vertical="off">
       <List
         id="skillList"
         itemRenderer="GodRankSkillItem"
-        layout={columns({ gap: 14, align: 'middle', padding: { left: 10, right: 10, top: 10 } })}
+        layout={columns({ gap: 14, align: 'middle', padding: { left: 10, right: 10, top: 18 } })}
       />
     </Scroller>
     <MainAction is="RaiseButton" id="ascendBtn" labelKey="godrank_ascend">

@@ -9,6 +9,7 @@ import { attributesAt } from '#core/growth/attributes';
 import { player } from '#core/growth/raiseState';
 import { levelLimit } from '#core/player/levelLimit';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
+import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { MaxLevel } from '#core/tables/MaxLevel';
@@ -16,7 +17,15 @@ import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { attributeLines, shownValue } from '#core/text/attributeLines';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
+import {
+  ArrayCollection,
+  type Button,
+  type DisplayObject,
+  Events,
+  type Label,
+  type List,
+  type TextRun,
+} from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
@@ -179,14 +188,16 @@ export class RevolveLifeFrame extends BaseUI {
     showPart(this.peakGroup, beforePeak);
     showPart(this.rewardGroup, !beforePeak);
     showPart(this.conditionGroup, !beforePeak && !!this.nextTemp);
-    if (beforePeak) this.peakLab.text = [Language.getString('rebirth_peak_words'), ...this.needs].join('\n');
+    if (beforePeak)
+      this.peakLab.textFlow = [{ text: Language.getString('rebirth_peak_words') }, ...this.needs];
   }
 
-  /** What the peak still asks for, in words. */
-  private get needs(): string[] {
+  /** What the peak asks for, a line each. */
+  private get needs(): TextRun[] {
     return conditionsOf(this.nextTemp).map(({ kind, need }, place) => {
       const have = Math.min(progressOf(player, rebirths.state(), kind, place), need);
-      return `${Language.getString(`rebirth_condition_${kind}`)} ${Language.getString('public022', have, need)}`;
+      const words = `${Language.getString(`rebirth_condition_${kind}`)} ${Language.getString('public022', have, need)}`;
+      return { text: `\n${words}`, color: have >= need ? Color.B : Color.C };
     });
   }
 

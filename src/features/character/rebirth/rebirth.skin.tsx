@@ -27,11 +27,13 @@ const side = (title: string, lines: string) => (
 
 const page = (
   <Skin width={WIDE}>
-    <Group id="looksGroup" left={72} top={SCENE_TOP + 36} layout={columns({ gap: 8, align: 'middle' })}>
-      <Part is="GoodsItemView" id="goodsItem" width={48} height={48} />
-      <Group layout={rows({ gap: 3 })}>
-        <Label id="condLab" style="text" size={16} shadow={4} />
-        <Label id="itemNameLab" style="text" size={16} shadow={4} />
+    <Group id="looksGroup" left={72} top={SCENE_TOP + 28} layout={rows({ gap: 6 })}>
+      <Group layout={columns({ gap: 8, align: 'middle' })}>
+        <Part is="GoodsItemView" id="goodsItem" width={48} height={48} />
+        <Group layout={rows({ gap: 3 })}>
+          <Label id="condLab" style="text" size={16} shadow={4} />
+          <Label id="itemNameLab" style="text" size={16} shadow={4} />
+        </Group>
       </Group>
       <Button id="buyBtn" kind="small" labelKey="rebirth_get" />
     </Group>

@@ -1,5 +1,6 @@
 import type { AttrTemp } from '#core/tables/templates';
 import { AttributeUtil } from '#core/text/AttributeUtil';
+import { Language } from '#core/text/Language';
 import { ArrayCollection, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import './ImmortalSkillAttriItem.ts';
@@ -10,6 +11,8 @@ export class ImmortalAttrView extends PopUI {
 
   protected override draw(given: AttrTemp): void {
     const lines = AttributeUtil.getAttrStringArrByAttrTemp(given, 'attrType3');
-    this.attrList.dataProvider = new ArrayCollection(lines);
+    this.attrList.dataProvider = new ArrayCollection(
+      lines.length ? lines : [Language.getString('public030')],
+    );
   }
 }

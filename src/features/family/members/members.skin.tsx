@@ -66,6 +66,7 @@ const view = (
         textColor={INK}
         maxChars={80}
         promptKey="family_notice_prompt"
+        promptColor={0x7a6248}
       />
       <Group id="noticemask" fill>
         <Rectangle fill color={0} fillAlpha={0} />

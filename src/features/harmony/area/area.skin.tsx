@@ -56,7 +56,7 @@ const page = (
           <Label id="condLab2" style="text" />
         </Group>
         <Label style="gold" textKey="dsa_24_1" horizontalCenter={0} top={240} />
-        <Part is="PreviewList" id="rewardList" width={260} horizontalCenter={0} top={266} />
+        <Part is="PreviewList" id="rewardList" maxWidth={260} horizontalCenter={0} top={266} />
         <Button id="enterBtn" kind="main" labelKey="dsa_18" left={80} right={80} bottom={14} />
       </Group>
       <Label

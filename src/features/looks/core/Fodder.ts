@@ -29,7 +29,11 @@ const OWNER = UIConst.NINE_IMMORTAL;
 export class Fodder {
   constructor(
     private readonly view: View,
-    private readonly medicines: readonly (readonly [button: EntryButton, medicine: Growth<GreatState>])[],
+    private readonly medicines: readonly (readonly [
+      button: EntryButton,
+      medicine: Growth<GreatState>,
+      name?: keyof TextKeys,
+    ])[],
     rules: keyof TextKeys,
   ) {
     const { seeBtn, helpBtn } = view;
@@ -60,8 +64,8 @@ export class Fodder {
   update(): void {
     const { view, medicines } = this;
     showPart(view.seeBtn, !!view.currTemp);
-    for (const [button, medicine] of medicines) {
-      button.label = Language.getString('looks_medicines', medicine.grade(medicine.state(), view.subType));
+    for (const [button, medicine, name = 'looks_medicines'] of medicines) {
+      button.label = Language.getString(name, medicine.grade(medicine.state(), view.subType));
       showPart(button, view.currGrade > 0);
       showDot(button, canRaise(medicine, view.subType));
     }

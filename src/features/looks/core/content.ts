@@ -16,6 +16,8 @@ const texts = defineTexts({
     looks_rules: 'Rules',
     looks_rules_nine:
       'Each of the nine immortals takes one of its seals a grade. Whoever stands in the ranking of one is worshipped by others, and each worship makes it stronger. What they eat helps the one that eats it.',
+    looks_mash: 'Mash {}',
+    looks_oats: 'Oats {}',
     looks_need: 'Needs {} of them',
     looks_talent_before: 'First comes the talent before it',
     looks_art_strength: 'Strength',
@@ -38,6 +40,8 @@ const texts = defineTexts({
     looks_rules: 'Regeln',
     looks_rules_nine:
       'Jeder der neun Unsterblichen braucht für jeden Grad eines seiner Siegel. Wer in einer Rangliste steht, wird von anderen verehrt, und jede Verehrung stärkt ihn. Was einer isst, hilft ihm allein.',
+    looks_mash: 'Brei {}',
+    looks_oats: 'Hafer {}',
     looks_need: 'Braucht {} davon',
     looks_talent_before: 'Erst kommt das Talent davor',
     looks_art_strength: 'Stärke',

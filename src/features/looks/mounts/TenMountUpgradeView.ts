@@ -36,8 +36,8 @@ export class TenMountUpgradeView extends GreatPage {
     this.fodder = new Fodder(
       this,
       [
-        [this.medianBtn1, first],
-        [this.medianBtn2, second],
+        [this.medianBtn1, first, 'looks_mash'],
+        [this.medianBtn2, second, 'looks_oats'],
       ],
       'looks_rules_mounts',
     );
