@@ -2020,7 +2020,7 @@ export default {
   martialart27: "Herausforderungen: <font color='{}'>{}</font>/{}",
   martialart28: 'Die nächste in {}',
   martialart29: 'Wochenbelohnungen',
-  martialart32: 'Keine',
+  martialart32: 'Noch niemand',
   martialart33: 'Punktetruhen',
   martialart37: 'Die Bedingung ist noch nicht erfüllt',
   martialart43: 'Verehrung …',

@@ -149,8 +149,10 @@ export class ArcheryView extends BaseUI {
     const { vipGrade } = App.playerVo;
     const arrows = Number(record.p1) || 0;
     const more = (daily[vipGrade] ?? 0) - (daily[0] ?? 0);
-    const colour = arrows > 0 ? Color.x2bff21 : Color.xff0404;
-    this.numLab.textFlow = Language.getFlow('archer1', colour, arrows, vipGrade, more);
+    const colour = arrows > 0 ? Color.B_S : Color.C_S;
+    this.numLab.textFlow = more
+      ? Language.getFlow('archer1', colour, arrows, vipGrade, more)
+      : Language.getFlow('archery_arrows', colour, arrows);
     this.timeLab.countTo(record.endTime + 1, { left: 'dragoncraft20', over: 'public035' });
     showDot(this.addBtn, hasArrowTask());
     const mayShoot = arrows > 0 && record.isProcessing;

@@ -134,7 +134,7 @@ const held = (
 
 const caught = (
   <Popup titleKey="archery_caught" width={420}>
-    <Part is="PreviewList" id="goodsList" width={380} height={66} />
+    <Part is="PreviewList" id="goodsList" maxWidth={380} height={66} />
     <Part is="TimeLabel" id="timeLab" style="gold" />
     <Button id="openBtn" kind="primary" labelKey="archery_open" width={200} />
   </Popup>

@@ -4,6 +4,7 @@ import { arrowTasks, boxContents } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
+    archery_arrows: "Arrows <font color='{}'>{}</font>",
     archery_caught: 'A Caught Box',
     archery_entry: 'Archery',
     archery_open: 'Open',
@@ -12,6 +13,7 @@ const texts = defineTexts({
     archery_title: 'Archery Range',
   },
   de_de: {
+    archery_arrows: "Pfeile <font color='{}'>{}</font>",
     archery_caught: 'Gefangene Kiste',
     archery_entry: 'Bogen',
     archery_open: 'Öffnen',

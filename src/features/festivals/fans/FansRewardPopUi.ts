@@ -31,6 +31,6 @@ export class FansRewardPopUi extends PopUI {
       left > 0
         ? Language.getString('public050', DateUtil.formatDateBySec4(left))
         : Language.getString('dragoncraft50');
-    this.timeLab.textColor = left > 0 ? Color.B : Color.xff0404;
+    this.timeLab.textColor = left > 0 ? Color.B : Color.C;
   }
 }

@@ -109,7 +109,7 @@ export class ShiFangFrame extends BaseUI {
     const end = this.currFunny?.endTime ?? 0;
     countdown(this, end, (left) => {
       this.expired = left <= 0;
-      this.timeTxt.textColor = this.expired ? Color.xff0404 : Color.x2bff21;
+      this.timeTxt.textColor = this.expired ? Color.C : Color.B;
       this.timeTxt.text = this.expired
         ? Language.getString('s4')
         : Language.getString('public050', DateUtil.formatDateBySec4(this.currFunny?.residueTime ?? 0));

@@ -18,6 +18,6 @@ export class HoliDayTurntableReward extends BaseUI {
     this.completeSkin();
     this.descLab1.text = Language.getString('holiday_gain', count);
     this.descLab2.text = String(need);
-    this.descLab2.textColor = need <= charged ? Color.x2bff21 : Color.xff0404;
+    this.descLab2.textColor = need <= charged ? Color.B : Color.C;
   }
 }

@@ -62,7 +62,7 @@ export class HoliDayTurntableView extends ActivityPage {
     const points = Number(record.p2) || 0;
     const cost = Number(record.p3) || 0;
     const won = App.funny.getholidayTurntableHadGet();
-    const color = points >= cost ? Color.x2bff21 : Color.xff0404;
+    const color = points >= cost ? Color.B : Color.C;
     this.countLable.textFlow = Language.getFlow('466', color, points, cost);
     this.drawMilestones(record);
     showPart(this.outputBtn, record.isProcessing);

@@ -36,7 +36,7 @@ export class PhysicalRecycleItem extends BaseItemRenderer<FunnyBagData | undefin
     const [taken] = bag.getConditionGoods();
     const [given] = bag.getGoods();
     const held = heldCount(taken.tid);
-    const color = held >= taken.count ? Color.x2bff21 : Color.xff0404;
+    const color = held >= taken.count ? Color.B : Color.C;
     this.countLab.textFlow = Language.getFlow('holidayFunny12', color, held, taken.count);
     this.goodsIcon.data = taken;
     this.moneyIcon.data = given;

@@ -8,7 +8,7 @@ const texts = defineTexts({
     summer_ice: 'Party at the Lake',
     summer_rules: 'Fighting is hot work. Each beaten monster melts the ice a little.',
     summer_pack: 'Cooling Box',
-    summer_pack_text: 'Everything for a day at the lake, and only {} yuan. It is heavier than it looks.',
+    summer_pack_text: 'Everything for a day at the lake, and only ¥{}. It is heavier than it looks.',
     summer_each: 'Each recharge of {}',
   },
   de_de: {
@@ -17,7 +17,7 @@ const texts = defineTexts({
     summer_ice: 'Fest am See',
     summer_rules: 'Kämpfen macht heiß. Jedes besiegte Monster lässt das Eis ein wenig schmelzen.',
     summer_pack: 'Kühlbox',
-    summer_pack_text: 'Alles für einen Tag am See, und nur {} Yuan. Sie ist schwerer, als sie aussieht.',
+    summer_pack_text: 'Alles für einen Tag am See, und nur {} ¥. Sie ist schwerer, als sie aussieht.',
     summer_each: 'Je Aufladung von {}',
   },
 });

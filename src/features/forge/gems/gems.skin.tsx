@@ -80,9 +80,9 @@ const frame = (
 );
 
 const cell = (
-  <Skin width={90} height={92}>
+  <Skin width={90} height={108}>
     <Card fill selectable padding={[4, 4]}>
-      <Part is="GoodsItemView" id="gemItem" horizontalCenter={0} scaleX={0.8} scaleY={0.8} />
+      <Part is="GoodsItemView" id="gemItem" horizontalCenter={0} top={18} scaleX={0.8} scaleY={0.8} />
       <Label
         id="nameLab"
         style="quiet"
@@ -92,7 +92,7 @@ const cell = (
         maxLines={1}
         maxWidth={82}
       />
-      <Label id="inlaidLab" textKey="store116" style="count" />
+      <Label id="inlaidLab" textKey="store116" style="gold" size={14} horizontalCenter={0} />
       <RedDot id="dotImg" />
     </Card>
   </Skin>

@@ -2,6 +2,7 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { ArrayCollection, type List, type Scroller } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { fadeEnds } from '#widgets/base/fadeEnds';
 import './CalendarFunnyItemRenderer.ts';
 import './CalendarTimeItemRenderer.ts';
 import { DAY_WIDTH } from './sizes.ts';
@@ -22,6 +23,7 @@ export class CalendarWeekView extends BaseUI {
     this.showDays();
     this.layoutNow();
     const { dayScroller } = this;
+    fadeEnds(dayScroller);
     dayScroller.scrollH = Math.min((DateUtil.weekdayAt() - 1) * DAY_WIDTH, dayScroller.maxScrollH);
     this.listen(KsEvent.UPDATE_HOUR1, this.showDays);
   }

@@ -20,7 +20,7 @@ const texts = defineTexts({
     chat_on_show: 'On show',
     chat_shown_by: 'Shown by {}',
     chat_quiet_world: 'Nobody has spoken yet.\nHere players of all realms hear you.',
-    chat_quiet_realm: 'Nobody has spoken yet.\nHere all of your own realm hear you.',
+    chat_quiet_realm: 'Nobody has spoken yet.\nEveryone in your realm hears you here.',
     chat_quiet_family: 'Nobody has spoken yet.\nWhat is said here stays in the family.',
     chat_quiet_mentor: 'Nobody has spoken yet.\nHere mentors and their pupils talk.',
     chat_quiet_couple: 'Nobody has spoken yet.\nWhat is said here stays between the two of you.',

@@ -16,7 +16,7 @@ const texts = defineTexts({
     cash_play: 'Play money: here nobody pays, and nobody is paid.',
     cash_pretended: '{} yuan of play money went nowhere. It is only a game.',
     cash_packs: 'Packs bought: {} of {}',
-    cash_how: 'Each pack costs 1 yuan. The first one brings this envelope with it.',
+    cash_how: 'Each pack costs ¥1. The first one brings this envelope with it.',
     cash_open: 'Tap to open',
   },
   de_de: {
@@ -34,7 +34,7 @@ const texts = defineTexts({
     cash_play: 'Spielgeld: Hier zahlt niemand, und niemand wird ausgezahlt.',
     cash_pretended: '{} Yuan Spielgeld gingen nirgendwohin. Es ist nur ein Spiel.',
     cash_packs: 'Gekaufte Pakete: {} von {}',
-    cash_how: 'Jedes Paket kostet 1 Yuan. Mit dem ersten kommt dieser Umschlag.',
+    cash_how: 'Jedes Paket kostet 1 ¥. Mit dem ersten kommt dieser Umschlag.',
     cash_open: 'Tippen zum Öffnen',
   },
 });
