@@ -50,7 +50,7 @@ export class GoHeavenViewItem extends BaseItemRenderer<MouseCopy | undefined> {
     if (!initFinish || !campVO) return;
     const state = App.goldMouse.isCopyOpen(campVO.index);
     this.timeTxt.text = copyTime(campVO);
-    this.timeTxt.textColor = state === CopyState.OPEN ? Color.x2bff21 : Color.xff0404;
+    this.timeTxt.textColor = state === CopyState.OPEN ? Color.B : Color.C;
     this.maskImg.visible = state === CopyState.CLOSED;
     showPart(this.condTxt, state === CopyState.CLOSED);
     this.redPointImg.visible = isCopyDue(campVO.index);

@@ -190,7 +190,7 @@ export class FuDevilView extends BaseUI {
     const isFree = standing.vip() >= unlimited;
     this.jumpBtn2.label = Language.getString('fu_devil_1', unlimited);
     showPart(this.jumpBtn2, !isFree && !!vipNeed(unlimited)?.missing && !WxGameUtil.isHideInIOS());
-    const colour = left > 0 ? Color.s2bff21 : Color.sff0404;
+    const colour = left > 0 ? Color.B_S : Color.C_S;
     this.challengeTxt.textFlow = parseMarkup(
       isFree ? Language.getString('fu_devil_3') : Language.getString('fu_devil_2', colour, left, TRIES),
     );
