@@ -103,6 +103,10 @@ export class SpriteLayer extends Container {
 const isWithin = (object: DisplayObject, outer: DisplayObject) =>
   outer instanceof Container && outer.contains(object);
 
+interface Closable extends DisplayObject {
+  __closeHandler?(): void;
+}
+
 /** Closes the newest child over the dimmed area when the player touches that area. */
 export class SpriteTouchLayer extends SpriteLayer {
   constructor(touchable = false) {
@@ -110,9 +114,11 @@ export class SpriteTouchLayer extends SpriteLayer {
     this.black.addEventListener(Events.TOUCH_BEGIN, this.dismiss, this);
   }
 
+  /** As its close button does: it may ask first, or have something to bring to an end. */
   private dismiss(): void {
-    const newest = this.black.above.pop();
-    if (newest) GObj.disposeObject(newest);
+    const newest: Closable | undefined = this.black.above.at(-1);
+    if (newest?.__closeHandler) newest.__closeHandler();
+    else GObj.disposeObject(newest);
   }
 }
 

@@ -6,8 +6,8 @@ import { BaseUI } from './BaseUI.ts';
 declare const DRAW_INSTEAD: unique symbol;
 
 /**
- * A window over the frames, in the middle of the screen. It ends by its close button. `draw` shows what it was opened
- * with, once the parts are there, too.
+ * A window over the frames, in the middle of the screen. It ends by its close button or a tap beside it; what else that
+ * does stands in `__closeHandler`. `draw` shows what it was opened with, once the parts are there, too.
  */
 export class PopUI extends BaseUI {
   private givenData: readonly unknown[] | undefined;

@@ -4,6 +4,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { StaticData } from '#core/tables/StaticData';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '../dialogs/Alert.ts';
+import { FightAnimationFrame } from './FightAnimationFrame.ts';
 import { type Tries, withTry } from './Tries.ts';
 import { TriesView } from './TriesView.ts';
 
@@ -63,4 +64,16 @@ it('sells nothing to those who have all, have bought all, or lack the money', ()
   game.tap(view.addBtn);
   game.tap(Alert.instance.yesBtn);
   expect(buy).not.toHaveBeenCalled();
+});
+
+it('is won by whoever closes it in the middle of the fight, also by a tap beside it', async () => {
+  const game = await startGame();
+  for (const way of [() => game.part('closeBtn'), () => game.stage.hitTest(5, 5)]) {
+    const [won, left] = [vi.fn(), vi.fn()];
+    FightAnimationFrame.show('Boss', 1, 1, '', won, null, left);
+    await game.advance(200);
+    game.tap(way()!);
+    await game.advance(200);
+    expect([won.mock.calls.length, left.mock.calls.length]).toEqual([1, 1]);
+  }
 });

@@ -3,6 +3,7 @@ import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
 import { Incoming } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
@@ -82,6 +83,19 @@ it('founds a team that fills, and wins with it', async () => {
   await fight();
   const { funnyCopyInfo: info } = App.campaign;
   expect([info.myTeamInfoClear(1) > 0, info.myPersonInfoClear(1), members().length]).toEqual([true, 0, 0]);
+});
+
+it('asks before a team is left, also by a tap beside it', async () => {
+  await play();
+  game.tap('currView.teamBtn');
+  await game.advance(500);
+  await game.press('creatBtn');
+  const isAsked = () => game.textOf('contextLab') === Language.getString('campaign55');
+  game.tap(game.stage.hitTest(5, 5)!);
+  await game.advance(300);
+  expect([isAsked(), members().length]).toEqual([true, 1]);
+  await game.press('yesBtn');
+  expect([game.part('creatBtn'), members().length]).toEqual([undefined, 0]);
 });
 
 async function accept(): Promise<void> {

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
@@ -77,6 +77,18 @@ describe('the offer of a fight', () => {
     expect([App.privilege.privilegeId, !!findPart(game.stage, 'goBtn')]).toEqual([5, true]);
     await game.advance(16_000);
     expect(gone).toEqual([5]);
+  });
+
+  it('is declined by whoever closes it, in whatever way', async () => {
+    const decline = vi.fn();
+    game = await startGame({ feature: { fightOffers: [{ ...fight(5, 2), decline }] } });
+    for (const way of ['closeBtn', 'cancelBtn', () => game.stage.hitTest(5, 5)]) {
+      await App.ui.popupByName(null, 'PrivilegePopUi', '', 5);
+      await game.advance(200);
+      game.tap(typeof way === 'string' ? way : way()!);
+      await game.advance(200);
+    }
+    expect([decline.mock.calls.length, game.part('goBtn')]).toEqual([3, undefined]);
   });
 });
 

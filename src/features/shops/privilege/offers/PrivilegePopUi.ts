@@ -12,7 +12,6 @@ const SECONDS = 15;
 export class PrivilegePopUi extends PopUI {
   declare titleLab: Label;
   declare desc: Label;
-  declare closeBtn: Button;
   declare cancelBtn: Button;
   declare goBtn: Button;
   private readonly endTime = App.clock.serverSecond + SECONDS;
@@ -30,9 +29,7 @@ export class PrivilegePopUi extends PopUI {
 
   override initEvent(): void {
     this.goBtn.addEventListener(Events.TOUCH_TAP, this.go, this);
-    this.cancelBtn.addEventListener(Events.TOUCH_TAP, this.__cancelHandler, this);
-    // Before the popup closes by itself
-    this.closeBtn.addEventListener(Events.TOUCH_TAP, this.__cancelHandler, this, false, 1);
+    this.cancelBtn.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
   }
 
   override initData(): void {
@@ -48,8 +45,8 @@ export class PrivilegePopUi extends PopUI {
     App.privilege.openPrivilegeFrame(offer);
   }
 
-  private __cancelHandler(): void {
+  override __closeHandler(): void {
     App.privilege.decline(this.offer);
-    GObj.disposeObject(this);
+    super.__closeHandler();
   }
 }
