@@ -51,8 +51,11 @@ export class ChatPanel extends BaseUI {
 
   private __chatHandler(line: ChatVO): void {
     if (line.op !== this.channel) return;
-    if (this.lines.length >= App.chat.mostLines(line.op)) this.lines.removeItemAt(0);
-    else this.toEnd();
+    const { scrollV, maxScrollV } = this.chatScroller;
+    const isFull = this.lines.length >= App.chat.mostLines(line.op);
+    if (isFull) this.lines.removeItemAt(0);
+    // Whoever sees the end sees what comes there.
+    if (!isFull || scrollV >= maxScrollV - 1) this.toEnd();
     if (!App.chat.checkIsInstall(line)) this.lines.addItem(line);
   }
 
@@ -60,6 +63,7 @@ export class ChatPanel extends BaseUI {
   private toEnd(): void {
     if (App.playerVo.isGM) return;
     later(this, SETTLE, () => {
+      this.stage?.layoutNow();
       this.chatScroller.scrollV = this.chatScroller.maxScrollV;
     });
   }

@@ -1,7 +1,12 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
+import { ChatManager } from '#core/chat/ChatManager';
+import { ChatMsgProxy } from '#core/chat/ChatMsgProxy';
+import { Channel } from '#core/chat/channels';
 import { GObj } from '#core/GObj';
+import type { Scroller } from '#engine';
 import { startGame } from '#test/startGame';
+import { ChatPanel } from './ChatPanel.ts';
 import { EmoticonItemView } from './EmoticonItemView.ts';
 import { emoticonsOf } from './emoticonTabs.ts';
 
@@ -32,4 +37,22 @@ it('offers the emoticons of a tab, and says the one that is tapped where the pan
   expect(tap(4)).toEqual([[32, 13, null, null, '##_5_1_4']]);
   await game.advance(6000);
   expect(tap(0, 2)).toEqual([[32, 13, null, null, '##_1_3']]);
+});
+
+it('shows the newest line also when it takes the place of the oldest, but to nobody who reads above', async () => {
+  const game = await startGame({ startAs: { chapter: 60, day: 3 } });
+  const friend = await game.friend();
+  game.stage.addChild(Object.assign(GObj.create(ChatPanel), { width: 420, height: 440 }));
+  await game.advance(100);
+  const scroller = game.part('chatScroller') as Scroller;
+  const says = async (words: number) => {
+    friend.does(() => ChatMsgProxy.sendChatMsg(Channel.WORLD, `Who comes along? ${'Today '.repeat(words)}`));
+    await game.advance(11_000);
+  };
+  for (let line = 0; line < ChatManager.MAX_NUM_20; line++) await says(line);
+  await says(30);
+  expect(scroller.maxScrollV - scroller.scrollV).toBe(0);
+  scroller.scrollV = 40;
+  await says(30);
+  expect(scroller.scrollV).toBe(40);
 });
