@@ -18,6 +18,8 @@ export class GoBackVO {
   tasks = 0;
   /** The player's friends know of it. */
   shared: 0 | 1 = 0;
+  /** The gift for the return is on its way. */
+  gifted: 0 | 1 = 0;
   /** How often the fox still digs, what it dug up last, and the number of that. */
   digs = 0;
   found: readonly { tid: number; count: number }[] = [];

@@ -40,7 +40,11 @@ const hasAmount = () => chargeSteps(App.goback.getGoBackCharge, App.goback.gobac
 const hasPresent = () =>
   App.goback.getGoBackBuy.some(([index, price]) => !price && !hasPack(App.goback.gobackVo.buy, index));
 
-const mayShare = () => isReturnOpen() && !App.goback.gobackVo.shared && App.share.canShare;
+/** Sharing brings something, and whoever says where to is sent a gift. */
+const mayShare = () => {
+  const { shared, gifted } = App.goback.gobackVo;
+  return isReturnOpen() && App.share.canShare && !(shared && gifted);
+};
 
 const isLit = () => isReturnOpen() && isAnyTabRed(FRAME);
 
@@ -87,7 +91,7 @@ export default defineFeature({
         view: () => import('./GoBackBuyView.ts'),
       },
       {
-        // Once it is shared its reward has come.
+        // It stays until both have come.
         id: 'GobackShareView',
         label: 'returning_share',
         gates: () => [{ test: mayShare }],

@@ -17,6 +17,7 @@ import { lastOrder, payOut } from '#server/platform/orders';
 import { playChannel } from '#server/platform/playChannel';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
+import { ShareMsgProxy } from '../../sharing/hub/ShareMsgProxy.ts';
 import { GoBackMsgProxy } from './GoBackMsgProxy.ts';
 import { giftLetter, letter } from './notices.ts';
 import { packOrder } from './returns.ts';
@@ -155,11 +156,15 @@ it('sends a gift to whoever says where to, once for each return', async () => {
   const gifts = () => mailBook(game.player).mails.filter(({ title }) => title === String(giftLetter.title));
   frame.showTab(PAGES.length);
   await game.until(() => game.part('giftBtn'), 'the page that shares');
-  for (let times = 0; times < 2; times++) {
-    await game.press('giftBtn');
-    const input = await game.until(() => game.part('qqInput'), 'the question');
-    Object.assign(input, { text: '1234567' });
-    await game.press('sureBtn');
-  }
+  // Whoever shares first has the gift still before him.
+  await game.press('shareBtn');
+  expect([vo().shared, game.part('giftBtn')]).toEqual([1, undefined]);
+  await game.press('shareBtn');
+  const input = await game.until(() => game.part('qqInput'), 'the question');
+  Object.assign(input, { text: '1234567' });
+  await game.press('sureBtn');
+  expect([vo().gifted, game.part('shareBtn')]).toEqual([1, undefined]);
+  ShareMsgProxy.sendGobackSharePlayerInfo({ qqcode: '1234567' });
+  await game.advance(100);
   expect(gifts().map(({ goods }) => goods)).toEqual([amountsOf(comebackGift)]);
 });

@@ -49,13 +49,11 @@ const record = mirror('goback', In.gobakcInfo, () => ({
   buy: 0,
   digs: 0,
   shared: 0 as 0 | 1,
+  gifted: 0 as 0 | 1,
 }));
 
-/**
- * The first seconds of the day on which the player was last there, and of the last one that counted, and the end of the
- * return whose gift is sent.
- */
-const visits = slice('gobackVisits', () => ({ last: 0, counted: 0, gifted: 0 }));
+/** The first seconds of the day on which the player was last there, and of the last one that counted. */
+const visits = slice('gobackVisits', () => ({ last: 0, counted: 0 }));
 
 const isOn = (player: Player) => {
   const { open, end_time } = record(player);
@@ -82,6 +80,7 @@ function welcome(player: Player, days: number): void {
     buy: 0,
     digs: 0,
     shared: 0,
+    gifted: 0,
   });
   visits(player).counted = 0;
   offerTasks(player, 'goback', tasksOfLevel(level));
@@ -133,11 +132,10 @@ const boxKey = (level: number, index: number) => `${538 + level}_${boxes[index][
 
 /** The gift for a return, once. */
 function sendGift(player: Player): void {
-  const { end_time } = record(player);
   if (!isOn(player)) player.notice('public035');
-  else if (visits(player).gifted === end_time) player.notice('platform1');
+  else if (record(player).gifted) player.notice('platform1');
   else {
-    visits(player).gifted = end_time;
+    record.change(player, { gifted: 1 });
     const { title, text } = giftLetter;
     sendMail(player, { title: String(title), text: String(text), goods: comebackGift });
   }

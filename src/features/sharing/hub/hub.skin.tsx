@@ -194,11 +194,11 @@ const ranking = (
 const comeback = (
   <Skin>
     <Group left={0} right={0} top={20} layout={rows({ gap: 20, align: 'center' })}>
-      <Label textKey="share49" style="text" size={20} />
+      <Label id="descLab" style="text" size={20} width={420} textAlign="center" />
       <List id="goodsList" itemRenderer="GoodsItemRenderer" layout={columns({ gap: 16 })} />
       <Button id="giftBtn" kind="plain" labelKey="share_comeback" />
     </Group>
-    <MainAction id="shareBtn" labelKey="share1" />
+    <MainAction id="shareBtn" />
   </Skin>
 );
 
