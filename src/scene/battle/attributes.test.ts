@@ -8,6 +8,7 @@ import { BattleAttr } from './BattleAttr.ts';
 const NOBODY_HAS = {
   fereatkspeed: 'it counts in whole numbers, and the first would double her blows',
   fjdamp: 'it only shows more than was done',
+  hurtadd: 'maps write it for as long as their own blessings last, and clear it',
   grudgeprodam: 'it takes a share of any life, also of bosses whom many fight together',
 };
 
