@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
@@ -7,10 +8,14 @@ import { DAY_SECONDS } from '#core/time/dayStart';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { roomOf } from '#server/core/rooms';
 import { findPart } from '#test/eyes';
+import { isLeft } from '#test/leftGoods';
 import { startGame } from '#test/startGame';
+import { GUST } from '../../beasts/control-soul/sample.ts';
+import { kin } from '../../family/state/sample/families.ts';
 import { Op } from '../fairyland/rules.ts';
 import { isOn, mondayOf, Phase, phaseTimes } from './phases.ts';
-import { familyBonus, inspireBonus, oddsOf } from './rules.ts';
+import { familyBonus, inspireBonus, oddsOf, WAVE_PREVIEW } from './rules.ts';
+import { mayClaimWave } from './waveSteps.ts';
 
 const { DemonsInvadeMsgProxy: Tell } = Incoming;
 const { FairylandMsgProxy: AskFairyland } = Outgoing;
@@ -78,8 +83,9 @@ it('holds the ark with the family, wave after wave', async () => {
   await game.press('inspireBtn');
   await game.advance(300);
   expect(App.player.playerAttrsInfo.hurtadd - bonus).toBe(500);
-  for (let i = 0; i < 60 && pveInfo.curLevel < 3; i++) await game.advance(1000);
-  expect(pveInfo.curLevel).toBeGreaterThan(2);
+  for (let i = 0; i < 90 && pveInfo.curLevel < 6; i++) await game.advance(1000);
+  // What five waves bring waits already.
+  expect([pveInfo.curLevel, ark.info.wave, mayClaimWave()]).toEqual([6, 5, true]);
 
   // The hour is over.
   (roomOf(game.player) as unknown as { endsAt: number }).endsAt = 1;
@@ -87,9 +93,24 @@ it('holds the ark with the family, wave after wave', async () => {
   expect(game.textOf('countLab')).toBe(`Waves cleared: ${pveInfo.curLevel - 1}`);
   expect(ark.pveRank.some(({ name }) => name === App.playerVo.name)).toBe(true);
   await game.advance(14_000);
-  expect([App.scene.mapId === StaticData.DEMONS_INVADE_MAP_ID, ark.info.status2, ark.info.wave > 1]).toEqual([
-    ...[false, 1, true],
-  ]);
+  expect([App.scene.mapId === StaticData.DEMONS_INVADE_MAP_ID, ark.info.status2]).toEqual([false, 1]);
+
+  // The week ends, and nobody has fetched it: something that nothing else leaves. A relative comes back days later.
+  const { getPreviewByTypeId } = TemplateManager;
+  const reward = { tid: GUST, count: 1 };
+  vi.spyOn(TemplateManager, 'getPreviewByTypeId').mockImplementation((type, index) =>
+    type === WAVE_PREVIEW ? `${reward.tid},${index}` : getPreviewByTypeId(type, index),
+  );
+  const relative = (await game.friend()).player;
+  kin(relative).family = kin(game.player).family;
+  game.world.game.left(relative);
+  const { clock } = game.world.game;
+  game.world.game.moveBy((mondayOf(clock.second()) + 7 * DAY_SECONDS - clock.second()) * 1000);
+  await game.advance(1000);
+  expect([ark.info.wave, isLeft(game.player, reward)]).toEqual([0, true]);
+  game.world.game.moveBy(3 * DAY_SECONDS * 1000);
+  game.world.game.connect(game.world.game.players.issueKey(relative), { send: () => {}, close: () => {} });
+  expect(isLeft(relative, reward)).toBe(true);
   expect(game.warnings).toEqual([]);
 });
 

@@ -71,7 +71,8 @@ const WATCH_MS = 5000;
 const own = slice('ark', () => ({
   week: 0,
   score: 0,
-  claimed: 0,
+  /** The rewards that the player has for waves, a bit each, and the week in which they were held. */
+  claims: { week: 0, bits: 0 },
   supports: [0, 0] as [red: number, blue: number],
   /** As they stood with the last support. */
   odds: [0, 0] as [red: number, blue: number],
@@ -83,7 +84,13 @@ const own = slice('ark', () => ({
   /** Hours of the week that somebody has moved for himself. */
   hours: null as number[] | null,
 }));
-const houses = familySlice('ark', () => ({ week: 0, wave: 0, from: 0 }));
+const houses = familySlice('ark', () => ({
+  week: 0,
+  wave: 0,
+  from: 0,
+  /** The last waves of earlier weeks, for members who come back later. */
+  past: {} as Record<number, number>,
+}));
 const realms = slice('arkWar', () => ({ week: 0, supports: [0, 0], hero: 0, heroWeek: 0, camp: 0 }));
 
 const weekOf = (player: Player) => ({
@@ -102,7 +109,6 @@ function bookOf(player: Player) {
     if (book.week) payOut(player);
     const fresh = {
       score: 0,
-      claimed: 0,
       supports: [0, 0],
       odds: [0, 0],
       worships: 0,
@@ -117,8 +123,23 @@ function bookOf(player: Player) {
 function houseOf(player: Player, family?: string) {
   const house = houses(player, family);
   const week = mondayOf(player.game.clock.second());
-  if (house.week !== week) Object.assign(house, { week, wave: 0, from: 0 });
+  if (house.week < week) {
+    if (house.wave) house.past[house.week] = house.wave;
+    Object.assign(house, { week, wave: 0, from: 0 });
+  }
   return house;
+}
+
+/** The last wave that the player's family has held in a week. Of one that is over ask with the clock set back. */
+function heldWave(player: Player): number {
+  const { week, wave, past } = houseOf(player);
+  const asked = mondayOf(player.game.clock.second());
+  return asked === week ? wave : (past[asked] ?? 0);
+}
+
+function claimedOf(player: Player): number {
+  const { week, bits } = own(player).claims;
+  return week === mondayOf(player.game.clock.second()) ? bits : 0;
 }
 
 // Who goes to war
@@ -276,8 +297,8 @@ function tell(player: Player): void {
     canCount: commons().supports - book.supports[0] - book.supports[1],
     wCount: WORSHIPS - book.worships,
     status: Number(!!hero),
-    wave: houseOf(player).wave,
-    claimed: book.claimed,
+    wave: heldWave(player),
+    claimed: claimedOf(player),
   });
 }
 
@@ -297,11 +318,19 @@ function watch(player: Player, isWatching: boolean): void {
   tellSupports();
 }
 
+/** The steps whose rewards wait. */
+const stepsLeft = (player: Player): number[] =>
+  WAVE_STEPS.flatMap((wave, index) =>
+    heldWave(player) >= wave && !hasBit(claimedOf(player), index) ? index + 1 : [],
+  );
+
+const goodsOf = (step: number) => TemplateManager.getPreviewByTypeId(WAVE_PREVIEW, step);
+
 function claim(player: Player, step: number): void {
-  const book = bookOf(player);
-  if (houseOf(player).wave < WAVE_STEPS[step - 1] || hasBit(book.claimed, step - 1)) return;
-  book.claimed = withBits(book.claimed, [step - 1]);
-  give(player, TemplateManager.getPreviewByTypeId(WAVE_PREVIEW, step), { show: true });
+  if (!stepsLeft(player).includes(step)) return;
+  const week = mondayOf(player.game.clock.second());
+  own(player).claims = { week, bits: withBits(claimedOf(player), [step - 1]) };
+  give(player, goodsOf(step), { show: true });
   tell(player);
 }
 
@@ -385,6 +414,12 @@ export default defineWorld({
   /** `ark:0` lets the siege begin now, `ark:1` the supports, `ark:2` the camp war. */
   starts: { ark: (player, part) => moveWeek(player, whole(Number(part), 0, 2)) },
   login: { counters: tell },
+  lapses: {
+    ark: {
+      until: (player) => mondayOf(player.game.clock.second()) + 7 * DAY_SECONDS - 1,
+      left: (player) => stepsLeft(player).map(goodsOf).join('|'),
+    },
+  },
   newDay: tell,
   familied: tell,
   rankings: {
@@ -442,7 +477,11 @@ export default defineWorld({
       passed(player, _map, { pass }) {
         const house = houseOf(player);
         const level = house.from + pass;
-        house.wave = Math.max(house.wave, level - 1);
+        if (house.wave < level - 1) {
+          house.wave = level - 1;
+          // Its rewards can be had at once, wherever a member is.
+          for (const one of relativesOnline(player)) one.send(Tell.demonsIPlayer, { wave: house.wave });
+        }
         const all = isBossWave(level) ? 1 : WAVE.demons;
         alive.set(player, { level, left: all, all });
         tellSiege(player);
