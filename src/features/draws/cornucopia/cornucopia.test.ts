@@ -6,16 +6,20 @@ import { heldCount } from '#core/goods/held';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DAY_SECONDS } from '#core/time/dayStart';
+import type { List } from '#engine';
 import { lastOrder, payOut } from '#server/platform/orders';
 import { isLeft } from '#test/leftGoods';
 import { startGame, type TestGame } from '#test/startGame';
 import type { FunnyFrame } from '../../events/hall/FunnyFrame.ts';
 import { PLENTY } from '../wheels/activities.ts';
 import { cornucopia, lottery } from './activities.ts';
+import type { Winner } from './CornucopiaMsgProxy.ts';
 import type { CornucopiaView } from './CornucopiaView.ts';
 import type { LotteryView } from './LotteryView.ts';
 
 const JADE = StaticData.TID_JADE_ID;
+/** One number in five wins. */
+const FRIENDS = ['Ash', 'Birch', 'Cedar', 'Hazel', 'Larch', 'Maple', 'Rowan', 'Yew'];
 
 let game: TestGame;
 beforeAll(async () => {
@@ -48,6 +52,12 @@ it('gives everybody a number, which wins or at least thanks', async () => {
   await game.press('btn_get');
   expect(view.txt_num.text).toMatch(/^\d{6}$/);
   expect(view.btn_get.visible).toBe(false);
+  const [{ id }] = App.funny.getFunnyDataByType(lottery.type)?.bagList ?? [];
+  for (const name of FRIENDS) {
+    const friend = await game.friend({}, name);
+    friend.does(() => FunnyMsgProxy.sendReceiveReward(id));
+    friend.leave();
+  }
 });
 
 async function nextDays(count: number): Promise<void> {
@@ -61,6 +71,22 @@ it('goes on at midnight, when the numbers are drawn', async () => {
   const bags = (type: number) => App.funny.getFunnyDataByType(type)?.bagList ?? [];
   expect(bags(cornucopia.type)[1].status).toBe(BagStatus.CLAIMABLE);
   expect(bags(lottery.type).filter(({ status }) => status === BagStatus.CLAIMABLE)).toHaveLength(1);
+});
+
+it('names the winners of the last draw, friends among them', async () => {
+  const winners = async () => {
+    await game.press('recordBtn');
+    const { dataProvider } = game.part('list_record') as List;
+    const others = (dataProvider?.source ?? []) as Winner[];
+    const names = [game.textOf('txt_name1'), ...others.map(({ name }) => name)];
+    await game.press('closeBtn');
+    return { names, digits: new Set(others.map(({ score }) => score % 5)) };
+  };
+  const { names, digits } = await winners();
+  const great = App.funny.getFunnyDataByType(lottery.type)?.bagList[2];
+  const own = Number(App.funny.getFunnyDataByType(lottery.type)?.actData.p4);
+  expect([digits.size, digits.has(own % 5)]).toEqual([1, great?.status === BagStatus.CLAIMABLE]);
+  expect(names.filter((name) => FRIENDS.includes(name ?? ''))).not.toEqual([]);
 });
 
 it('fills to the end, though the sale is over before', async () => {

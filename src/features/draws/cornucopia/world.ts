@@ -1,4 +1,5 @@
 import { DrawNotice } from '#activities/draws/notices';
+import { personOf } from '#core/chat/sample/people';
 import { amountsOf } from '#core/goods/enough';
 import { seededRandom } from '#core/seededRandom';
 import { Incoming, Outgoing } from '#core/tables/messages';
@@ -6,10 +7,11 @@ import { StaticData as Known } from '#core/tables/StaticData';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { ActivityBook, activityBook } from '#server/core/activityBook';
 import { madeUpPlayers } from '#server/core/madeUpPlayers';
-import { defineWorld } from '#server/defineWorld';
+import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { cornucopia, Lot, lottery } from './activities.ts';
+import type { Winner } from './CornucopiaMsgProxy.ts';
 
 const { TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO, TID_JADE_ID } = Known;
 const never = Number.MAX_SAFE_INTEGER;
@@ -79,7 +81,7 @@ const numbers = activityBook(lottery, {
   bags: (player) => {
     const number = Number(numbers.state(player).act.p4) || 0;
     const isDrawn = !numbers.isRunning(player);
-    const hasWon = isDrawn && number > 0 && isLucky(player, number);
+    const hasWon = isDrawn && number > 0 && isLucky(number, endOf(player));
     const bag = (value: number, goods: string, isReady: boolean) => ({
       goods,
       conditions: [{ value }],
@@ -95,25 +97,41 @@ const numbers = activityBook(lottery, {
   // Who has a number is drawn for, there or not.
   ripens: true,
   taken: ({ player, place }) => {
-    if (place === 0)
-      numbers.change(player, ({ act }) => {
-        act.p4 = 1 + seededRandom(player.id + endOf(player)).index(NUMBERS - 1);
-      });
+    if (place) return;
+    const end = endOf(player);
+    const number = 1 + seededRandom(player.id + end).index(NUMBERS - 1);
+    numbers.change(player, ({ act }) => {
+      act.p4 = number;
+    });
+    const { taken } = lots(player.realm);
+    lots(player.realm).taken = [
+      ...taken.filter((lot) => lot.end >= lastEnd(end)),
+      { end, uid: player.id, number },
+    ];
   },
 });
 
+/** The numbers that players of a realm have taken, in this run and the last one. */
+const lots = slice('lots', () => ({ taken: [] as { end: number; uid: number; number: number }[] }));
+const lastEnd = (end: number) => end - EVERY * DAY_SECONDS;
+
 const endOf = (player: Player) => numbers.state(player).end;
 const luckyDigit = (end: number) => seededRandom(end).index(LUCKY);
-const isLucky = (player: Player, number: number) => number % LUCKY === luckyDigit(endOf(player));
+const isLucky = (number: number, end: number) => number % LUCKY === luckyDigit(end);
 
+/** Whoever has won in the last draw: players first, and then those whom nobody plays. */
 function tellWinners(player: Player): void {
-  // Those of the last time.
-  const last = endOf(player) - EVERY * DAY_SECONDS;
-  const rolls = seededRandom(last + 1);
-  const winners = madeUpPlayers(player.realm, WINNERS).map(({ name, sex, vip }) => {
-    const score = LUCKY * (1 + rolls.index(NUMBERS / LUCKY - 1)) + luckyDigit(last);
+  const end = numbers.isRunning(player) ? lastEnd(endOf(player)) : endOf(player);
+  const played = lots(player.realm).taken.flatMap((lot): Winner[] => {
+    const person = lot.end === end && isLucky(lot.number, end) && personOf(player, lot.uid);
+    return person ? [{ ...person.card, name: person.name, score: lot.number }] : [];
+  });
+  const rolls = seededRandom(end + 1);
+  const others = madeUpPlayers(player.realm, WINNERS).map(({ name, sex, vip }): Winner => {
+    const score = LUCKY * (1 + rolls.index(NUMBERS / LUCKY - 1)) + luckyDigit(end);
     return { name, sex, head: 1, hfrm: 1 + (vip % 3), score };
   });
+  const winners = [...played, ...others].slice(0, Math.max(WINNERS, played.length));
   player.send(Incoming.FunnyMsgProxy.lotteryRecord, {
     oneList: winners.slice(0, 1),
     twoList: winners.slice(1),
