@@ -129,6 +129,9 @@ test('a composition chooses from other runes on each side, and a gold slot from 
 
   await open(-1, 14, false);
   expect(listed().length > 0 && listed().every(isGoldRune)).toBe(true);
+  // Whoever just presses on gets the best, whatever it was made of.
+  const powers = listed().map(({ p7 }) => Number(p7));
+  expect(powers).toEqual(powers.toSorted((one, other) => other - one));
   const [best] = listed();
   game.tap('changeBtn');
   await game.advance(100);

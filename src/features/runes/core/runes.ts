@@ -90,13 +90,15 @@ export function randomAttributes({ p6 }: Rune): RandomAttribute[] {
 export const writeRandom = (attributes: readonly RandomAttribute[]): string =>
   attributes.map(({ attr, grade }) => `${attr},${grade}`).join('|');
 
-/** Weaker ones first, as material is taken: by quality, then by grade, then the older one. */
-export const byWeakness = (a: Rune, b: Rune): number =>
-  a.quality - b.quality || gradeOf(a) - gradeOf(b) || a.id - b.id;
+/** All gold runes are of one quality, whatever they were made of: their power tells them apart. */
+const compare = (a: Rune, b: Rune): number =>
+  a.quality - b.quality || (Number(a.p7) || 0) - (Number(b.p7) || 0) || gradeOf(a) - gradeOf(b);
+
+/** Weaker ones first, as material is taken, and of the same the older one. */
+export const byWeakness = (a: Rune, b: Rune): number => compare(a, b) || a.id - b.id;
 
 /** The order of the bags. */
-export const byStrength = (a: Rune, b: Rune): number =>
-  b.quality - a.quality || gradeOf(b) - gradeOf(a) || a.id - b.id;
+export const byStrength = (a: Rune, b: Rune): number => compare(b, a) || a.id - b.id;
 
 export const hasGoldForm = ({ tid }: Pick<Rune, 'tid'>): boolean =>
   templateOf({ tid: goldFormOf(tid) }).name !== '';
