@@ -59,6 +59,17 @@ test('who comes back is led to the role that was played last', async () => {
   expect(login.asked).not.toContain('name');
 });
 
+test('a server that was closed can be entered once it has opened, without loading the page anew', async () => {
+  const known = manager().serverData!;
+  known.s = 2;
+  await login.tap('startGameBtn');
+  expect([login.alert.includes('looked after'), login.asked.includes('uid')]).toEqual([true, false]);
+  await login.until(() => manager().serverData !== known, 'the news of the server');
+  await login.tap('confirmBtn');
+  await login.tap('startGameBtn');
+  expect(login.asked).toContain('uid');
+});
+
 test.each<[endpoint: string, kind: FaultKind, seconds: number, says: string]>([
   ['recent', 'html', 1, 'Error Type:1012'],
   ['recent', 'down', 1, 'Error Type:1012'],

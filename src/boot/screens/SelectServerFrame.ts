@@ -128,6 +128,8 @@ export class SelectServerFrame extends LoginScreen {
     const servers = await askAsPlayer<ServerRecord[]>(() => getAllServerListUrl(this.manager.openId));
     const same = servers?.find(({ id }) => id === chosen.id);
     if (this.destory || !same || this.serverData !== chosen) return;
+    // Its settings and notices are known already.
+    if (same.an === chosen.an && same.s === chosen.s) return;
     this.serverData = same;
     this.updateServer();
   }
@@ -152,6 +154,8 @@ export class SelectServerFrame extends LoginScreen {
     const fault = this.startFault();
     if (fault !== undefined) {
       LoadingAlert.show(fault);
+      // Whoever waits for a server to open again needn't load the page anew.
+      if (serverData?.s === CLOSED) void this.renameServer(serverData);
       return;
     }
     if (this.enterGameing || !serverData) return;
