@@ -118,8 +118,10 @@ export class ChildSkillView extends ChildPage {
     this.effectLab.textFlow = parseMarkup(isFixed ? inWords(given.desc)[1] : '');
     this.currAttrLab.textFlow = parseMarkup(isFixed ? '' : effectAt(skill, grade));
     this.nextAttrLab.textFlow = parseMarkup(effectAt(skill, grade + 1));
-    for (const shown of [this.nextTitleLab, this.nextAttrLab, this.cultureBtn]) showPart(shown, !isFixed);
-    showPart(this.costLine, !isFixed && is !== 'top');
+    showPart(this.cultureBtn, !isFixed);
+    // At the top nothing comes next, and nothing is paid for it.
+    for (const shown of [this.nextTitleLab, this.nextAttrLab, this.costLine])
+      showPart(shown, !isFixed && is !== 'top');
     this.costLine.cost = costOf(childSkills, part, grade);
     showPart(this.tipsLab, type === MasterType.CHILD_GROWTH && is !== 'top');
   }

@@ -132,6 +132,12 @@ it('teaches what growth has brought only as far as the child has grown', async (
   await game.press('skillList.3');
   await game.press('cultureBtn');
   expect([game.sent, told.mock.lastCall?.[0]]).toEqual([[], "Raise it through the child's growth"]);
+  // What can't be raised any more tells of nothing that comes next.
+  const tellsNext = () => ['nextTitleLab', 'nextAttrLab'].map((part) => !!game.part(part));
+  expect(tellsNext()).toEqual([true, true]);
+  game.receive(TELL, { skillUpGradeInfo: { [`cs_${SPARK}`]: { [`actg_${grown}`]: 99 } } });
+  await game.advance(100);
+  expect(tellsNext()).toEqual([false, false]);
 });
 
 it('has one child stand by, with its talent, under a name of its own', async () => {
