@@ -151,7 +151,11 @@ export class ControlDrawView extends BaseUI {
   /** All that hung there is gone. What came after it shows once the player has looked. */
   private cover(): void {
     const wind = App.controlSoulManager;
-    if (!wind.isAutoFlash) return;
+    // The server may have told meanwhile that the new things can be seen.
+    if (!wind.isAutoFlash) {
+      this.update();
+      return;
+    }
     wind.isAutoFlash = false;
     for (const { items } of this.strings)
       items.replaceAll(items.source.map((item) => ({ ...item, havenum: item.dropnum })));

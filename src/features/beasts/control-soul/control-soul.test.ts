@@ -16,6 +16,7 @@ import { GUST, kiteTrail, THREAD } from './sample.ts';
 import { REFRESH } from './wind.ts';
 
 const { getPartUpg, getPartStar, getGroupUpg, getDraw } = Outgoing.ControlSoulMsgProxy;
+const { serverAlert } = Incoming.CommonMsgProxy;
 const { csPartUpgrade, csPartStar, csDraw } = Incoming.ControlSoulMsgProxy;
 const CARP = 1;
 const TAIL = 1;
@@ -159,6 +160,12 @@ test('a view that closed before the cover came opens on the new pool', async () 
   await game.press('closeBtn');
   await openTab(1);
   expect([App.controlSoulManager.isAutoFlash, game.part('refreshHandBtn')]).toEqual([false, undefined]);
+  // A server may say at once that the new things can be seen.
+  game.receive(serverAlert, ['s21']);
+  game.receive(csDraw, poolOf(4, 3));
+  game.receive(serverAlert, ['s22']);
+  await game.advance(500);
+  expect([game.part('refreshHandBtn'), game.textOf('dataGroup1.0.countLab')]).toEqual([undefined, '4 left']);
   // Ten draws at once take ten that are left.
   await game.hold(GUST, 10);
   game.receive(csDraw, poolOf(5, 4));
