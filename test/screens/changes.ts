@@ -6,7 +6,8 @@ import { give, pay } from '#server/core/bag';
 import { role } from '#server/core/records';
 import type { StartAs } from '#server/startAs';
 import { TabFrame } from '#widgets/base/TabFrame';
-import { popup } from '../hour/eyes.ts';
+import { isTabListed, isTabOpen, type Tab, tabsOf } from '#widgets/base/tabs';
+import { popup, screen } from '../hour/eyes.ts';
 import { startGame, type TestGame } from '../startGame.ts';
 import { differences, type Facts, lookAt, showsOther, some } from './facts.ts';
 import { enter, type Page } from './pages.ts';
@@ -48,6 +49,21 @@ export const changes = {
         give(player, { tid: StaticData.TID_JADE_ID, count: 1234 });
         pay(player, { tid: StaticData.TID_POINT_ID, count: role(player).point });
       }),
+  },
+  /** The player has looked elsewhere in the same frame, and comes back. */
+  'a look at another tab': {
+    at: NOON,
+    happens: async (game) => {
+      const frame = screen();
+      if (!(frame instanceof TabFrame)) return;
+      const { id, tabIndex } = frame;
+      const isThere = (tab: Tab) => !!tab.view && isTabListed(tab) && isTabOpen(id, tab);
+      const other = tabsOf(id).find((tab) => tab.index !== tabIndex && isThere(tab));
+      for (const index of other ? [other.index, tabIndex] : []) {
+        frame.showTab(index);
+        await game.advance(1500);
+      }
+    },
   },
 } satisfies Record<string, Change>;
 

@@ -4,7 +4,10 @@ import { type View, viewHooks } from './viewHooks.ts';
 // The type of the data passes through the mixin.
 const Row = viewHooks(ItemRenderer) as unknown as new <T>() => View<ItemRenderer<T>>;
 
-/** A row of a list. It ends when it leaves the stage: lists never use such a row again. */
+/**
+ * A row of a list, or a cell that stands by itself. It ends when it is taken from its place: lists never use such a row
+ * again. With the view around it it leaves the stage and comes back, as tabs do.
+ */
 export class LoadingBaseItemRenderer<T = unknown> extends Row<T> {
   /** The last state seen. */
   currStates = '';
@@ -13,7 +16,9 @@ export class LoadingBaseItemRenderer<T = unknown> extends Row<T> {
 
   constructor() {
     super();
-    this.addEventListener(Events.REMOVED_FROM_STAGE, () => this.release(this));
+    this.addEventListener(Events.REMOVED_FROM_STAGE, () => {
+      if (!this.parent) this.release(this);
+    });
   }
 
   override init(): void {

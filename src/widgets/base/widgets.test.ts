@@ -8,6 +8,7 @@ import {
   Button,
   columns,
   Events,
+  Group,
   List,
   Scroller,
   type Stage,
@@ -183,6 +184,17 @@ it('shows a head in its frame, and nobody without one', () => {
   ]);
   cell.clear();
   expect([cell.headImg.source, cell.frameImg.source]).toEqual([IconManager.getgameIcon(0, 0), null]);
+});
+
+it('keeps a cell whose view leaves and comes back, until it is taken from its place', () => {
+  const view = new Group();
+  const cell = view.addChild(new BaseItemRenderer());
+  stage.addChild(view);
+  view.removeFromParent();
+  stage.addChild(view);
+  expect([cell.disposed, cell.parent]).toEqual([false, view]);
+  cell.removeFromParent();
+  expect(cell.disposed).toBe(true);
 });
 
 it('scrolls a list by arrows, which tell of dots out of sight', async () => {
