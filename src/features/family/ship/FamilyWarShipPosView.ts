@@ -18,7 +18,7 @@ export class FamilyWarShipPosView extends BaseUI {
   declare tileGroup: Group;
   declare deckGroup: Group;
   declare attrBtn: Button;
-  private seats: FamilyWarShipPosItem[] = [];
+  private readonly seats: FamilyWarShipPosItem[] = [];
 
   override initEvent(): void {
     this.attrBtn.addEventListener(Events.TOUCH_TAP, () =>
@@ -30,10 +30,15 @@ export class FamilyWarShipPosView extends BaseUI {
 
   override initData(): void {
     App.family.refreshMembers();
-    const count = App.family.getFamilyWarShipConfig();
-    this.seats = Array.from({ length: count }, () => this.deckGroup.addChild(new FamilyWarShipPosItem()));
-    this.updateDeck();
+    this.makeSeats();
     this.deckGroup.once(Events.LAYOUT_COMPLETE, this.showMiddle, this);
+  }
+
+  /** As many as the ship has when the deck comes on show. */
+  makeSeats(): void {
+    const count = App.family.getFamilyWarShipConfig();
+    while (this.seats.length < count) this.seats.push(this.deckGroup.addChild(new FamilyWarShipPosItem()));
+    this.updateDeck();
   }
 
   private updateDeck(): void {

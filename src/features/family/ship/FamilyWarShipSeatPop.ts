@@ -2,7 +2,7 @@ import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
-import { ArrayCollection, type Button, Events, type List } from '#engine';
+import { ArrayCollection, type Button, Events, type ItemEvent, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import { showPart } from '#widgets/dialogs/showPart';
 import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
@@ -18,12 +18,17 @@ export class FamilyWarShipSeatPop extends PopUI {
   declare takeBtn: Button;
   private readonly members = new ArrayCollection<Member>([]);
   private seat: ShipSeat | undefined;
+  /** Whom the player has tapped. The family goes on meanwhile, and its list is told anew. */
+  private chosen = 0;
 
   override initView(): void {
     this.memberList.dataProvider = this.members;
   }
 
   override initEvent(): void {
+    this.memberList.addEventListener(Events.ITEM_TAP, ({ item }: ItemEvent) => {
+      this.chosen = (item as Member).uid;
+    });
     this.takeBtn.addEventListener(Events.TOUCH_TAP, () => {
       const chosen = this.members.getItemAt(this.memberList.selectedIndex);
       if (chosen) this.place(chosen.uid);
@@ -45,9 +50,10 @@ export class FamilyWarShipSeatPop extends PopUI {
       .filter((member) => isPower || isOwn(member))
       .sort((a, b) => b.cap - a.cap);
     this.members.replaceAll(members);
-    // The strongest one who stands idle.
+    const chosen = members.findIndex(({ uid }) => uid === this.chosen);
+    // Otherwise the strongest one who stands idle.
     const idle = members.findIndex(({ uid }) => !shipInfo.useList.includes(uid));
-    this.memberList.selectedIndex = Math.max(idle, 0);
+    this.memberList.selectedIndex = chosen < 0 ? Math.max(idle, 0) : chosen;
     const sitting = shipInfo.playList[this.seat?.key ?? 0];
     showPart(this.leaveBtn, !!sitting && (isPower || isOwn(sitting)));
   }

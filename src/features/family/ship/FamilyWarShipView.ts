@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { gate } from '#core/gates/passes';
 import { GEvent } from '#core/tables/GEvent';
 import { anyRed } from '#redpoint/anyRed';
+import type { BaseUI } from '#widgets/base/BaseUI';
 import { PageArea } from '#widgets/base/PageArea';
 import { FamilyWarShipPosView } from './FamilyWarShipPosView.ts';
 import { FamilyWarShipUpgradeView } from './FamilyWarShipUpgradeView.ts';
@@ -19,4 +20,9 @@ export class FamilyWarShipView extends PageArea {
       gates: () => [gate(() => App.family.shipInfo.grade > 0, 'familywarship3')],
     },
   ];
+
+  /** The ship may have risen since. */
+  protected override pageShown(view: BaseUI): void {
+    if (view instanceof FamilyWarShipPosView) view.makeSeats();
+  }
 }

@@ -1,12 +1,14 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
 import { UIConst } from '#core/tables/UIConst';
+import type { Group, List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
-import { held } from '#server/core/bag';
+import { give, held } from '#server/core/bag';
 import { isLeft } from '#test/leftGoods';
 import { startGame } from '#test/startGame';
 import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
+import type { Member } from '../state/protocol.ts';
 import { admit, familyOf, release } from '../state/sample/families.ts';
 import { Stage, Store } from './protocol.ts';
 import { activationPrice } from './rules.ts';
@@ -41,6 +43,37 @@ it('is built by an officer, fed by all, and raised once it has learnt enough', a
   await game.press('weekBtn');
   await game.press('weekList.0.actionBtn');
   expect([App.family.shipInfo.status, RedPointUtils.checkWarShipWeekPoint()]).toEqual([1, false]);
+});
+
+it('seats whom its officer has chosen, whatever others do meanwhile, and has seats for more once it has risen', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60, family: 10 } });
+  const family = familyOf(game.player)!;
+  const friend = await game.friend();
+  admit(game.player, family, friend.player.id);
+  give(friend.player, { tid: TIMBER, count: 5 });
+  await game.open(UIConst.BATTLESHIP);
+  const crew = () =>
+    (game.part('deckGroup') as Group).children
+      .slice(1)
+      .map((_, seat) => game.textOf(`deckGroup.children.${seat + 1}.nameLab`));
+  await game.press('pageBtn2');
+  expect(crew()).toHaveLength(4);
+  await game.press('deckGroup.children.3');
+  const members = game.part('memberList') as List;
+  await game.press('memberList.4');
+  const { name } = members.selectedItem as Member;
+  friend.does(() => FamilyMsgProxy.warShipStore(Store.TIMBER, 5));
+  await game.advance(300);
+  await game.press('takeBtn');
+  expect(crew()[2]).toBe(name);
+
+  await game.press('pageBtn1');
+  shipSlice(game.player).gp = 5000;
+  tellCrew(game.player);
+  await game.advance(100);
+  await game.press('upBtn');
+  await game.press('pageBtn2');
+  expect([crew().length, crew()[2]]).toEqual([App.family.getFamilyWarShipConfig(), name]);
 });
 
 it('fights in its hours as often as a day allows, and shares what it wins', async () => {

@@ -240,7 +240,12 @@ export default defineWorld({
     tellCrew(player);
   },
   familied: (player, former) => {
-    if (former) sendWaiting(player, former);
+    if (former) {
+      sendWaiting(player, former);
+      // His seat is vacant to those who stay.
+      for (const one of player.game.players.online(player.realm.id))
+        if (familyOf(one)?.id === former) tellShip(one);
+    }
     // What was won before somebody came is not his.
     Object.assign(sailor(player), { opened: isMember(player) ? shipSlice(player).won : 0 });
     comeAboard(player);
