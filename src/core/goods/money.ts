@@ -6,13 +6,14 @@ export const ELF_SPIRIT = 104_201_601;
 const money = {
   100101401: 'gold',
   100201601: 'point',
+  101101401: 'fairyism',
   101201601: 'fjade',
   101301601: 'fcon',
   104001601: 'skill_spirit_stone',
   [ELF_SPIRIT]: 'elf_spirit',
 } as const;
 
-export type PurseField = (typeof money)[keyof typeof money] | 'gp' | 'fairyism';
+export type PurseField = (typeof money)[keyof typeof money] | 'gp';
 
 /**
  * The field of the player's record that holds these goods; nothing for goods that lie in a bag. Client and server

@@ -74,12 +74,14 @@ it('climbs by itself with the point card, until a floor wants to be fought for',
 
 it('pays for all floors once a day', async () => {
   await play({ chapter: 60, demons: 16 });
-  const { TID_GOLD_ID: coins } = StaticData;
-  const before = App.goods.getGoodsCount(coins);
+  const { TID_GOLD_ID: coins, TID_FAIRYISM_ID: insight } = StaticData;
+  const [before, known] = [coins, insight].map((tid) => App.goods.getGoodsCount(tid));
   await game.press('raidBtn');
   await game.press('receiveBtn');
   expect(game.sent).toContainEqual([sendSocietyData, TowerOp.RAID]);
   expect(App.society.sweepCount).toBe(1);
   expect(App.goods.getGoodsCount(coins) - before).toBeGreaterThanOrEqual(16 * 15_000);
+  // Skills are raised with it.
+  expect(App.goods.getGoodsCount(insight) - known).toBeGreaterThanOrEqual(16 * 5000);
   expect(RedPointUtils.checkDemonRaidClearFrame()).toBe(false);
 });

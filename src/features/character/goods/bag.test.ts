@@ -2,9 +2,10 @@ import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { Bag } from '#core/goods/bags';
 import { Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import type { Button } from '#engine';
-import { give } from '#server/core/bag';
+import { give, stacksOf } from '#server/core/bag';
 import { findPart } from '#test/eyes';
 import { startGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
@@ -37,6 +38,18 @@ it('empties a full bag with one tap, and puts on what is better first', async ()
   expect(App.goods.getGoodsListByTypes([2], Bag.MAIN).some(({ tid }) => tid === better)).toBe(false);
   await game.advance(100);
   expect(page.itemList.dataProvider?.length).toBe(60 - App.player.emptyEquipBagSize);
+});
+
+it('pays with money that an older record holds as goods', async () => {
+  const INSIGHT = 101_101_401;
+  const game = await startGame({ startAs: { chapter: 20 } });
+  give(game.player, { tid: StaticData.TID_GOODS_1, count: 50 });
+  const [stack] = stacksOf(game.player, Bag.MAIN).filter(({ tid }) => tid === StaticData.TID_GOODS_1);
+  const { fairyism } = App.playerVo;
+  const { count } = stack;
+  stack.tid = INSIGHT;
+  await startGame({ reload: game });
+  expect([App.playerVo.fairyism - fairyism, stacksOf(game.player).includes(stack)]).toEqual([count, false]);
 });
 
 it('tells all about goods that are tapped, wherever the finger lands', async () => {

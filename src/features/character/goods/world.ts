@@ -116,6 +116,7 @@ export default defineWorld({
   login: {
     bag: (player) => {
       dropExpired(player);
+      putIntoPurse(player);
       if (!gifts(player).welcomed) {
         gifts(player).welcomed = true;
         for (const goods of [welcomeGoods, ...player.game.contributions('welcome')]) give(player, goods);
@@ -171,6 +172,14 @@ export default defineWorld({
     },
   },
 });
+
+/** Older records hold some money as goods, with which nobody could pay. */
+function putIntoPurse(player: Player): void {
+  for (const stack of stacksOf(player, Bag.MAIN).filter(({ tid }) => purseField(tid))) {
+    give(player, { tid: stack.tid, count: stack.count });
+    discard(player, [stack]);
+  }
+}
 
 /** Anybody can write an address. */
 function isReal({ tid, count }: Amount): boolean {

@@ -21,8 +21,7 @@ import { ASKED, COMMENT_TYPE, GARDEN_MAP, LeisureOp, SHOWN, USUAL_HOURS } from '
 import { said } from './said.ts';
 
 const { LeisureMsgProxy: Tell } = Incoming;
-const { TID_GOLD_ID: COINS, TID_EXP_ID: LEARNT, ENCHANT_STONE } = StaticData;
-const INSIGHT = 101_101_401;
+const { TID_GOLD_ID: COINS, TID_EXP_ID: LEARNT, TID_FAIRYISM_ID: INSIGHT, ENCHANT_STONE } = StaticData;
 
 const TICK = 1000;
 /** Who rests there, besides those who are played, and how often one of them says something. */
@@ -165,7 +164,7 @@ function answer(player: Player, no: number, area: number): void {
 
 export default defineWorld({
   newDay: (player) => {
-    rests(player).paid = 0;
+    Object.assign(rests(player), { paid: 0, question: 0 });
   },
 
   requests: {
