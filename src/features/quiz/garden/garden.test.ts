@@ -6,6 +6,7 @@ import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
 import type { BarrageRecord } from '../../social/comments/protocol.ts';
+import { BarragePopUi } from './BarragePopUi.ts';
 import { hoursOf, isWithin, stretchAt } from './hours.ts';
 import { GARDEN_MAP } from './rules.ts';
 
@@ -31,6 +32,11 @@ it('keeps the last twenty comments of the garden', async () => {
   game.receive(697, { type: 3001, uid: 5, name: 'A', text: 'elsewhere' });
   const texts = App.leisure.chatInfo.map(({ text }: BarrageRecord) => text);
   expect([texts.length, texts[0], texts.at(-1)]).toEqual([20, '2', '21']);
+  // What people write stands there as they wrote it.
+  game.receive(697, { type: 2001, uid: 5, name: "O'Neil", text: "<b>Don't</b>" });
+  const history = App.ui.popup(null, BarragePopUi);
+  await game.advance(100);
+  expect(history?.textLab.text).toMatch(/O'Neil: <b>Don't<\/b>\n$/);
 });
 
 it('pays for rest, asks its questions, and tells at the end what it all has brought', async () => {
@@ -53,5 +59,11 @@ it('pays for rest, asks its questions, and tells at the end what it all has brou
   game.tap(Alert.instance.yesBtn);
   await game.advance(1500);
   await game.until(() => findPart(game.stage, 'receiveBtn'), 'the earnings');
+  await game.advance(100);
+  expect([0, 1, 2].map((line) => game.textOf(`itemList.${line}.amountLab`))).toEqual([
+    expect.stringMatching(/^Coins/),
+    expect.stringMatching(/^Experience/),
+    expect.stringMatching(/^Skill Essence/),
+  ]);
   expect(App.leisure.chatInfo).toEqual([]);
 });
