@@ -46,7 +46,9 @@ const cards = neighbour('supreme', { supremeVO: { isGold: false, isPoint: false 
 
 /** What the character earned while the player was away, or idle. */
 export class OfflineRevenueFrame extends PopUI {
+  declare titleLab: Label;
   declare bgImg: Image;
+  declare offlineLab: Label;
   declare hourView: NumberView;
   declare minuteView: NumberView;
   declare secondView: NumberView;
@@ -101,6 +103,12 @@ export class OfflineRevenueFrame extends PopUI {
   private updateView(): void {
     const record = this.offlinerevenue;
     if (!this.initFinish || !record) return;
+    // Who rests in the garden is there, and has been paid.
+    if (record.isLeisure) {
+      this.titleLab.text = Language.getString('rest_title');
+      this.offlineLab.text = Language.getString('rest_time');
+      this.receiveBtn.label = Language.getString('7');
+    }
     this.__supremeInfoHandler();
     const earnings = EARNINGS.map((line) => ({ line, amount: record[line.field] ?? 0 })).filter(
       ({ amount }) => amount,

@@ -5,8 +5,18 @@ import { GOLD_PIG, STONE } from './lines.ts';
 const PIG = `box_${GOLD_PIG}`;
 
 const texts = defineTexts({
-  en_us: { offline_gold_card: 'Gold Card', offline_point_card: 'Point Card' },
-  de_de: { offline_gold_card: 'Goldkarte', offline_point_card: 'Punktekarte' },
+  en_us: {
+    offline_gold_card: 'Gold Card',
+    offline_point_card: 'Point Card',
+    rest_time: 'Time at rest',
+    rest_title: 'Well Rested',
+  },
+  de_de: {
+    offline_gold_card: 'Goldkarte',
+    offline_point_card: 'Punktekarte',
+    rest_time: 'Zeit der Ruhe',
+    rest_title: 'Gut geruht',
+  },
 });
 
 declare module '#core/text/textKeys' {

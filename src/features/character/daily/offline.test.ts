@@ -67,6 +67,7 @@ it('shows idle earnings that are paid already, and only one popup at a time', as
   const first = await show({ time: 60, grade: 0 });
   const popup = await show({ isLeisure: 1, gold: 5, time: 60 });
   expect([first.disposed, popup.disposed]).toEqual([true, false]);
+  expect([popup.titleLab.text, popup.offlineLab.text]).toEqual(['Well Rested', 'Time at rest']);
   game.tap(popup.receiveBtn);
   expect([popup.disposed, game.sent]).toEqual([true, []]);
 });
