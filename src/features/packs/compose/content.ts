@@ -15,7 +15,7 @@ const texts = defineTexts({
     compose_cart: 'Cart',
     compose_day: 'Day {}',
     compose_tea: 'Tea',
-    compose_iron: 'Your cloud iron: {}',
+    compose_iron: 'Your sky iron: {}',
     compose_make: 'Forge',
     compose_notice: 'The smith says',
     compose_says:
@@ -31,7 +31,7 @@ const texts = defineTexts({
     compose_cart: 'Karren',
     compose_day: 'Tag {}',
     compose_tea: 'Tee',
-    compose_iron: 'Dein Wolkeneisen: {}',
+    compose_iron: 'Dein Himmelseisen: {}',
     compose_make: 'Schmieden',
     compose_notice: 'Der Schmied sagt',
     compose_says:
@@ -57,7 +57,7 @@ export default defineContent({
     itemtemp: [
       {
         tid: IRON,
-        name: 'Cloud Iron',
+        name: 'Sky Iron',
         icon: 'minerals',
         qua: 5,
         desc: 'Lighter than it looks. Put it down, and it floats back up to see what you are doing.',
@@ -77,7 +77,7 @@ export default defineContent({
   },
   phrases: {
     de_de: {
-      'Cloud Iron': 'Wolkeneisen',
+      'Sky Iron': 'Himmelseisen',
       'Lighter than it looks. Put it down, and it floats back up to see what you are doing.':
         'Leichter, als es aussieht. Leg es hin, und es schwebt wieder hoch, um zu sehen, was du tust.',
       'While the sky smithy is there, each log-in brings some':

@@ -416,7 +416,7 @@ export const formGoods: Row[] = [
   },
   {
     tid: FORM_GOODS.talent,
-    name: 'Wild Honey',
+    name: 'Mountain Honey',
     icon: 'honeypot',
     qua: 5,
     desc: 'Forms learn faster when bribed.',
@@ -509,7 +509,7 @@ export const formPhrases: Record<string, string> = {
   'Something in it is awake.': 'Etwas darin ist wach.',
   'Bottled Roar': 'Gebrüll in Flaschen',
   'Do not open indoors.': 'Nicht im Haus öffnen.',
-  'Wild Honey': 'Waldhonig',
+  'Mountain Honey': 'Berghonig',
   'Forms learn faster when bribed.': 'Bestochene Gestalten lernen schneller.',
   'Sand of the Ring': 'Sand des Rings',
   'Fall on it until you no longer do.': 'Fall darauf, bis du es nicht mehr tust.',
