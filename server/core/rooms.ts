@@ -1,7 +1,6 @@
 import type { MapData } from '#content/define';
 import { onceFor } from '#core/onceFor';
-import { Incoming } from '#core/tables/messages';
-import { WAITING_FIGHT, type WaitingFight } from '#scene/waitingFight';
+import { NOT_ADMITTED, WAITING_FIGHT, type WaitingFight } from '#scene/waitingFight';
 import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
 import { Deed, deed } from './deed.ts';
@@ -73,8 +72,7 @@ export function enterRoom(player: Player, mapId: number, x: number, y: number): 
   if (refusal) {
     of.delete(player);
     player.notice(refusal);
-    // A victory that brings nothing leads home without a word.
-    player.send(Incoming.MapMsgProxy.mapResult, { win: 1 });
+    player.send(NOT_ADMITTED);
     return undefined;
   }
   const key = `${mapId}/${companyOf(player, map, row)}`;

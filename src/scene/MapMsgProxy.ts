@@ -8,7 +8,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import type { DamageVO } from './battle/DamageVO.ts';
 import type { MapResult } from './MapResult.ts';
 import { SceneType } from './SceneType.ts';
-import { WAITING_FIGHT, type WaitingFight } from './waitingFight.ts';
+import { NOT_ADMITTED, WAITING_FIGHT, type WaitingFight } from './waitingFight.ts';
 
 const { MapMsgProxy: In } = Incoming;
 const { MapMsgProxy: Out } = Outgoing;
@@ -38,6 +38,8 @@ export const MapEvent = {
   REMOVE_ROLE: 'MAP_REMOVE_ROLE',
   ROLE_HP: 'MAP_ROLE_HP',
   ROLE_MOVE: 'MAP_ROLE_MOVE',
+  /** There is nothing to do here for the player. */
+  NOT_ADMITTED: 'MAP_NOT_ADMITTED',
 } as const;
 
 /** What the server tells of the map goes on as an event. */
@@ -76,6 +78,7 @@ export class MapMsgProxy extends MessageProxy {
       this.hear(Number(id), (body) => DispatcherManager.dispatch(event, body));
     }
     this.hear(In.mapResult, this.__mapResultHandler);
+    this.hearSignal(NOT_ADMITTED, () => DispatcherManager.dispatch(MapEvent.NOT_ADMITTED));
     this.hear(WAITING_FIGHT, (fight: WaitingFight) => {
       // After a lost connection the map itself goes back.
       if (!App.scene.scene) App.scene.waiting = fight;

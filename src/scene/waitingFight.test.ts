@@ -1,6 +1,8 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { StaticData } from '#core/tables/StaticData';
 import type { MapRoom } from '#server/core/mapRoom';
+import { mapData } from '#server/core/maps';
 import { role } from '#server/core/records';
 import { maySweep, roomOf } from '#server/core/rooms';
 import { startGame, type TestGame } from '#test/startGame';
@@ -82,4 +84,24 @@ it('tries the way home until it is open, since nothing is left to do where the f
   mend();
   await game.advance(12_000);
   expect(App.scene.mapId).toBe(home);
+});
+
+it.each([
+  ['a lair in the mountains', 18_501],
+  ['the ark', StaticData.DEMONS_INVADE_MAP_ID],
+  ['a garden', 37_001],
+  ['a raid', 9540],
+])('leads home whoever has nothing to do in %s', async (_where, map) => {
+  const game = await startGame({ startAs: { chapter: 60, day: 8 } });
+  App.scene.enterWorld();
+  await game.advance(500);
+  const home = App.scene.mapId;
+  const { type } = mapData(map);
+  const rows = [...game.player.game.contributions('rooms'), ...game.player.game.contributions('wars')];
+  vi.spyOn(rows.find((table) => type in table)![type], 'refusal').mockReturnValue('boss8');
+  const seen = vi.spyOn(App.scene, 'resultsReturn');
+  App.scene.enter(map);
+  await game.advance(5000);
+  expect([seen.mock.calls.length, App.scene.mapId]).toEqual([1, home]);
+  vi.restoreAllMocks();
 });

@@ -354,6 +354,13 @@ export class MapBattleObiter extends MapRoadObiter {
     else this.showResult(result);
   }
 
+  protected override __notAdmittedHandler(): void {
+    if (this._isend) return;
+    this._isend = true;
+    super.__notAdmittedHandler();
+    if (this._type === SceneType.CHAPTER) this.leaveBoss();
+  }
+
   /** What a victory has brought falls, and is picked up before anybody speaks of it. */
   protected showDropGoods(goods: readonly Amount[]): void {
     this.drops.list = goods.map(({ tid, count }) => ({ id: tid, count }));

@@ -76,6 +76,11 @@ export class MapSharedObiter extends MapObiter {
     this.listen(GEvent.MAP_BOSS_UPDATE, this.__bossUpdateHandler);
     this.listen(GEvent.MAP_BOSS_ATTACK, this.__bossAttackHandler);
     this.listen(GEvent.SETTING_SHIELD, this.__hidePet);
+    this.listen(MapEvent.NOT_ADMITTED, this.__notAdmittedHandler);
+  }
+
+  protected __notAdmittedHandler(): void {
+    App.scene.resultsReturn();
   }
 
   /** Somebody on the map by id; the player is none of them. */

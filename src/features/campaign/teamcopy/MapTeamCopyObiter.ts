@@ -22,7 +22,7 @@ export class MapTeamCopyObiter extends DungeonObiter {
 
   protected override __mapResultHandler(result: MapResult): void {
     const { ymgMvpName, cpCopyOver } = App.campaign;
-    // Whoever was refused, or had lost the connection, has heard of no such end: that screen won't open.
+    // Whoever had lost the connection has heard of no such end: that screen won't open.
     if (!result.win || !(ymgMvpName || cpCopyOver)) {
       super.__mapResultHandler(result);
       return;

@@ -45,9 +45,6 @@ export class MapDemonsInvadeObiter extends DungeonObiter {
     else App.scene.resultsReturn();
   }
 
-  /** The popup has said all, and leads home. */
-  protected override showResult(): void {}
-
   override dispose(): void {
     for (const panel of this.panels) GObj.disposeObject(panel);
     this.panels = [];

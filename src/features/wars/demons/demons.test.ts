@@ -114,6 +114,18 @@ it('holds the ark with the family, wave after wave', async () => {
   expect(game.warnings).toEqual([]);
 });
 
+it('leads home whoever was without connection when the hour was over', async () => {
+  const game = await startGame({ startAs: defender('0') });
+  App.scene.enter(StaticData.DEMONS_INVADE_MAP_ID);
+  await game.advance(5000);
+  await game.loseConnection(async () => {
+    (roomOf(game.player) as unknown as { endsAt: number }).endsAt = 1;
+    await game.advance(2000);
+  });
+  await game.advance(8000);
+  expect(App.scene.mapId).toBe(App.scene.getMapIdByChapter());
+});
+
 it('takes supports for a camp while the odds are open', async () => {
   const game = await startGame({ startAs: defender('1') });
   const { info } = App.demonsInvade;
