@@ -1,11 +1,14 @@
 import type { MapData } from '#content/define';
+import type { Cost } from '#core/goods/enough';
 import { type Rolls, seededRandom } from '#core/seededRandom';
 import { Incoming } from '#core/tables/messages';
 import type { TextKey } from '#core/text/TextTable';
 import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
 import { pace } from '../pace.ts';
+import { give } from './bag.ts';
 import { type MadeUpPlayer, madeUpPlayers } from './madeUpPlayers.ts';
+import { sendLeft } from './mailBook.ts';
 import type { Attributes } from './mapFighters.ts';
 import type { Foe, MapRoom } from './mapRoom.ts';
 import { inTongueOf } from './tongue.ts';
@@ -175,6 +178,17 @@ export class WarRoom {
   /** All real players, also those who have left a war that goes on. */
   get fighters(): Player[] {
     return [...this.warriors.values()].flatMap(({ player }) => player ?? []);
+  }
+
+  /** The real players who have struck a boss, also those who have lost their connection since. */
+  strikersOf({ strikers }: Standing): Player[] {
+    return this.fighters.filter(({ id }) => strikers.has(id));
+  }
+
+  /** Hands out what a player has won. Whoever has lost his connection finds it in his mail. */
+  reward(player: Player, goods: Cost, options?: { show?: boolean }): void {
+    if (this.players.includes(player)) give(player, goods, options);
+    else sendLeft(player, goods);
   }
 
   tell(id: number, body: unknown, but = 0): void {

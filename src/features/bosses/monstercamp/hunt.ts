@@ -1,6 +1,5 @@
 import { type Amount, amountsOf, type Cost } from '#core/goods/enough';
 import { Incoming } from '#core/tables/messages';
-import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import type { Standing, WarRoom } from '#server/core/warRoom';
 import type { Warrior } from '#server/core/warriors';
@@ -25,13 +24,14 @@ export function closeHunt(
   owner?: Warrior,
   spoils?: Spoils,
 ): Player[] {
-  const hunters = war.players.filter(({ id }) => post?.strikers.has(id) || owner?.player?.id === id);
-  for (const player of war.players) {
+  const hunters = post ? war.strikersOf(post) : [];
+  if (owner?.player && !hunters.includes(owner.player)) hunters.push(owner.player);
+  for (const player of war.fighters) {
     const isHunter = hunters.includes(player);
     const [own, shared] = [owner?.player === player, isHunter].map((wins, index) =>
       wins && spoils ? amountsOf([spoils.owner, spoils.all][index]) : [],
     );
-    give(player, [...own, ...shared]);
+    war.reward(player, [...own, ...shared]);
     if (isHunter) deed(player, Deed.BOSS);
     player.send(Tell.monsterDevilEnd, { kind, items1: items(own), items2: items(shared) });
   }

@@ -6,12 +6,14 @@ import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
+import { MapMsgProxy } from '#scene/MapMsgProxy';
 import { SceneType } from '#scene/SceneType';
 import { give, held } from '#server/core/bag';
 import { warOf } from '#server/core/rooms';
 import type { WarRoom } from '#server/core/warRoom';
+import { isLeft } from '#test/leftGoods';
 import { startGame, type TestGame } from '#test/startGame';
-import { Camp, CampTab } from './rules.ts';
+import { Camp, CampTab, Preview } from './rules.ts';
 
 const { MonsterCampMsgProxy: Tell } = Incoming;
 const { TID_GOLD_ID: GOLD, TID_JADE_ID: JADE } = StaticData;
@@ -170,4 +172,38 @@ it.each([
     camp.getDevilEndTime() - midnight,
     camp.getDevilBeginTime() - midnight,
   ]).toEqual([isOpen, end, begin]);
+});
+
+it('leads whoever was without connection when his devil fell home, and sends him his share', async () => {
+  game = await startGame({ startAs: { day: 20, chapter: 200, family: 1, devil: 1 } });
+  const friend = await game.friend({ family: 1 });
+  const { tid } = App.monsterCamp.getDevilList()[0];
+  App.scene.enter(tid);
+  friend.does(() => MapMsgProxy.mapEnter(tid, 0, 0));
+  await game.advance(4000);
+  const war = warOf(game.player)!;
+  const [boss] = war.posts;
+  nearlyWon(war);
+  await game.loseConnection(async () => {
+    friend.does(() => MapMsgProxy.mapAttack(friend.player.id, 0, [{ id: boss.id, v: 9 } as never], 1));
+    await game.advance(2000);
+  });
+  expect([boss.attr.lefthp, warOf(friend.player)?.isOver]).toEqual([0, true]);
+  await game.advance(3000);
+  const share = TemplateManager.getPreviewByTypeId(Preview.DEVIL_ALL, 1) as string;
+  expect([App.scene.sceneType, isLeft(game.player, share)]).toEqual([SceneType.CHAPTER, true]);
+});
+
+it('shows whoever looks at a devil that others have brought it down', async () => {
+  game = await startGame({ startAs: { day: 20, chapter: 200, family: 1, devil: 1 } });
+  const friend = await game.friend({ family: 1 });
+  const { tid } = App.monsterCamp.getDevilList()[0];
+  await game.open(UIConst.MONSTER_CAMP, CampTab.DEVIL);
+  await game.advance(500);
+  const mayFight = [!!game.part('challengeBtn')];
+  friend.does(() => MapMsgProxy.mapEnter(tid, 0, 0));
+  warOf(friend.player)!.posts[0].attr.lefthp = 1;
+  await game.advance(5000);
+  mayFight.push(!!game.part('challengeBtn'));
+  expect([mayFight, !!game.part('hadKill')]).toEqual([[true, false], true]);
 });

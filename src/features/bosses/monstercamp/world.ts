@@ -8,7 +8,7 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { weekday } from '#core/time/dayStart';
-import { give, pay } from '#server/core/bag';
+import { pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { openHours } from '#server/core/openHours';
@@ -74,13 +74,12 @@ function share(war: WarRoom, post: Standing, owner: Warrior | undefined): void {
   const spoils = amountsOf(
     TemplateManager.getPreviewByTypeId(isOut ? Preview.OUTER : Preview.INNER, layer) ?? '',
   );
-  for (const player of war.players) {
-    fallen(player.realm).backAt[post.id] = post.backAt;
-    if (!post.strikers.has(player.id)) continue;
+  for (const { realm } of war.players) fallen(realm).backAt[post.id] = post.backAt;
+  for (const player of war.strikersOf(post)) {
     const isWinner = type === Camp.TOGETHER || owner?.player === player;
     const won = isWinner ? [...spoils, ...findOf(player, post), ...extraDrop(player, type)] : [THANKS];
     const goods = amountsOf(won);
-    give(player, goods);
+    war.reward(player, goods);
     if (isWinner) deed(player, Deed.BOSS);
     player.send(Tell.monsterCampReward, { goods, luckCount: own(player).luck });
   }
@@ -247,7 +246,8 @@ const devilHunt: WarRow = {
       owner: preview(Preview.DEVIL_OWNER),
       all: preview(Preview.DEVIL_ALL),
     });
-    for (const player of war.players) tellDevils(player);
+    // Others look at the devils, or are on their way.
+    if (someone) for (const player of war.game.players.online(someone.realm.id)) tellDevils(player);
   },
   over: (war) => void closeHunt(war, Camp.DEVIL),
 };

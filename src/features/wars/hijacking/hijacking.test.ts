@@ -59,8 +59,11 @@ it('leads up the ranks, and to a hideout where all who help are paid', async () 
   const war = warOf(game.player)!;
   expect(held(game.player, KEY)).toBe(0);
   const before = held(game.player, COIN);
+  const friend = await game.friend();
+  friend.heard.length = 0;
   for (const post of war.posts) post.attr.lefthp = Math.min(post.attr.lefthp, 20_000);
   await game.advance(15_000);
+  expect(friend.told(Tell.updateBossHp)).toEqual(App.hijacking.boss_hp);
   expect(held(game.player, COIN)).toBeGreaterThan(before + 11);
   // Whoever leaves finds the bosses as he has left them.
   expect(App.hijacking.boss_hp?.[0]).toMatch(/^[01]_\d+$/);

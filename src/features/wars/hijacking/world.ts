@@ -153,16 +153,18 @@ const tellOwners = (war: WarRoom, posts: readonly Standing[] = war.posts): void 
 /** Where all fight together, all are paid. Elsewhere the owner has it, and who has helped goes home with a few coins. */
 function share(war: WarRoom, post: Standing, owner: Warrior | undefined): void {
   const { goods, type } = lairs[mapRow(war.map.mapId)];
-  for (const player of war.players) {
-    fallen(player.realm).backAt[post.id] = post.backAt;
-    if (post.strikers.has(player.id)) {
-      const isWinner = type === PVE_MAP || owner?.player === player;
-      const mayCarry = isWinner && hauls(player).today < MOST_HAULS;
-      give(player, mayCarry ? goods : { tid: COIN, count: 3 }, { show: true });
-      if (mayCarry && ++hauls(player).today === MOST_HAULS) player.notice('hijack_laden');
-    }
-    player.send(Tell.updateBossHp, bossStates(player));
+  for (const player of war.strikersOf(post)) {
+    const isWinner = type === PVE_MAP || owner?.player === player;
+    const mayCarry = isWinner && hauls(player).today < MOST_HAULS;
+    war.reward(player, mayCarry ? goods : { tid: COIN, count: 3 }, { show: true });
+    if (mayCarry && ++hauls(player).today === MOST_HAULS) player.notice('hijack_laden');
   }
+  const [someone] = war.players;
+  if (!someone) return;
+  fallen(someone.realm).backAt[post.id] = post.backAt;
+  // Others look at the hideouts, and would pay for a way to nobody.
+  for (const player of war.game.players.online(someone.realm.id))
+    player.send(Tell.updateBossHp, bossStates(player));
 }
 
 const revivalPrice = (): Cost => amountsOf(TemplateManager.getConfigValue('REBORN_ITEM'));
