@@ -3,6 +3,7 @@ import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
 import { give } from '#server/core/bag';
+import { isLeft } from '#test/leftGoods';
 import { startGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
 import { floorOf, leftOf } from './activities.ts';
@@ -52,4 +53,30 @@ it('smashes eggs, rewards the blows, and buys out a floor with the shells', asyn
   game.receive(Incoming.GoldEggsMsgProxy.goldEggsInfo, { type: 20163 });
   expect([eggs.goldEggShell, eggs.goldeggsTeasuryLayer, told]).toEqual([24, 1, 2]);
   expect(eggs.goldEggsmash[`goldEggHammer_${id}_3`]).toBeUndefined();
+});
+
+it('sends the great prize that waits on a floor bought out, once the nest is gone', async () => {
+  const game = await startGame({ startAs: { day: 5, chapter: 60 } });
+  await game.hold(HAMMERS[2], 30);
+  const take = async (id = 0, count = 1) => {
+    GoldEggsMsgProxy.sendSmashEgg(id, count);
+    await game.advance(100);
+  };
+  for (let times = 0; times < 3; times++) await take(App.funny.goldEggsVo?.bagList.at(-1)?.id, 10);
+  const floor = () => floorOf(App.funny.goldEggsTeasuryVo);
+  const buyOut = async () => {
+    for (const bag of floor().stall) while (leftOf(bag) > 0) await take(bag.id);
+  };
+  for (let floors = 0; floors < 4; floors++) {
+    await buyOut();
+    await take(floor().big?.id);
+  }
+  await buyOut();
+  const [{ tid, count }] = floor().big!.getGoods();
+  const { clock } = game.player.game;
+  const hasCome = [isLeft(game.player, { tid, count })];
+  game.world.game.moveBy((clock.today() + 86_400 - clock.second() - 1) * 1000);
+  await game.advance(5000);
+  hasCome.push(isLeft(game.player, { tid, count }));
+  expect(hasCome).toEqual([false, true]);
 });

@@ -113,27 +113,41 @@ const treasuryBook = activityBook(eggTreasury, {
   describe: 'egg_tower_name',
   backbanner: 'pagoda',
   bags: treasury.map((bag) => ({ ...bag, need: UNREACHABLE })),
+  owes: (player) => treasury[greatPrize(player)]?.goods,
   claim: buyTreasure,
 });
+
+const isBig = ({ conditions: [{ p1 }] }: (typeof treasury)[number]) => p1 === BIG;
+
+/** So much of each thing in the treasury is left for the player. */
+const limitsOf = (player: Player) => {
+  const { bought } = nestOf(player);
+  return treasury.map(({ conditions: [{ p2 }] }, place) => p2 - (bought[place] ?? 0));
+};
+
+/** The place of the great prize that waits for the player: all else on his floor is sold. -1 while there is none. */
+function greatPrize(player: Player): number {
+  const limits = limitsOf(player);
+  const floor = nestOf(player).floor + 1;
+  const isHere = (place: number) => treasury[place].conditions[0].value === floor;
+  const isSold = treasury.every((bag, place) => !isHere(place) || isBig(bag) || limits[place] <= 0);
+  return treasury.findIndex((bag, place) => isSold && isHere(place) && isBig(bag) && limits[place] > 0);
+}
 
 /** Buys something of the present floor, or takes its great prize once all else is sold. */
 function buyTreasure({ player, place }: Claim): void {
   const own = nestOf(player);
-  const limits = treasury.map(({ conditions: [{ p2 }] }, index) => p2 - (own.bought[index] ?? 0));
-  const { goods, conditions } = treasury[place];
-  const [{ value, p1, p3 = 0 }] = conditions as { value: number; p1: number; p3?: number }[];
-  const isSold = treasury.every(
-    ({ conditions: [one] }, index) => one.value !== value || one.p1 === BIG || limits[index] <= 0,
-  );
+  const bag = treasury[place];
+  const [{ value, p3 = 0 }] = bag.conditions as { value: number; p3?: number }[];
   if (value !== own.floor + 1 || !treasuryBook.isRunning(player)) player.notice(OVER);
-  else if (limits[place] <= 0) player.notice(SOLD_OUT);
-  else if (p1 === BIG && !isSold) player.notice(UNREACHED);
+  else if (limitsOf(player)[place] <= 0) player.notice(SOLD_OUT);
+  else if (isBig(bag) && greatPrize(player) !== place) player.notice(UNREACHED);
   else if (own.shells < p3) player.notice(LACKING);
   else {
     own.shells -= p3;
     own.bought[place] = (own.bought[place] ?? 0) + 1;
-    if (p1 === BIG && own.floor < FLOORS - 1) own.floor++;
-    give(player, goods, { show: true });
+    if (isBig(bag) && own.floor < FLOORS - 1) own.floor++;
+    give(player, bag.goods, { show: true });
     tellEggs(player);
     tellTreasury(player);
   }
