@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { DispatcherManager } from '#core/events/DispatcherManager';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
@@ -35,6 +36,14 @@ export class PayTaskView extends BaseUI {
     );
     this.emptyLab.visible = !this.tasks.length;
     this.showCounts();
+    this.seeNews();
+  }
+
+  /** Whoever looks at the board needs no reminder of what is new there. */
+  private seeNews(): void {
+    if (!App.paytask.newtask) return;
+    App.paytask.newtask = false;
+    DispatcherManager.dispatch(GEvent.PAYTASK_UPDATE_ITEM);
   }
 
   /** A bounty that has changed stays where the player has just seen it. */

@@ -172,7 +172,7 @@ describe('with a server that only hears', () => {
       { tid, ruid: ME, s: 2 },
       { tid },
       { tid: stones.tid, ruid: ME },
-      { tid, ruid: ME, s: 1 },
+      { tid, ruid: ME, s: 1, sc: 2 },
       { tid: 12 },
     );
     const { taskList, heldLab } = await open<PayTaskView>('PayTaskView');
@@ -336,6 +336,19 @@ describe('in the sample world', () => {
     PayTaskMsgProxy.setTask(2, null, null, { id: App.paytask.getOneMyTaskByType(1).id! });
     await game.advance(100);
     expect([jade(), notice()]).toEqual([rich, 'Bounty withdrawn']);
+  });
+
+  it('reminds of new bounties until the player sees them', async () => {
+    const midnight = () => game.player.game.clock.today() + 86_400;
+    await game.open('PayTaskFrame');
+    const lit = [checkPayTaskRedPoint()];
+    for (const isOpen of [true, false]) {
+      if (!isOpen) App.ui.closeAll();
+      game.world.game.moveBy((midnight() - game.player.game.clock.second() - 2) * 1000);
+      await game.advance(5000);
+      lit.push(checkPayTaskRedPoint());
+    }
+    expect(lit).toEqual([false, false, true]);
   });
 
   it('pays the taker once, for goods as for deeds, and remembers it all', async () => {
