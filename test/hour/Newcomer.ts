@@ -38,7 +38,7 @@ const TRIES = 3;
 
 /** Where life goes on. Elsewhere a fight was begun, which takes a while. */
 export const HOME: readonly number[] = [0, SceneType.CHAPTER, SceneType.CHAPTER_BOSS, SceneType.FIRST_RUN];
-const LONGEST_FIGHT = 90;
+export const LONGEST_FIGHT = 90;
 
 /** What answers a question, the way on first. */
 const ANSWERS = [

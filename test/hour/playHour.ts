@@ -5,7 +5,7 @@ import { SceneType } from '#scene/SceneType';
 import { startGame, type TestGame } from '../startGame.ts';
 import { loadAllCode } from './allCode.ts';
 import { books } from './books.ts';
-import { HOME, Newcomer } from './Newcomer.ts';
+import { HOME, LONGEST_FIGHT, Newcomer } from './Newcomer.ts';
 
 export interface Minute {
   minute: number;
@@ -58,6 +58,9 @@ export async function playHour(minutes = 60): Promise<Report> {
     // What the player did in it, for whoever wonders about a row: DIARY=42 npx vitest run test/hour
     if (minute === Number(process.env.DIARY)) console.log(newcomer.diary.slice(taps).join('\n'));
     if (minute !== Math.ceil(minutes / 2) && minute !== minutes) continue;
+    // A fight among many goes on without him, and would be won meanwhile.
+    for (let wait = 0; wait < LONGEST_FIGHT && !HOME.includes(App.scene.sceneType); wait++)
+      await newcomer.play(1);
     report.warnings.push(...game.warnings);
     // The last tap is answered first.
     await game.advance(100);
