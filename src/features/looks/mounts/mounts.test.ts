@@ -177,6 +177,18 @@ it('worships the owners of a look once a day, while there are worships left', as
   ]);
 });
 
+it('ranks the player as he stands, also after he has come back from raising a look', async () => {
+  const [{ token }] = immortals;
+  await start(IMMORTALS, 1, { goods: `${token}x1` });
+  const owners = () => Object.values(App.skinManager.nineRankDic).flatMap((one) => one ?? []);
+  const isRanked = () => owners().some(({ uid }) => Number(uid) === game.player.id);
+  expect([owners().length > 0, isRanked()]).toEqual([true, false]);
+  await tap('pageBtn1');
+  await tap('stepBtn');
+  await tap('pageBtn2');
+  expect(isRanked()).toBe(true);
+});
+
 it('is worshipped by others each day, which makes a look stronger', async () => {
   const [{ token, part }] = immortals;
   await start(IMMORTALS, 0, { goods: `${token}x1` });

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import type { GreatLook } from '#core/growth/Look';
 import { modelOf } from '#core/growth/Look';
+import { keepNew } from '#core/ranks/askRank';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
@@ -46,7 +47,9 @@ abstract class NineImmortalsRankView extends BaseUI {
     const { look, rank } = this;
     // The first place stands in the scene by itself.
     setScene(this, { name: '', note: '', value: '', figure: {} });
-    ImmortalMsgProxy.getNineRankArgs(rank);
+    const ask = () => ImmortalMsgProxy.getNineRankArgs(rank);
+    ask();
+    keepNew(this, ask);
     this.itemList.follow({
       look,
       growth: look.raise,
@@ -74,7 +77,7 @@ abstract class NineImmortalsRankView extends BaseUI {
     this.updateRankData(part, owners);
     this.firstPlace.show({
       player: first && this.dressed(first, modelOf(look, temp, StaticData.SEX_BOY)),
-      value: first && NumberUtil.goodsCount(first.score),
+      value: first && Language.getString('rank30', NumberUtil.goodsCount(first.score)),
       title: first?.apid,
       note: Language.getString('looks_worships_left', App.skinManager.wc(look.master)),
       companion: this.updateAttendantAvatar(modelOf(look, temp, StaticData.SEX_BOY)),
