@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { chapterMap } from '#content/maps';
 import { App } from '#core/App';
 import { contributedLists } from '#core/contributions';
@@ -6,6 +6,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GATE_EVENTS } from '#core/gates/gates';
 import { LoginManager } from '#core/login/LoginManager';
+import { KsEvent } from '#core/tables/KsEvent';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { clock } from '#engine';
@@ -204,4 +205,40 @@ it.each<StartAs>([viewer, { day: 1, chapter: 8 }])('dots name what changes them:
     before = after;
   }
   expect(complaints).toEqual([]);
+});
+
+const CLOCK: readonly string[] = [KsEvent.HEARTBEAT, KsEvent.UPDATE_SECOND10, KsEvent.UPDATE_HOUR1];
+const STEP = 600;
+
+/** An offer ends, or an auction opens, though nothing happens then of which a server would have to tell. */
+it('buttons and dots whose rules hang on a time ask for it', async () => {
+  const game = await startGame({ startAs: { ...viewer, day: 9 } });
+  for (const kind of Object.values(Deed)) deed(game.player, kind, 5);
+  await game.advance(1000);
+  const buttons = (['top', 'topRight', 'left', 'right'] as const).flatMap(entriesOf).map((entry) => ({
+    name: `The place of ${entry.type}`,
+    isLit: () => isShown(entry),
+    events: entry.events ?? [],
+  }));
+  const rules = [...buttons, ...allDots()].filter(({ events }) => !events.some((one) => CLOCK.includes(one)));
+  const { clock } = App;
+  const start = clock.serverTime;
+  const untilMidnight = clock.midnightTime + 86_400 - clock.serverSecond;
+  let passed = 0;
+  vi.spyOn(clock, 'serverTime', 'get').mockImplementation(() => start + 1000 * passed);
+  const complaints = new Set<string>();
+  for (const { name, isLit } of rules) {
+    let before: boolean | undefined;
+    let next = 0;
+    for (passed = 0; passed < untilMidnight; passed += STEP) {
+      let lit = false;
+      const until = clock.untilNext(() => {
+        lit = isLit();
+      });
+      if (before !== undefined && lit !== before && next > clock.serverSecond) complaints.add(name);
+      [before, next] = [lit, until];
+    }
+  }
+  vi.restoreAllMocks();
+  expect([...complaints]).toEqual([]);
 });

@@ -25,7 +25,7 @@ export function getArrByP4({ p4 }: FunnyVo): string[][] {
 function isOver({ p3, actData, endTime }: FunnyVo): boolean {
   const seconds = Number(p3 ?? 0);
   const end = seconds ? (actData.p1 ?? 0) + seconds : endTime;
-  return end < App.clock.serverSecond;
+  return App.clock.hasCome(end + 1);
 }
 
 /** Whether a direct offer is made to the player now. */

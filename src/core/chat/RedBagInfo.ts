@@ -155,7 +155,7 @@ export class RedBagInfo {
     const { id, type, time, maon = 0, left, consume = 0 } = bag;
     const isSystem = type === RedBagType.SYSTEM;
     const count = this.sysMaxCount - this.sysCount;
-    const overdue = time + this.showEndTime(type) <= App.clock.serverSecond;
+    const overdue = App.clock.hasCome(time + this.showEndTime(type));
     const playerCount = this.oneMaxCount;
     const lastCount = playerCount - maon;
     // To fetch the rest of a share, which waited for a VIP grade, doesn't count as opening another bag.

@@ -19,8 +19,9 @@ export function isFightPurchase(): boolean {
 /** Boxes that something has triggered, as long as they can be bought. */
 export function activeBoxes(): Offer[] {
   if (!isSold() || standing.chapter() < StaticData.TRIGGER_BOX) return [];
-  const now = App.clock.serverSecond;
-  return offers.triggerBoxVo.filter((box) => boxEnd(box) > now && offers.checkDirectBoxBuy(box));
+  return offers.triggerBoxVo.filter(
+    (box) => !App.clock.hasCome(boxEnd(box)) && offers.checkDirectBoxBuy(box),
+  );
 }
 
 /** A box has an end of its own, or lasts some time from when it was triggered. */

@@ -148,7 +148,7 @@ describe('at the left', () => {
     expect(shows('recharge_gift')).toBe(false);
   });
 
-  it('opens each triggered box once, and keeps it for its time', () => {
+  it('opens each triggered box once, and keeps it for its time', async () => {
     const openBox = vi.spyOn(SwitchHelps, 'openTriggerBox').mockReturnValue();
     const box = { id: 1, p1: 1, p3: 600, actData: { p1: now() - 599, p2: 1 } };
     const over = { id: 2, p1: 1, p3: 600, actData: { p1: now() - 601, p2: 1 } };
@@ -156,8 +156,8 @@ describe('at the left', () => {
     enter();
     dispatch(GEvent.FUNNY_USER_UPDATE);
     expect([shows('trigger_box'), openBox.mock.calls]).toEqual([true, [[0]]]);
-    box.actData.p1 -= 2;
-    dispatch(GEvent.FUNNY_USER_UPDATE);
+    // Nobody tells of its end.
+    await game.advance(3000);
     expect(shows('trigger_box')).toBe(false);
 
     const popup = vi.spyOn(App.ui, 'popupByName').mockResolvedValue(null);

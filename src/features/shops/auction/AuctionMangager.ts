@@ -28,7 +28,10 @@ export class AuctionMangager {
 
   /** The number of the window that is open, counted from 1; 0 for none. */
   checkAuctionStart(kind: number): number {
-    return this.stateOf(kind).number;
+    const { number, left } = this.stateOf(kind);
+    // Whoever asks is asked again when it opens or closes.
+    App.clock.hasCome(App.clock.serverSecond + left);
+    return number;
   }
 
   /** Seconds of the day. */
