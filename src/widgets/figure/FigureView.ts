@@ -41,6 +41,12 @@ export class FigureView extends Container {
     this.arrange();
   }
 
+  /** How far it rises above the ground, wings and all; 0 until all parts are there. */
+  get peak(): number {
+    const parts = [...this.parts.values()];
+    return parts.every(({ frameSize }) => frameSize) ? -Math.min(0, ...parts.map(({ y }) => y)) : 0;
+  }
+
   /** Shows a resource as one of the parts; null takes that part away. People's resources end with their sex. */
   updatePart(resId: string | number | null | undefined, kind: string = AvatarConsts.PART_BODY): void {
     if (resId === null || resId === undefined || resId === '') {

@@ -45,6 +45,7 @@ const FULL_WIDTH = 436;
 /** Between a name and tabs. */
 const NARROW = 126;
 const RISE = 20;
+const WING_RISE = 40;
 /** From the right edge to the subject's middle. Wings of large figures need more room. */
 const MIDDLE = 112;
 const WINGS = 72;
@@ -153,6 +154,7 @@ export class SceneView extends Component {
     const [thing, being] = isSmall ? ASIDE : HEIGHTS;
     // It may look out above its frame, but not far.
     this.subjectView.tall = Math.min((subject.relic ? thing : being) * scale, this.height + RISE);
+    this.subjectView.roof = this.height - Number(this.subjectView.bottom ?? 0) + WING_RISE;
     this.subjectView.broad = (isAside ? NARROW : BROAD) * scale;
     if (!isSmall) this.subjectView.right = MIDDLE + (subject.figure ? WINGS * Math.max(scale - 1, 0) : 0);
     this.subjectView.show(subject);

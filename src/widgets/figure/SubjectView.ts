@@ -48,12 +48,15 @@ interface Room extends Size {
 export class SubjectView extends Group {
   private _tall = 100;
   private _broad = Number.POSITIVE_INFINITY;
+  private _roof = Number.POSITIVE_INFINITY;
   private _tint = PLAIN;
   private shown = '';
   private figure: FigureView | null = null;
   /** The parts that it stands with. Things that are worn or carried may be shown without anybody. */
   private standing: readonly string[] = [];
   private room: Room | null = null;
+  /** How far all of it rises, wings and all, once all is there. */
+  private peak = 0;
   private readonly company: (SubjectView | undefined)[] = [];
   private places: readonly { x: number; y: number; ahead?: boolean }[] = AT_FEET;
   private readonly shadow = this.addChild(new Shape().fillCircle(0, 0, 50, 0x000000, 0.28));
@@ -84,6 +87,16 @@ export class SubjectView extends Group {
     this.fit();
   }
 
+  /** Wings rise above the head, but no higher than this. */
+  get roof(): number {
+    return this._roof;
+  }
+
+  set roof(roof: number) {
+    this._roof = roof;
+    this.fit();
+  }
+
   /** Colour that it is multiplied with. */
   get tint(): number {
     return this._tint;
@@ -111,6 +124,7 @@ export class SubjectView extends Group {
     this.image.source = parts ? null : address;
     this.figure?.dispose();
     this.figure = this.room = null;
+    this.peak = 0;
     this.shadow.visible = false;
     if (parts) this.stand(parts);
     this.places = floats ? AROUND : AT_FEET;
@@ -155,7 +169,7 @@ export class SubjectView extends Group {
   }
 
   private fit(): void {
-    const { image, figure, shadow, standing, tall, broad, tint } = this;
+    const { image, figure, shadow, standing, tall, broad, roof, tint } = this;
     for (const [place, one] of this.company.entries()) {
       const { x, y } = this.places[place];
       if (one) Object.assign(one, { x: x * tall, y: y * tall, tall: SMALLER * tall, tint });
@@ -167,7 +181,12 @@ export class SubjectView extends Group {
     // From the first picture on it keeps its size, whatever it does.
     this.room ??= roomOf(parts);
     const { width, height, above, middle } = this.room;
-    const scale = Math.min(tall / height, broad / width);
+    this.peak ||= figure.peak;
+    const scale = Math.min(
+      tall / height,
+      broad / width,
+      this.peak > 0 ? roof / this.peak : Number.POSITIVE_INFINITY,
+    );
     figure.scaleX = figure.scaleY = scale;
     figure.tint = tint;
     if (!BODIES.includes(standing[0])) {

@@ -280,7 +280,7 @@ const wares = (
 const ware = (
   <Skin width={141} height={216}>
     <OnShow bottom={44} />
-    <Part is="SubjectView" id="subjectView" x={70} y={110} tall={92} broad={126} />
+    <Part is="SubjectView" id="subjectView" x={70} y={110} tall={92} roof={106} broad={126} />
     <Part is="GoodsItemView" id="itemView" width={44} height={44} left={5} top={5} />
     <Group left={1.5} right={1.5} top={112} height={60} touchEnabled={false}>
       <Rectangle fill radius={8} round="bottom" color={0x17131a} fillAlpha={0.9} />
