@@ -105,6 +105,8 @@ export class TabFrame extends BaseUI {
   declare landImg: Image | undefined;
   /** What stands below the line of tabs, where that has room of its own. */
   declare underTabs: Group | undefined;
+  /** How much higher pages stand while the line of tabs isn't shown. */
+  raised = 0;
   /** Where the views lie; without it on the frame itself. */
   declare viewGroup: Container | undefined;
   /** The view on show. */
@@ -258,8 +260,10 @@ export class TabFrame extends BaseUI {
     const { tabScroller: scroller, underTabs } = this;
     if (!scroller || scroller.visible === isShown) return;
     scroller.visible = isShown;
-    if (underTabs)
-      underTabs.top = (underTabs.top ?? 0) + (isShown ? 1 : -1) * (scroller.height - DOT_ROOM + UNDER_TABS);
+    if (!underTabs) return;
+    const raised = isShown ? 0 : scroller.height - DOT_ROOM + UNDER_TABS;
+    underTabs.top = (underTabs.top ?? 0) + this.raised - raised;
+    this.raised = raised;
   }
 
   /** Tabs are equally wide while few share the line. Of some more, each is only as wide as its text needs. */

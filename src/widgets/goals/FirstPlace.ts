@@ -1,9 +1,10 @@
 import { App } from '#core/App';
 import type { RankedPlayer } from '#core/ranks/records';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label, parseMarkup } from '#engine';
+import { type Button, type DisplayObject, Events, type Label, parseMarkup } from '#engine';
 import { BaseUI } from '../base/BaseUI.ts';
 import { shrinkToFit } from '../base/shrinkToFit.ts';
+import { TabFrame } from '../base/TabFrame.ts';
 import { showPart } from '../dialogs/showPart.ts';
 import type { AppellIcon } from '../figure/AppellIcon.ts';
 import { figureOfPlayer } from '../figure/ownFigure.ts';
@@ -50,6 +51,7 @@ export class FirstPlace extends BaseUI {
   declare titleIcon: AppellIcon;
   declare worshipBtn: Button;
   private leader: Leader = {};
+  private raised = 0;
 
   /** Without a player the place is vacant. */
   show(leader: Leader): void {
@@ -63,6 +65,7 @@ export class FirstPlace extends BaseUI {
 
   override initEvent(): void {
     this.figureBtn.addEventListener(Events.TOUCH_TAP, () => this.__figureHandler());
+    this.addEventListener(Events.ADDED_TO_STAGE, this.stayInScene, this);
     this.worshipBtn.addEventListener(Events.TOUCH_TAP, () => this.leader.worship?.());
   }
 
@@ -72,6 +75,7 @@ export class FirstPlace extends BaseUI {
 
   override initData(): void {
     const { player, value = '', note = '', title = 0, subject, companion, worship } = this.leader;
+    this.stayInScene();
     this.figureView.tint = player ? PLAIN : SHADE;
     this.figureView.show((player && subject) || { figure: figureOfPlayer(player ?? {}) });
     this.companionView.show(
@@ -89,6 +93,17 @@ export class FirstPlace extends BaseUI {
     showPart(this.titleIcon, !!title);
     showPart(this.worshipBtn, !!player && !!worship);
     App.tavrelSDK.qqhallSDK.updateBlueGroup(this.nameLab, player?.blueInfo);
+  }
+
+  /** Pages stand higher where their frame hides a single tab, but not the scene above them. */
+  private stayInScene(): void {
+    const top = this.top ?? 0;
+    if (top >= 0) return;
+    let frame: DisplayObject | null = this.parent;
+    while (frame && !(frame instanceof TabFrame)) frame = frame.parent;
+    const raised = frame?.raised ?? 0;
+    this.top = top + raised - this.raised;
+    this.raised = raised;
   }
 
   private __figureHandler(): void {

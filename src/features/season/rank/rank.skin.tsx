@@ -17,7 +17,7 @@ const frame = (
 
 const view = (
   <Skin>
-    <Part is="FirstPlace" id="firstPlace" left={-13} right={-13} top={-ABOVE} height={SCENE} />
+    <Part is="FirstPlace" id="firstPlace" left={-13} right={-13} top={-ABOVE - 8} height={SCENE} />
     <Group left={0} right={0} top={0} height={94}>
       <Card fill />
       <Label textKey="season_rank_prize" style="gold" left={12} top={5} />

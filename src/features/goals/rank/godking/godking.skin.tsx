@@ -17,9 +17,9 @@ const frame = (
 
 const view = (
   <Skin>
-    <Part is="FirstPlace" id="firstPlace" left={-13} right={-13} top={-ABOVE} height={SCENE} />
-    <Part is="TimeLabel" id="timeLab" style="text" right={0} top={-44} />
-    <RowList id="rankList" gap={7} virtual bottom={96} emptyKey="list_empty" />
+    <Part is="FirstPlace" id="firstPlace" left={-13} right={-13} top={-ABOVE - 8} height={SCENE} />
+    <Part is="TimeLabel" id="timeLab" style="text" horizontalCenter={0} top={0} />
+    <RowList id="rankList" gap={7} virtual top={28} bottom={96} emptyKey="list_empty" />
     <Label id="descLab" style="quiet" width={430} textAlign="center" horizontalCenter={0} bottom={50} />
     <Card left={0} right={0} bottom={0} height={40} padding={[14, 0]}>
       <Label id="myRankLab" style="gold" verticalCenter={0} />

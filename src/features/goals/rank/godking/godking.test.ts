@@ -58,6 +58,9 @@ it('ranks those who fight, and pays each place once when the contest is over', a
   const view = frame.currView as GodKingRankView;
   await game.advance(300);
   expect([view.rankList.dataProvider?.length, view.myRankLab.text]).toEqual([20, 'My rank: Not ranked']);
+  // The frame hides its single tab, and the first one stands in the scene all the same.
+  const sceneTop = frame.sceneView?.localToGlobal(0, 0).y ?? 0;
+  expect(Math.abs(view.firstPlace.localToGlobal(0, 0).y - sceneTop)).toBeLessThan(12);
 
   deed(game.player, Deed.KILL, 99_000);
   view.dispose();
