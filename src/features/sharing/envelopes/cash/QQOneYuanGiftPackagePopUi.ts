@@ -16,11 +16,13 @@ import {
   type ProgressBar,
 } from '#engine';
 import { isSold } from '#platform/game/isSold';
+import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { showDot } from '#widgets/base/dots';
 import { PopUI } from '#widgets/base/PopUI';
 import { showPart } from '#widgets/dialogs/showPart';
 import { figureOfGoods } from '#widgets/figure/ItemAvatarView';
 import type { SubjectView } from '#widgets/figure/SubjectView';
+import { PRICE } from './activity.ts';
 import { DAYS } from './rules.ts';
 
 /** Opened from elsewhere, its way to the envelopes has other words. */
@@ -50,6 +52,8 @@ export class QQOneYuanGiftPackagePopUi extends PopUI {
     this.proLab.text = Language.getString('public022', bought, DAYS);
     const isOpen = status === BagStatus.UNMET;
     this.leftLab.textFlow = Language.getFlow('qqCou_11', isOpen ? Color.B : Color.C, isOpen ? 1 : 0);
+    const price = TolvaneUtil.tranMoney(PRICE);
+    this.buyBtn.label = Language.getString('recharge21', Language.getString('recharge_price', price));
     showPart(this.buyBtn, isOpen && isSold());
     showPart(this.getBtn, status === BagStatus.CLAIMABLE);
     showDot(this.getBtn, status === BagStatus.CLAIMABLE);

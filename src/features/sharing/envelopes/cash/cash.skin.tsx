@@ -183,6 +183,14 @@ const code = (
       <Part is="ImageIcon" id="bgImg" width={762} height={420} horizontalCenter={0} includeInLayout={false} />
     </Group>
     <Rectangle fill radius={14} lineColor={color.edge} lineWidth={2} touchEnabled={false} />
+    <Rectangle
+      width={252}
+      height={252}
+      radius={12}
+      color={0xfbf6e6}
+      horizontalCenter={0}
+      verticalCenter={0}
+    />
     <Part is="ImageIcon" id="codeImg" width={220} height={220} horizontalCenter={0} verticalCenter={0} />
     <Group right={-12} top={-12} width={46} height={46}>
       <Button id="closeBtn" kind="round" fill />

@@ -46,7 +46,7 @@ declare module '#core/text/textKeys' {
 export default defineContent({
   pictures: {
     'icons/redbag/bg_kelb_vek.png': 'scene/peach-lanterns-gate-code.jpg',
-    'icons/redbag/code_kelb_vek.png': 'relic/ticket.png',
+    'icons/redbag/code_kelb_vek.png': 'icons/attention/code_redbag.png',
     'icons/redbag/btn_kelb_vek.png': 'icons/sign/cancel.png',
   },
   texts,

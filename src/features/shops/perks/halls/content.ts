@@ -30,7 +30,7 @@ const texts = defineTexts({
     gamehall_follow_entry: 'Follow us',
     gamehall_follow_title: 'Stay in Touch',
     gamehall_follow_name: 'Road News',
-    gamehall_follow_note: 'Scan the code, or tap on it. Whoever follows us finds this in the mail.',
+    gamehall_follow_note: 'Scan the code or tap on it. Followers find this in the mail.',
     gamehall_follow_show: 'Show me the code',
     gamehall_follow_ask: 'Follow us, and this comes by mail.',
   },
