@@ -113,7 +113,7 @@ const wheels = (
         stroke={3}
         strokeColor={0x17121f}
       />
-      <Part is="SubjectView" beast="goldrat_7" tall={112} x={388} y={520} />
+      <Part is="SubjectView" beast="goldrat_7" tall={112} x={368} y={520} />
     </Showcase>
     <Group left={4} width={130} bottom={8} height={46}>
       <Part is="CostLine" id="costLine" left={0} verticalCenter={0} />

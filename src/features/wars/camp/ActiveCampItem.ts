@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { msgTip } from '#core/globals';
+import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
@@ -130,6 +131,7 @@ export class ActiveCampItem extends BaseItemRenderer<ActiveCampBossTvo | undefin
     const { spend, itemId, isExist } = boss;
     const held = App.goods.getGoodsCount(itemId);
     this.countLab.text = Language.getString('public022', held, spend);
+    this.countLab.textColor = held >= spend ? Color.xebe6d5 : Color.C;
     this.callBtn.kind = held >= spend ? 'smallPrimary' : 'small';
     showDot(this.callBtn, !isExist && held >= spend && !boss.isTooStrong && App.ac.mayCall);
     showDot(this.challengeBtn, isExist && App.ac.countInfo.atk_count > 0);

@@ -41,7 +41,7 @@ const texts = defineTexts({
     hijack_box_note: 'Full of what others have lost',
     hijack_great: 'Great finds',
     hijack_small: 'Good finds',
-    hijack_ten: 'Draw 10',
+    hijack_ten: 'Draw ×10',
   },
   de_de: {
     hijack_title: 'Überfall',
@@ -80,7 +80,7 @@ const texts = defineTexts({
     hijack_box_note: 'Voll von dem, was andere verloren',
     hijack_great: 'Große Funde',
     hijack_small: 'Gute Funde',
-    hijack_ten: '10 ziehen',
+    hijack_ten: '10-mal ziehen',
   },
 });
 

@@ -31,15 +31,7 @@ const TOP = -(SCENE + 16);
 /** Somebody in full size, with a red bag at his feet. */
 const giver = (number: 1 | 2, x: number, tall: number): PartData => (
   <Group left={x} top={TOP + 26} width={200} height={SCENE - 14}>
-    <Part is="SubjectView" id={`figureView${number}`} tall={tall} x={100} y={SCENE - 82} />
-    <Button
-      id={`figureBtn${number}`}
-      kind="pill"
-      labelKey="league_bag"
-      horizontalCenter={0}
-      bottom={12}
-      minWidth={116}
-    />
+    <Part is="SubjectView" id={`figureView${number}`} tall={tall} x={100} y={SCENE - 84} />
     <Label
       id={`masterTxt${number}`}
       style="title"
@@ -47,10 +39,18 @@ const giver = (number: 1 | 2, x: number, tall: number): PartData => (
       stroke={3}
       strokeColor={0x17121f}
       horizontalCenter={0}
-      bottom={48}
+      bottom={52}
       maxLines={1}
       shrinks
       maxWidth={196}
+    />
+    <Button
+      id={`figureBtn${number}`}
+      kind="pill"
+      labelKey="league_bag"
+      horizontalCenter={0}
+      bottom={12}
+      minWidth={116}
     />
   </Group>
 );
