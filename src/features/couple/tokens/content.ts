@@ -19,7 +19,7 @@ const texts = defineTexts({
     tokens_star: 'Add Star',
     tokens_together: 'All Tokens Together',
     tokens_step: '{} more for a stronger skill',
-    tokens_promise: 'Both strike as one in every fight, and the stars of the two of you add up.',
+    tokens_promise: 'Both strike as one in every fight, and your stars add up.',
     tokens_nothing: 'Nothing yet',
     tokens_rules:
       "Each token gains a star with another one of its kind. Couple coins buy them, and the deeds of two bring some.\nYour partner's stars count for you, too, as far as your own go.\nPressed petals raise all tokens together, and every tenth level makes your skill stronger.",

@@ -2,7 +2,10 @@ import { Language } from '#core/text/Language';
 
 export type PillsName = 'looks_soul_pills' | 'looks_gift_pills';
 
-/** What stands on a button for pills: their name, and how many were eaten of those that may be. */
+const NAMES = { looks_soul_pills: 'looks_pills', looks_gift_pills: 'looks_gift' } as const;
+
+/** What stands on a button for pills: their name, and how many were eaten of those that may be, if any. */
 export function eatenText(name: PillsName, { grade, limit }: { grade: number; limit: number }): string {
+  if (!limit) return Language.getString(NAMES[name]);
   return Language.getString(name, Math.min(grade, limit), limit);
 }
