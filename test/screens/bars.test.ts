@@ -208,7 +208,7 @@ it.each<StartAs>([viewer, { day: 1, chapter: 8 }])('dots name what changes them:
 });
 
 const CLOCK: readonly string[] = [KsEvent.HEARTBEAT, KsEvent.UPDATE_SECOND10, KsEvent.UPDATE_HOUR1];
-const STEP = 600;
+const TICK = 600;
 
 /** An offer ends, or an auction opens, though nothing happens then of which a server would have to tell. */
 it('buttons and dots whose rules hang on a time ask for it', async () => {
@@ -230,7 +230,7 @@ it('buttons and dots whose rules hang on a time ask for it', async () => {
   for (const { name, isLit } of rules) {
     let before: boolean | undefined;
     let next = 0;
-    for (passed = 0; passed < untilMidnight; passed += STEP) {
+    for (passed = 0; passed < untilMidnight; passed += TICK) {
       let lit = false;
       const until = clock.untilNext(() => {
         lit = isLit();
