@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { App } from '#core/App';
 import { Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Shape } from '#engine';
 import { MainToolBar } from '#hud/main/MainToolBar';
@@ -26,6 +27,10 @@ class BagLesson extends Lesson {
     [CLAIM]: () => this.taskHop(),
     [HIDDEN]: 'hide',
   };
+
+  override closeHop(frame: string): void {
+    super.closeHop(frame);
+  }
 
   reveal(target: Shape): void {
     this.revealTopBar(() => this.point(target));
@@ -71,6 +76,18 @@ it('points at the way in, at what its screen reports, and at the way out', async
   expect(target()).toBe(closeBtn);
   game.tap(closeBtn);
   expect([lesson.disposed, App.ui.existUI]).toEqual([true, false]);
+});
+
+it('closes no screen for whoever still reads there', async () => {
+  App.playerVo.chapter = StaticData.AUTO_CLICK_CH + 1;
+  const lesson = begin();
+  game.tap(MainToolBar.instance.bagBtn);
+  const frame = await game.until(() => App.ui.getUIById(UIConst.BAG), 'the bag');
+  lesson.closeHop(UIConst.BAG);
+  await game.advance(100);
+  expect(target()).toBe((frame as unknown as { closeBtn: Shape }).closeBtn);
+  await game.advance(12_000);
+  expect(App.ui.hasUI(UIConst.BAG)).toBe(true);
 });
 
 it('ends by a report, but only once it has begun', async () => {

@@ -134,11 +134,15 @@ export class Lesson extends NoviceNodeBase {
     later(this, ms, call);
   }
 
-  /** Points at the close button of a screen, once whatever covers it has closed. Without one the lesson ends. */
+  /**
+   * Points at the close button of a screen, once whatever covers it has closed. Without one the lesson ends. Whoever is
+   * still reading there closes it himself.
+   */
   protected closeHop(frame: string, arrow: Arrow = {}, ms = SCREEN_CLOSES): void {
     this.later(ms, () => {
       const screen = App.ui.getUIById(frame) as { closeBtn?: DisplayObject } | undefined;
-      this.show(screen?.closeBtn, { masked: true, direction: '', tap: 'end', missing: 'end', ...arrow });
+      const look: Arrow = { masked: true, direction: '', autoTap: false, tap: 'end', missing: 'end' };
+      this.show(screen?.closeBtn, { ...look, ...arrow });
     });
   }
 

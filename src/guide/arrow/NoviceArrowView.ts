@@ -87,6 +87,11 @@ export class NoviceArrowView extends BaseUI {
 
   override initEvent(): void {
     this.listen(KsEvent.HEARTBEAT, this.__heartbeatHandler);
+    StageManager.stage.addEventListener(Events.TOUCH_BEGIN, this.__touchHandler, this, true);
+  }
+
+  override removeEvent(): void {
+    StageManager.stage.removeEventListener(Events.TOUCH_BEGIN, this.__touchHandler, this, true);
   }
 
   /** What it points at. */
@@ -180,6 +185,11 @@ export class NoviceArrowView extends BaseUI {
   }
 
   // The wait
+
+  /** Whoever does something of his own isn't led away from it: the wait begins anew. */
+  private __touchHandler(): void {
+    if (this.stage) this.__addToStageHandler();
+  }
 
   /** A wait begins with each record. It runs on while the arrow is hidden. */
   __addToStageHandler(): void {

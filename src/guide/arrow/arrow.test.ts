@@ -89,6 +89,19 @@ it('counts the last seconds aloud, and waits for ever when no time is set', asyn
   expect(view.stage).not.toBeNull();
 });
 
+it('waits anew for whoever does something of his own', async () => {
+  const tapped = vi.fn();
+  const target = button(200, 400);
+  target.addEventListener(Events.TOUCH_TAP, tapped);
+  point(target);
+  await game.advance(WAIT - 2000);
+  game.tap(button(20, 100));
+  await game.advance(WAIT - 2000);
+  expect(tapped).not.toHaveBeenCalled();
+  await game.advance(3000);
+  expect(tapped).toHaveBeenCalledTimes(1);
+});
+
 it('does not tap for the player while a notice stops the game', async () => {
   const tapped = vi.fn();
   const target = button(200, 400);

@@ -1,5 +1,4 @@
 import { App } from '#core/App';
-import { GuideConst } from '#core/tables/GuideConst';
 import type { ScreenId } from '#core/tables/UIConst';
 import { TaskBar } from '#hud/task/TaskBar';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
@@ -25,10 +24,11 @@ export class NoviceAutoTask extends Lesson {
     keepsFree: () => TurnUpToolsBar.instance,
     fromRight: true,
     text: 'guid41',
+    // The switch asks a question, and nobody else answers it.
+    autoTap: false,
     tap: 'end',
   };
 
-  /** Whoever has come to know the switch may have turned it off on purpose. */
   override next(): void {
     const { growsBy, backGroup } = TaskBar.instance;
     if (growsBy) {
@@ -36,7 +36,6 @@ export class NoviceAutoTask extends Lesson {
       this.point(backGroup, { direction: '', x: -WITHIN, autoTap: false, tap });
       return;
     }
-    this.look = { autoTap: App.task.taskTurnVo.tid === -GuideConst.ID_AUTO_TASK };
     super.next();
   }
 

@@ -74,7 +74,7 @@ export class NoviceTurnUpTaskBar extends Lesson {
     } else if (frame && (App.task.taskTurnVo.taskOver || ++this.idle > PATIENCE)) {
       // Whatever else is to be done comes with the road.
       DispatcherManager.removeListener(KsEvent.HEARTBEAT, this.pointAtButton, this);
-      this.closeHop(screen, { masked: false, autoTap: false });
+      this.closeHop(screen, { masked: false });
     } else if (!frame && ++this.idle > PATIENCE) this.dispose();
   }
 }

@@ -112,6 +112,19 @@ it('leaves the answer to a question to the player', async () => {
   expect([closeBtn?.isVisible, shown.has(closeBtn)]).toEqual([true, false]);
 });
 
+it('shows the switch of the automatic run, and leaves that to the player', async () => {
+  const asked = vi.spyOn(Alert, 'show2');
+  App.playerVo.chapter = StaticData.TASK_AUTO_ID;
+  giveTask(lessonTask.automatic);
+  const shown = new Set<unknown>();
+  for (let second = 0; second < 25; second++) {
+    await game.advance(1000);
+    shown.add(target());
+  }
+  expect(shown).toContain(TaskBar.instance.autoTaskBtn);
+  expect(asked).not.toHaveBeenCalled();
+});
+
 describe('a task without a lesson of its own', () => {
   const RAISE_SKILLS = 14_013;
   beforeEach(() => {
