@@ -324,7 +324,7 @@ export class TaskBar extends BarView {
     else {
       Alert.show2({
         title: Language.getString('task_auto_title'),
-        text: Language.getString('423'),
+        text: `${Language.getString('423')}\n${Language.getString('task_auto_means')}`,
         confirmCall: this.getSlected,
         thisObj: this,
       });

@@ -3,6 +3,7 @@ import { defineContent, defineTexts, type KeysOf } from '#content/define';
 const texts = defineTexts({
   en_us: {
     task_auto_title: 'Automatic Tasks',
+    task_auto_means: 'Your character then challenges each boss by itself. Tap again to stop.',
     occasion_earnings: 'Earnings',
     occasion_invitation: 'Invitation',
     occasion_mail: 'Mail',
@@ -13,6 +14,8 @@ const texts = defineTexts({
   },
   de_de: {
     task_auto_title: 'Automatische Aufgaben',
+    task_auto_means:
+      'Deine Figur fordert dann jeden Boss von selbst heraus. Tippe noch einmal, um es zu beenden.',
     occasion_earnings: 'Erträge',
     occasion_invitation: 'Einladung',
     occasion_mail: 'Post',
