@@ -3,6 +3,7 @@ import { defineContent, defineTexts, type KeysOf } from '#content/define';
 const texts = defineTexts({
   en_us: {
     chat_own_emoticons: 'Own',
+    chat_opens: 'You can speak from chapter {} on',
     chat_celebrities: 'Only celebrities have these',
     chat_block_ask: "Block <font color='#e8c27a'>{}</font>? You will hear nothing more of this player.",
     chat_blocked_all: 'You can block {} {player|players}. Unblock somebody first.',
@@ -10,6 +11,7 @@ const texts = defineTexts({
   },
   de_de: {
     chat_own_emoticons: 'Eigene',
+    chat_opens: 'Sprechen kannst du ab Kapitel {}',
     chat_celebrities: 'Die haben nur Berühmtheiten',
     chat_block_ask:
       "<font color='#e8c27a'>{}</font> blockieren? Von diesem Spieler hörst du dann nichts mehr.",

@@ -1,6 +1,9 @@
 import { ChatInput } from '#core/chat/ChatInput';
 import type { Listener } from '#core/events/GDispatcher';
+import { standing } from '#core/gates/standing';
 import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { Language } from '#core/text/Language';
 import { type Button, Events, type TextInput } from '#engine';
 
 const ENTER = 13;
@@ -17,6 +20,15 @@ interface TalkView extends Listener {
  */
 export function sayTyped(view: TalkView, say: (text: string) => void): void {
   const input = new ChatInput();
+  const { prompt } = view.sendLab;
+  // Nobody types what he can't say yet.
+  const invite = () => {
+    const { CHAT_CH } = StaticData;
+    const isOpen = standing.chapter() >= CHAT_CH;
+    view.sendLab.prompt = isOpen ? prompt : Language.getString('chat_opens', CHAT_CH);
+  };
+  invite();
+  view.listen(GEvent.CHAPTER_CHANGE, invite);
   const send = () => {
     const { text } = view.sendLab;
     if (text.trim() && input.submit(text, say)) view.sendLab.text = '';
