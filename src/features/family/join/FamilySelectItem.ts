@@ -1,5 +1,5 @@
 import { App } from '#core/App';
-import { passes } from '#core/gates/passes';
+import { areOpen, passes } from '#core/gates/passes';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { type Button, Events, type Image, type Label } from '#engine';
@@ -52,9 +52,11 @@ export class FamilySelectItem extends BaseItemRenderer<FamilyEntry> {
     this.limitLab.text = Language.getString('famSel9', NumberUtil.goodsCount(limitCap));
     this.joinBtn.enabled = !isAsked;
     this.joinBtn.label = Language.getString(isAsked ? 'family_is_asked' : 'famSel10');
+    const takes = (one: FamilyEntry) => areOpen(...joinGates(one));
+    if (!isAsked) this.joinBtn.skinState = takes(this.data!) ? undefined : 'later';
     // Whoever has no family yet need not search for one that takes him, and whoever has asked one waits.
     const { applyList } = App.family;
-    const taking = applyList.find((one) => joinGates(one).every(({ test }) => test()));
+    const taking = applyList.find(takes);
     showDot(this.joinBtn, this.data === taking && !applyList.some((one) => one.isAsked));
   }
 

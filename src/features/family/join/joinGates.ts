@@ -16,13 +16,14 @@ function wait(): number {
 }
 
 /** Whether the player may ask to join. */
-export function joinGates({ isLimitCap, limitCap }: FamilyEntry): Gate[] {
+export function joinGates({ grade, membersNum, isLimitCap, limitCap }: FamilyEntry): Gate[] {
   if (isopen(OPEN_TO_ALL)) return [];
   return [
     {
       test: () => wait() < 0,
       refuse: () => msgTip(Language.getString('famSel21', DateUtil.format1(wait()))),
     },
+    gate(() => membersNum < App.family.getMaxMemberCountByGrade(grade), 'famadmin35'),
     gate(() => !isLimitCap || limitCap <= App.player.totalCap, 'family06'),
   ];
 }

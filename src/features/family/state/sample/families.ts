@@ -69,7 +69,7 @@ const FIRST: readonly Beginning[] = [
   { name: 'Plum Gate', grade: 1, altar: 1, badge: 6, notice: '' },
 ];
 const FREE = FIRST.length;
-const DEALT = [0, 1, 2, 3, 4, FREE, 0, 1, 2, 3, FREE, 1];
+const DEALT = [0, 1, 2, 3, 4, FREE, 0, 1, 2, 3, FREE, FREE];
 
 const LOG_ENTRIES = 20;
 /** No treasury is larger. */
