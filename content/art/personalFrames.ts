@@ -2,14 +2,14 @@ import { clear, disc, downwards, look, type Pen, text } from './canvas.ts';
 import { icon } from './icons.ts';
 import type { FrameDrawer, FrameSize } from './interfaceParts.ts';
 
-/** What was won flies by on a band that fades at both ends. */
+/** What was won flies by on a band that fades at both ends, beside the longest name. */
 function band(pen: Pen, { w, h }: FrameSize): void {
   const across = (colour: string, alpha: number) => {
     const gradient = pen.createLinearGradient(0, 0, w, 0);
     for (const [at, part] of [
       [0, 0],
-      [0.25, 1],
-      [0.75, 1],
+      [0.1, 1],
+      [0.9, 1],
       [1, 0],
     ])
       gradient.addColorStop(at, clear(colour, alpha * part));
@@ -65,7 +65,7 @@ function emblem(pen: Pen, { w, h }: FrameSize): void {
 /** Drawn at twice the size that they are shown at, but for the band. */
 export const PERSONAL_FRAMES: readonly (readonly [name: RegExp, w: number, h: number, draw: FrameDrawer])[] =
   [
-    [/^new_goods_bg$/, 286, 30, band],
+    [/^new_goods_bg$/, 360, 30, band],
     [/^unique_mask_img$/, 164, 164, locked],
     [/^unique_veil_img$/, 164, 164, veil],
     [/^unique_lock$/, 60, 60, (pen, { w }) => padlock(pen, w / 2, w / 2, w / 2 - 3)],

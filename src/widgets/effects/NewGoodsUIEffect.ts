@@ -7,7 +7,7 @@ import { GEase } from '#core/visual/GEase';
 import { columns, Events, Group, Image, Label } from '#engine';
 import { EffectUI } from '../base/EffectUI.ts';
 
-const WIDTH = 286;
+const WIDTH = 360;
 const FONT = 'Marcellus';
 /** Longer names would end below the buttons at both sides. */
 const LONGEST_NAME = 222;
