@@ -23,7 +23,8 @@ export function joinGates({ grade, membersNum, isLimitCap, limitCap }: FamilyEnt
       test: () => wait() < 0,
       refuse: () => msgTip(Language.getString('famSel21', DateUtil.format1(wait()))),
     },
-    gate(() => membersNum < App.family.getMaxMemberCountByGrade(grade), 'famadmin35'),
+    // Whose number isn't told may have room.
+    gate(() => !(membersNum >= App.family.getMaxMemberCountByGrade(grade)), 'famadmin35'),
     gate(() => !isLimitCap || limitCap <= App.player.totalCap, 'family06'),
   ];
 }
