@@ -81,8 +81,7 @@ it('points at the way in, at what its screen reports, and at the way out', async
 it('closes no screen for whoever still reads there', async () => {
   App.playerVo.chapter = StaticData.AUTO_CLICK_CH + 1;
   const lesson = begin();
-  game.tap(MainToolBar.instance.bagBtn);
-  const frame = await game.until(() => App.ui.getUIById(UIConst.BAG), 'the bag');
+  const frame = await game.open(UIConst.BAG);
   lesson.closeHop(UIConst.BAG);
   await game.advance(100);
   expect(target()).toBe((frame as unknown as { closeBtn: Shape }).closeBtn);
