@@ -25,7 +25,8 @@ export default async function engrave(visit: Visit): Promise<void> {
   const bag = () => stacksOf(player, Bag.MAIN).map(({ id }) => id);
 
   await visit.tap('momentBtn2');
-  await visit.read('runePanel.nameTxt', /Lotus/);
+  // The stronger one comes first.
+  await visit.read('runePanel.nameTxt', /River/);
   await visit.tap('changeBtn');
   await visit.read('momentBtn2.nameLab', /^0$/);
 
