@@ -27,6 +27,8 @@ declare module '#activities/FunnyManager' {
     readonly hasLimitGift2: boolean;
     readonly hasLimitShop: boolean;
     readonly hasTenYuanGift: boolean;
+    /** The two gifts of the first days are there, and not both are taken. */
+    readonly hasFirstGiftsLeft: boolean;
     getLimitShopFunny(): FunnyVo[];
     /** What the exclusive offer still has. */
     getExclusiveBagData(): FunnyBagData | undefined;

@@ -37,10 +37,6 @@ function limitPackRedPoint(type: number): boolean {
 
 const isFirstGiftWaiting = () => App.funny.isLit(firstGifts);
 
-/** They are there for some days only. */
-const areGiftsLeft = () =>
-  App.funny.hasTenYuanGift && !(App.funny.checkGiftReward(1) && App.funny.checkGiftReward(2));
-
 const couponRows = [rows.couponPacks, rows.couponExchange, rows.couponGoals];
 
 declare module '#redpoint/RedPointRules' {
@@ -68,6 +64,10 @@ export default defineFeature({
     },
     get hasLimitShop() {
       return runs(limitShop);
+    },
+    get hasFirstGiftsLeft() {
+      const { funny } = App;
+      return funny.hasTenYuanGift && !(funny.checkGiftReward(1) && funny.checkGiftReward(2));
     },
     get hasTenYuanGift() {
       return runs(firstGifts);
@@ -114,7 +114,7 @@ export default defineFeature({
       place: 60,
       label: 'packs_first_entry',
       open: () => App.ui.openMain(UIConst.PACKS, firstGifts.type),
-      show: () => !WxGameUtil.isHideInIOS() && areGiftsLeft(),
+      show: () => !WxGameUtil.isHideInIOS() && App.funny.hasFirstGiftsLeft,
       caption: () =>
         App.funny.freeGiftInfo.firstTime > App.clock.serverSecond ? '' : Language.getString('preview1'),
       until: () => App.funny.freeGiftInfo.firstTime,

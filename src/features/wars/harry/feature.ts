@@ -22,18 +22,14 @@ declare module '#core/App' {
   }
 }
 
-const gifts = neighbour('funny', {
-  hasTenYuanGift: false as boolean,
-  checkGiftReward: (_gift: 1 | 2): boolean => false,
-});
+const gifts = neighbour('funny', { hasFirstGiftsLeft: false as boolean });
 
 const isGrown = () => standing.chapter() >= StaticData.HARRY_CH;
 
 const isContestOpen = () => isGrown() && DateUtil.getDayNumber2() <= StaticData.HARRY3_DAY_NUM;
 /** The two gifts of the first minutes come first, and the free one keeps its place. */
 const areGiftsAhead = () =>
-  !!App.topRightBar.getBtnByType(TopButtonType.FREE_GIFT) ||
-  (gifts.hasTenYuanGift && !(gifts.checkGiftReward(1) && gifts.checkGiftReward(2)));
+  !!App.topRightBar.getBtnByType(TopButtonType.FREE_GIFT) || gifts.hasFirstGiftsLeft;
 
 export default defineFeature({
   entries: [
