@@ -210,8 +210,9 @@ export class GuideManager {
     const { tid, taskOver } = App.task.taskTurnVo;
     const { ID_NEW_PLOT_ARRAY: tasks, ID_NEW_PLOT_DICT: states } = GuideConst;
     if (taskOver || !tasks.includes(tid) || states[tid] === 2) return false;
-    // Nobody reads before the first map is there; the next heartbeat asks again.
-    if (!states[tid] && App.scene.scene && !App.announcements.isHeld) {
+    const { isHeld, isFighting } = App.announcements;
+    // Nobody reads before the first map is there, or over a boss; the next heartbeat asks again.
+    if (!states[tid] && App.scene.scene && !isHeld && !isFighting) {
       states[tid] = 1;
       App.ui.popup(null, NewPlotPopUi);
     }
