@@ -5,14 +5,22 @@ import { defineConfig } from 'vitest/config';
 import { clientScripts } from './tools/clientScripts.ts';
 import { secondTries } from './tools/secondTries.ts';
 
-/** Tests that start the whole game. They share its loaded code, since `startGame` gives each of them a fresh game. */
+/** The server without a client: what it lacks would be there if others had loaded it. */
+const APART = 'server/alone.test.ts';
+
+/**
+ * Tests that start the whole game, or its server. They share the loaded code, since each of them begins with a fresh game
+ * or world.
+ */
 function gameTests(): string[] {
   return ['src', 'content', 'server', 'tools', 'test']
     .flatMap((folder) => readdirSync(folder, { recursive: true }).map((file) => join(folder, String(file))))
     .filter(
       (file) =>
         file.endsWith('.test.ts') &&
-        /#test\/startGame|\.\/(startGame|openScreens|changes)/.test(readFileSync(file, 'utf8')),
+        file !== APART &&
+        (/^(server|content)\//.test(file) ||
+          /#test\/startGame|\.\/(startGame|openScreens|changes)/.test(readFileSync(file, 'utf8'))),
     );
 }
 
@@ -57,8 +65,8 @@ export default defineConfig(async () => ({
     hookTimeout: 180_000,
     // One file loads in a quarter of the time that its hundreds of modules take.
     alias: { 'pixi.js': new URL('node_modules/pixi.js/dist/pixi.min.mjs', import.meta.url).pathname },
-    // What was compiled once serves the next run, too: a folder's tests then start in seconds.
-    experimental: { fsModuleCache: !process.env.CI, fsModuleCachePath: '.cache/tests' },
+    // What was compiled once serves the next project and the next run, too: a folder's tests then start in seconds.
+    experimental: { fsModuleCache: true, fsModuleCachePath: process.env.COMPILED_TESTS ?? '.cache/tests' },
     projects: process.env.VITEST ? projects(gameTests()) : [],
   },
 }));

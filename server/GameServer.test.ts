@@ -102,7 +102,7 @@ describe('what players have', () => {
       5: (player, count) => {
         bag(player).coins -= whole(count, 1, bag(player).coins);
         delete bag(player).goods[7];
-        player.send(6, { coins: bag(player).coins });
+        player.send(6 as number, { coins: bag(player).coins });
       },
     },
   });

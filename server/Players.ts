@@ -34,7 +34,7 @@ export class Players {
   }
 
   get(id: number): Player | undefined {
-    // Most who are asked for are people whom nobody plays.
+    // Most who are asked for are made-up people.
     if (!(id <= this.lastId)) return undefined;
     const player = this.loaded.get(id);
     if (player) return player;
@@ -77,7 +77,7 @@ export class Players {
     return player;
   }
 
-  /** Roles that nobody plays would fill a realm. Their ids are never given again: an account may still name them. */
+  /** Roles that nobody has tried would fill a realm. Their ids are never given again: an account may still name them. */
   forgetUntried(): void {
     const before = this.game.clock.second() - PATIENCE;
     for (const ids of this.ids.values()) {

@@ -1,8 +1,12 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { type Amount, amountsOf } from '#core/goods/enough';
 import { DAY_SECONDS } from '#core/time/dayStart';
+import { letter as huntLetter } from '#features/family/hunt/sample';
 import { shipSlice } from '#features/family/ship/sample/fleet';
-import { kin } from '#features/family/state/sample/families';
+import { Letter as shipLetter } from '#features/family/ship/sample/templates';
+import { Office } from '#features/family/state/protocol';
+import { admit, contribute, familyOf, kin, release } from '#features/family/state/sample/families';
+import { Letter } from '#features/family/state/sample/letter';
 import { disciple } from '#features/sect/state/sample/sects';
 import { tower } from '#features/wars/league/rules';
 import { treasureGoods } from '#features/wars/league/sample';
@@ -128,4 +132,28 @@ it('offers for hours what a deed has opened, also beyond midnight', () => {
   });
   expect(hours).toEqual([true, true, false]);
   game.stop();
+});
+
+it('pays a family member for his last week, also when he was away and has been sent away since', () => {
+  const game = new GameServer();
+  const enter = (player: Player) =>
+    game.connect(game.players.issueKey(player), { send: () => {}, close: () => {} });
+  const [leader, member] = ['Leader', 'Member'].map((name) =>
+    game.createRole(1, name, 1, { day: 6, chapter: 60, family: Office.LEADER }),
+  );
+  enter(leader);
+  enter(member);
+  const own = familyOf(leader)!;
+  release(member, familyOf(member)!, member.id);
+  admit(leader, own, member.id);
+  contribute(member, 50);
+  game.left(member);
+  game.left(leader);
+  game.moveBy(3 * DAY_SECONDS * 1000);
+  enter(leader);
+  release(leader, own, member.id);
+  enter(member);
+  game.stop();
+  const mails = mailBook(member).mails.map(({ title }) => Number(title));
+  expect(mails).toEqual(expect.arrayContaining([Letter.WEEK, shipLetter.WEEK, huntLetter.title]));
 });

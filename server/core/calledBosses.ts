@@ -7,6 +7,7 @@ import type { TextKey } from '#core/text/TextTable';
 import { refill } from '#core/time/refill';
 import { slice } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
+import { pace } from '../pace.ts';
 import type { Realm } from '../Realm.ts';
 import { pay } from './bag.ts';
 import { raisedPart } from './growthBook.ts';
@@ -86,6 +87,8 @@ const HELP = { blows: 6, apart: 7, least: 0.02, most: 0.06 } as const;
 /** How many bosses called by made-up relatives stand at any time, and how many relatives join a player's fight. */
 const THEIRS = 3;
 const COMPANY = 2;
+/** Milliseconds after which those who look on see again what a fight has taken of it. */
+const GLANCE = 3000;
 /** Fallen ones wait so much longer for those who claim late. Then what they have left goes by mail. */
 const KEPT = 86_400;
 
@@ -130,6 +133,7 @@ class CalledBosses {
   private readonly own;
   /** Who fights which boss. Its life is then counted in their room. */
   private readonly fights = new WeakMap<Realm, Map<number, Set<Player>>>();
+  private readonly mayTell = pace<Called>(1, GLANCE);
 
   constructor(private readonly options: Options) {
     const { name } = options;
@@ -341,9 +345,10 @@ class CalledBosses {
     if (!boss) return;
     boss.hits[by] = (boss.hits[by] ?? 0) + taken / maxhp;
     boss.left = lefthp / maxhp;
-    if (boss.left > 0) return;
-    this.options.fell?.(player, boss);
-    this.over(player);
+    if (boss.left <= 0) {
+      this.options.fell?.(player, boss);
+      this.over(player);
+    } else if (this.mayTell(boss, player.game.clock.now())) this.options.changed?.(player, boss);
   }
 
   private roomRow(): RoomRow {

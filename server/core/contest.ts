@@ -90,7 +90,7 @@ export function contest({
   function rank(player: Player, { start, end }: Pick<Run, 'start' | 'end'>): Ranking {
     const passed = (player.game.clock.second() - start) / (end - closes - start);
     const share = Math.min(Math.max(passed, 0), 1);
-    const { list, score } = rankPlayers(
+    const { list, score, sum } = rankPlayers(
       player,
       `${name}_${end}`,
       (one) => scoreIn(one, end),
@@ -102,7 +102,7 @@ export function contest({
       while (last <= places && need(last) > entry.score);
       return last <= places ? { ...entry, rank: last } : [];
     });
-    return { list: seated, score, place: seated.find(({ uid }) => uid === player.id)?.rank ?? 0 };
+    return { list: seated, score, sum, place: seated.find(({ uid }) => uid === player.id)?.rank ?? 0 };
   }
 
   function settle(player: Player): void {

@@ -54,4 +54,7 @@ it('counts all draws of a player together, since some share their messages', () 
   );
   for (const one of [eggs, cards, cards, eggs]) one.draw(player);
   expect(numbers).toEqual([1, 2, 3, 4]);
+  // After a lost connection only the last of all can be news.
+  for (const one of [eggs, cards]) one.resume(player);
+  expect(numbers).toEqual([1, 2, 3, 4, 4]);
 });

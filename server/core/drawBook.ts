@@ -70,14 +70,17 @@ export interface DrawBook {
   news(player: Player): Win[];
   /** All that the player has won himself. */
   own(player: Player): Win[];
-  /** At the log-in: tells a draw again whose answer a lost connection may have swallowed. */
+  /**
+   * At the log-in: tells a draw again whose answer a lost connection may have swallowed. That can only be the player's last
+   * one: before each draw he has heard of those before it.
+   */
   resume(player: Player): void;
 }
 
 const LACKING = 'public015';
 const KEPT = 30;
-/** For so many seconds nobody knows whether an answer has arrived. */
-const DOUBTFUL = 60;
+/** Seconds for which a page may have been without connection, and still shows what it hasn't heard of. */
+const DOUBTFUL = 3600;
 
 const COMPANY = 24;
 /** Seconds between two great prizes of made-up players, and how many are told. */
@@ -101,6 +104,10 @@ const owns = slice('ownDraws', () => ({
   wins: {} as Record<string, Win[]>,
   last: {} as Record<string, LastDraw>,
 }));
+
+/** The number of the player's last draw, whatever it was from. */
+const lastNumber = (player: Player) =>
+  Math.max(0, ...Object.values(owns(player).last).map(({ draw }) => draw));
 
 /** A wheel, an egg or a box of cards: prizes at the rates that are shown, each paid for, great ones remembered. */
 export function drawBook({
@@ -168,7 +175,7 @@ export function drawBook({
       deed(player, Deed.DRAW, places.length);
       const { last } = owns(player);
       // No number comes twice, whatever is drawn from: some draws share their messages.
-      const draw = 1 + Math.max(0, ...Object.values(last).map((one) => one.draw));
+      const draw = 1 + lastNumber(player);
       last[name] = { draw, places, time: player.game.clock.second() };
       won(player, places, draw);
       return true;
@@ -193,7 +200,8 @@ export function drawBook({
     own: (player) => owns(player).wins[name] ?? [],
     resume(player) {
       const last = owns(player).last[name];
-      if (last && player.game.clock.second() - last.time <= DOUBTFUL) won(player, last.places, last.draw);
+      if (last?.draw !== lastNumber(player)) return;
+      if (player.game.clock.second() - last.time <= DOUBTFUL) won(player, last.places, last.draw);
     },
   };
 }

@@ -26,7 +26,7 @@ const PLACES = 4;
 export const mailBook = slice('mail', () => ({ lastId: 0, mails: [] as Mail[] }));
 
 /** What a list of mails tells of one. Its words and goods come when it is looked at. */
-export function mailBrief({ eid, send_type, title, params, time, goods, claimed }: Mail): object {
+export function mailBrief({ eid, send_type, title, params, time, goods, claimed }: Mail) {
   return { eid, send_type, title, params, time, hasannex: goods.length > 0 && !claimed };
 }
 

@@ -50,6 +50,20 @@ it('names a foe to everybody in his own language', () => {
   for (const player of players) leaveRoom(player);
 });
 
+it('tells whoever comes back that he still lies there', () => {
+  const { players } = meet({ revival: 30 }, 'Fallen');
+  const [fallen] = players;
+  enterRoom(fallen, MAP, 1, 1);
+  fallen.game.moveBy(3000);
+  const send = vi.spyOn(fallen, 'send');
+  enterRoom(fallen, MAP, 1, 1);
+  expect(send).toHaveBeenCalledWith(
+    Incoming.MapMsgProxy.message31020,
+    expect.objectContaining({ id: fallen.id, h: 0 }),
+  );
+  leaveRoom(fallen);
+});
+
 it('believes no series of victories that nobody could fight for', () => {
   const { players, won } = meet({}, 'Boaster');
   const [boaster] = players;

@@ -1,5 +1,6 @@
 import type { MapData } from '#content/define';
 import type { Amount } from '#core/goods/enough';
+import type { BodyOf } from '#core/net/bodies';
 import type { RankVO } from '#core/ranks/records';
 import { type Rolls, seededRandom } from '#core/seededRandom';
 import { Incoming } from '#core/tables/messages';
@@ -47,6 +48,10 @@ export interface Run {
   /** The second at which it is over for the player; 0 for no end. */
   until: number;
 }
+
+/** Whether a fight began today. One that outlasts midnight has used a try of the day before. */
+export const isOfToday = ({ game }: Player, { seconds }: Run): boolean =>
+  game.clock.second() - seconds >= game.clock.today();
 
 /** What happens on a kind of map that the server runs. */
 export interface RoomRow {
@@ -181,6 +186,11 @@ export class MapRoom {
     return this.results.get(player)?.win === 0;
   }
 
+  /** Whoever comes only wants to rest. */
+  get isPeaceful(): boolean {
+    return !this.foes.length;
+  }
+
   /** The fight takes place on the player's road, where its foes come to him. */
   get isOnRoad(): boolean {
     return !!this.row.announced;
@@ -195,8 +205,11 @@ export class MapRoom {
       return;
     }
     const known = this.fighters.get(player.id);
-    if (known?.player) known.present = true;
-    else {
+    if (known?.player) {
+      // The others have seen him go.
+      if (!known.present) this.tellOthers(player.id, Tell.mapAddRole, [roleMessage(known)]);
+      known.present = true;
+    } else {
       // A made-up fighter stood in for him until now, such as the image of a partner.
       if (known) this.tellOthers(player.id, Tell.message31019, [player.id]);
       this.welcome(fighterOf(player, { x, y }));
@@ -207,11 +220,16 @@ export class MapRoom {
     player.send(Tell.mapEnterOver, { mapid: this.map.mapId, x, y });
     const others = [...this.fighters.values()].filter((one) => one.player !== player && one.present);
     if (others.length) player.send(Tell.mapAddRole, others.map(roleMessage));
+    // He may have fallen or stood up again meanwhile, and his page has not heard of it.
+    if (known?.player) player.send(Tell.message31020, lifeOf(known));
     const isReady = !this.row.announced || !(x || y);
     if (!this.foes.length && isReady) this.begin(player);
     else if (this.foes.length) player.send(Tell.mapBossNodes, nodesFor(player, this.foes));
     else player.send(Tell.mapMainBoss, this.map.mapId);
-    if (this.foes.length) this.row.isThere?.(player, this.map, this.runOf(player));
+    if (this.began) this.row.isThere?.(player, this.map, this.runOf(player));
+    // A new page doesn't know yet that he lies there.
+    if (known?.player && known.life <= 0)
+      player.send(Tell.message31020, { id: player.id, h: 0, rtime: known.backAt });
   }
 
   /** The connection is gone, but the player may come back. */
@@ -464,7 +482,7 @@ export class MapRoom {
     const { paidRevival, revival = paidRevival && !victim.player ? COMPANY_BACK : 0 } = this.row;
     if (revival || paidRevival) {
       victim.backAt = revival && this.game.clock.second() + revival;
-      this.tell(Tell.message31020, { id: victim.id, h: 0, rtime: victim.backAt });
+      this.tell(Tell.message31020, lifeOf(victim));
     } else if (victim.player) this.end(victim.player, false);
   }
 
@@ -472,7 +490,7 @@ export class MapRoom {
     fighter.life = fighter.attr.hp;
     fighter.beside = undefined;
     fighter.backAt = 0;
-    this.tell(Tell.message31020, { id: fighter.id, h: fighter.life });
+    this.tell(Tell.message31020, lifeOf(fighter));
   }
 
   private blow(from: Attributes, to: Attributes): number {
@@ -534,11 +552,11 @@ export class MapRoom {
       if (player && present) player.send(Tell.mapBossNodes, nodesFor(player, foes));
   }
 
-  private tell(id: number, body: unknown): void {
+  private tell<Id extends number>(id: Id, body: BodyOf<Id>): void {
     this.tellOthers(0, id, body);
   }
 
-  private tellOthers(but: number, id: number, body: unknown): void {
+  private tellOthers<Id extends number>(but: number, id: Id, body: BodyOf<Id>): void {
     for (const { player, present } of this.fighters.values())
       if (player && present && player.id !== but) player.send(id, body);
   }
@@ -546,6 +564,9 @@ export class MapRoom {
 
 /** What rankings show beside a name. */
 const facesOf = ({ sex, head }: Partial<RankVO>): Partial<RankVO> => ({ sex, head });
+
+/** How somebody stands, and when he is back if he has fallen. */
+const lifeOf = ({ id, life, backAt }: Fighter) => ({ id, h: life, rtime: backAt });
 
 function roleMessage({ id, name, looks, attr, life }: Fighter): object {
   return { id, name, ...looks, attr: { hp: attr.hp, maxhp: attr.hp, lefthp: life } };

@@ -49,7 +49,10 @@ export function tellFight(player: Player): void {
     player.send(WAITING_FIGHT, fight);
   } else {
     leaveRoom(player);
+    if (room instanceof MapRoom && room.isPeaceful) return;
     player.notice('fight_over_meanwhile');
+    // A page that still stands there would begin a new fight, which may have its price.
+    if (room instanceof WarRoom) player.send(NOT_ADMITTED, room.map.mapId);
   }
 }
 

@@ -2,6 +2,7 @@ import type { Amount } from '#core/goods/enough';
 import { freeRolls } from '#core/seededRandom';
 import type { Player } from '../Player.ts';
 import { give } from './bag.ts';
+import { claimByMail } from './mailBook.ts';
 import type { Team } from './teamBook.ts';
 
 /** The cards of one victory. */
@@ -34,7 +35,13 @@ export class VictoryCards {
     const deck = this.deckOf(player, team);
     deck.players.push(player);
     this.hands.set(player, deck);
-    player.game.clock.after(WAITED, () => this.turn(deck, player.id));
+    const { session } = player;
+    player.game.clock.after(WAITED, () => {
+      const turn = () => this.turn(deck, player.id);
+      // Whoever was away, at the end of the fight or since, has no cards before him.
+      if (session && player.session === session) turn();
+      else claimByMail(player, turn);
+    });
   }
 
   /** A player turns his own. */

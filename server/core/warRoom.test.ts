@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Incoming } from '#core/tables/messages';
 import { defineWorld } from '../defineWorld.ts';
 import { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
@@ -47,6 +48,18 @@ it('sends players to the side that needs them, in the place of somebody made up'
   expect([1, 2].map((side) => sides.filter((one) => one === side).length)).toEqual([3, 3]);
 });
 
+it('tells the others of a player who comes back after a lost connection', () => {
+  const [one, other] = meet({ crowd: 0 }, 'First', 'Second');
+  const heard = vi.spyOn(other, 'send');
+  warOf(one)!.lose(one);
+  enterRoom(one, MAP, 0, 0);
+  const { message31019: left, mapAddRole: came } = Incoming.MapMsgProxy;
+  expect(heard.mock.calls).toEqual([
+    [left, [one.id]],
+    [came, [expect.objectContaining({ id: one.id })]],
+  ]);
+});
+
 it('counts who has fallen by whom, protects him when he stands again, and spares friends', () => {
   const onFell = vi.fn();
   const [one, other] = meet({ crowd: 0, shelter: 5, fell: onFell }, 'First', 'Second');
@@ -87,6 +100,27 @@ it('lets a boss belong to whoever strikes it first, until he falls', () => {
   expect(beaten).toHaveBeenCalledWith(war, boss, warrior(other));
   one.game.moveBy(31_000);
   expect([boss.attr.lefthp, owners.at(-1)]).toEqual([100, 'nobody']);
+});
+
+it('keeps the boss of whoever has lost his connection for a moment', () => {
+  const posts: WarRow['posts'] = () => [{ name: 'Boss', model: '70001', attr: { hp: 100 } }];
+  const [one, other] = meet({ sides: 0, crowd: 0, posts }, 'First', 'Second');
+  const war = warOf(one)!;
+  const [boss] = war.posts;
+  const owners: number[] = [];
+  const after = (seconds: number) => {
+    one.game.moveBy(seconds * 1000);
+    owners.push(boss.owner);
+  };
+  war.hit(one, boss.id, SWORD, 10);
+  war.lose(one);
+  after(5);
+  war.enter(one);
+  after(20);
+  war.lose(one);
+  war.hit(other, boss.id, SWORD, 10);
+  after(14);
+  expect(owners).toEqual([one.id, one.id, 0]);
 });
 
 it('lets made-up players take towers, fall, and go on to the end', () => {

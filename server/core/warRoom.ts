@@ -1,5 +1,6 @@
 import type { MapData } from '#content/define';
 import type { Cost } from '#core/goods/enough';
+import type { BodyOf } from '#core/net/bodies';
 import { type Rolls, seededRandom } from '#core/seededRandom';
 import { Incoming } from '#core/tables/messages';
 import type { TextKey } from '#core/text/TextTable';
@@ -107,6 +108,8 @@ export interface WarRow {
   second?(war: WarRoom): void;
   /** The time is over. Nobody strikes any more; the row tells how it has ended. */
   over?(war: WarRoom): void;
+  /** A player is no longer there: he has left, or lost his connection and may come back. */
+  gone?(war: WarRoom, player: Player): void;
   /** A player has left for good. */
   left?(war: WarRoom, player: Player, warrior: Warrior): void;
 }
@@ -124,6 +127,8 @@ const ALIVE = 1;
 const DEAD = 2;
 /** A room where nobody is any more waits so many ticks for those who have lost their connection. */
 const PATIENCE = 60;
+/** Whoever is back within so many seconds still has his boss, and wins it if it falls meanwhile. */
+const GRACE = 12;
 /** Where people stand around a place. */
 const SCATTER = 60;
 /** The type of a fighter that a player's client leads. */
@@ -191,7 +196,7 @@ export class WarRoom {
     else sendLeft(player, goods);
   }
 
-  tell(id: number, body: unknown, but = 0): void {
+  tell<Id extends number>(id: Id, body: BodyOf<Id>, but = 0): void {
     for (const player of this.players) if (player.id !== but) player.send(id, body);
   }
 
@@ -213,7 +218,9 @@ export class WarRoom {
     if (!this.warriors.size) this.begin(player);
     const known = this.warriors.get(player.id);
     const own = known ?? this.recruit(player);
-    own.present = true;
+    // The others have seen him go.
+    if (!own.present) this.tell(Tell.mapAddRole, [this.messageOf(own)], player.id);
+    Object.assign(own, { present: true, lostAt: 0 });
     const { x, y } = own;
     player.send(Tell.mapEnterOver, { mapid: this.map.mapId, x, y, own: warriorMessage(own) });
     const others = [...this.warriors.values()].filter((one) => one !== own && (!one.player || one.present));
@@ -230,20 +237,27 @@ export class WarRoom {
   lose(player: Player): void {
     const own = this.warriors.get(player.id);
     if (!own?.present) return;
-    own.present = false;
-    this.disown(own, undefined);
+    Object.assign(own, { present: false, lostAt: this.now });
     this.tell(Tell.message31019, [player.id]);
     this.handOver();
+    this.row.gone?.(this, player);
   }
 
   leave(player: Player): void {
     const own = this.warriors.get(player.id);
     if (!own) return;
     this.lose(player);
+    this.giveUp(own);
     if (this.row.goesOn) return;
     this.warriors.delete(player.id);
     this.row.left?.(this, player, own);
     if (!this.fighters.length) this.close();
+  }
+
+  /** Somebody won't be back in time for his boss. */
+  private giveUp(one: Warrior): void {
+    one.lostAt = 0;
+    this.disown(one, undefined);
   }
 
   /** Where a side comes from. */
@@ -523,6 +537,7 @@ export class WarRoom {
     this.ticks++;
     for (const post of this.posts) if (post.backAt && this.now >= post.backAt) this.comeBack(post);
     for (const warrior of this.warriors.values()) {
+      if (warrior.lostAt && this.now >= warrior.lostAt + GRACE) this.giveUp(warrior);
       if (warrior.life <= 0) {
         if (this.now >= warrior.backAt) this.standUp(warrior);
       } else if (!warrior.player && !this.isDriven(warrior)) this.act(warrior);

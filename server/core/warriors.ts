@@ -35,6 +35,8 @@ export interface Warrior extends Fighter, Place {
   safeUntil: number;
   /** What a skill does to every blow until a second. */
   guard?: { until: number; share: number };
+  /** The second at which he lost his connection; 0 while he is there, or is given up. */
+  lostAt: number;
   /** The second until which he can do nothing. */
   heldUntil: number;
   /** The second at which a client has last let him strike. */
@@ -86,6 +88,7 @@ function recruit(fighter: Fighter, side: number, { x, y }: Place, cap: number): 
     killer: 0,
     strikers: new Map(),
     safeUntil: 0,
+    lostAt: 0,
     heldUntil: 0,
     drivenAt: 0,
     target: 0,
@@ -119,7 +122,7 @@ export function warriorMessage(warrior: Warrior): object {
 const INVULNERABLE = 3;
 const shelterOf = ({ safeUntil }: Warrior) => safeUntil && { buffType: INVULNERABLE, buffTime: safeUntil };
 
-export function lifeMessage(warrior: Warrior): object {
+export function lifeMessage(warrior: Warrior) {
   const { id, life, backAt } = warrior;
   return { id, h: life, rtime: backAt, ...shelterOf(warrior) };
 }

@@ -7,6 +7,7 @@ import { later } from '#core/time/later';
 import type { Label, ToggleButton } from '#engine';
 import { TabFrame } from '#widgets/base/TabFrame';
 import type { Tab, TabView } from '#widgets/base/tabs';
+import { afterDraw } from '#widgets/dialogs/afterDraw';
 import { closeAsOver } from '#widgets/dialogs/closeAsOver';
 import type { Activity } from './Activity.ts';
 import { FunnyTopBtn } from './FunnyTopBtn.ts';
@@ -94,7 +95,7 @@ export class ActivityFrame extends TabFrame {
   /** What has ended leaves, and the frame with the last of them. */
   private __deliveryHandler(): void {
     if (this.isOver) closeAsOver(this, () => this.isOver);
-    else this.readTabs();
+    else afterDraw(this, () => this.readTabs());
   }
 
   private get isOver(): boolean {

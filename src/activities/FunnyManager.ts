@@ -71,6 +71,8 @@ export class FunnyManager {
   totalGold = 0;
   rozErLuckItemNum = 0;
 
+  /** What there was before the last delivery. Popups that were opened with a record still have the same one afterwards. */
+  private former: FunnyManager['allDict'] = {};
   private readonly rows = contributions('activities');
   private readonly rowsByType = new Map<number, Activity[]>();
   /** The records that have settled since the last frame. */
@@ -97,6 +99,7 @@ export class FunnyManager {
   /** Forgets all activities for a new delivery. What stands alone in a slot stays, and so does what is the player's. */
   clear(): void {
     this.allList = [];
+    this.former = this.allDict;
     this.allDict = {};
     this.members.funnyList = [];
     for (const { list = [], table, lists } of this.rows) {
@@ -108,7 +111,7 @@ export class FunnyManager {
 
   /** Takes the definition of an activity, a new one or that of a known one. */
   take(fields: ActivityRecord): void {
-    const record = this.findFunnyVoById(fields.id) ?? new FunnyVo();
+    const record = this.findFunnyVoById(fields.id) ?? this.former[fields.id] ?? new FunnyVo();
     ObjectUtil.oto(fields, record);
     record.updateData();
     record.sortBagList();

@@ -70,6 +70,13 @@ describe('a delivery', () => {
     expect([funny.findFunnyVoById(1), funny.testVo?.id, funny.getHook(8)]).toEqual([undefined, 1, true]);
   });
 
+  it('brings known records up to date, since popups may have been opened with them', () => {
+    deliver(0, { id: 1, type: 90001, p1: 1 });
+    const record = App.funny.findFunnyVoById(1);
+    deliver(0, { id: 1, type: 90001, p1: 2 });
+    expect([App.funny.findFunnyVoById(1) === record, record?.p1]).toEqual([true, 2]);
+  });
+
   it('sets the clock, unless it brings no activities', () => {
     const before = App.clock.serverSecond;
     game.receive(funnyTemp, { secs: before + 500 });

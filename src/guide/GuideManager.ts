@@ -3,6 +3,7 @@ import { contributions } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { errorNull } from '#core/globals';
+import { giveWayToBoss, isRoadFree, isUninvited } from '#core/player/onFreeRoad';
 import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
@@ -14,6 +15,7 @@ import type { DisplayObject } from '#engine';
 import { TaskBar } from '#hud/task/TaskBar';
 import { SceneType } from '#scene/SceneType';
 import { Alert } from '#widgets/dialogs/Alert';
+import { isShowTime } from './arrow/isShowTime.ts';
 import { NoviceArrowManager } from './arrow/NoviceArrowManager.ts';
 import { frontScreen } from './frontScreen.ts';
 import { NewPlotPopUi } from './NewPlotPopUi.ts';
@@ -121,7 +123,7 @@ export class GuideManager {
   /** The player sees an arrow now. A lesson may also wait for its moment, or go on without one. */
   get isPointing(): boolean {
     const { arrowView } = NoviceArrowManager.instance;
-    return this.isNoviceing && !!arrowView?.stage && arrowView.visible;
+    return this.isNoviceing && !!arrowView?.stage && arrowView.visible && !isShowTime();
   }
 
   /** Whoever has seen this hand before goes on looking at the fight: it comes without its shade. */
@@ -210,11 +212,12 @@ export class GuideManager {
     const { tid, taskOver } = App.task.taskTurnVo;
     const { ID_NEW_PLOT_ARRAY: tasks, ID_NEW_PLOT_DICT: states } = GuideConst;
     if (taskOver || !tasks.includes(tid) || states[tid] === 2) return false;
-    const { isHeld, isFighting } = App.announcements;
-    // Nobody reads before the first map is there, or over a boss; the next heartbeat asks again.
-    if (!states[tid] && App.scene.scene && !isHeld && !isFighting) {
+    // Nobody reads in a fight; the next heartbeat asks again.
+    if (!states[tid] && isRoadFree()) {
       states[tid] = 1;
-      App.ui.popup(null, NewPlotPopUi);
+      giveWayToBoss(App.ui.popup(null, NewPlotPopUi), () => {
+        states[tid] = 0;
+      });
     }
     return true;
   }
@@ -334,8 +337,8 @@ export class GuideManager {
   }
 
   private noteWay(screen: DisplayObject): void {
-    // Whoever reads a question answers it.
-    if (screen instanceof Alert) return;
+    // Whoever reads a question answers it, and what has come by itself is no way.
+    if (screen instanceof Alert || isUninvited(screen)) return;
     const way = wayOf(screen);
     if (!this.waysOut.has(way)) this.waysOut.set(way, false);
   }
@@ -367,8 +370,8 @@ export class GuideManager {
   private hasLostArrow({ tid }: NoviceNodeBase): boolean {
     const { arrowView } = NoviceArrowManager.instance;
     const isSame = tid === this.currNoviceingTid;
-    // The great skill's picture hides it for a moment, and its time goes on.
-    const isSeen = (arrowView?.stage && arrowView.visible) || App.announcements.isHeld;
+    // A fight with a boss hides it, and so does the great skill's picture for a moment.
+    const isSeen = (arrowView?.stage && arrowView.visible) || isShowTime();
     if (isSame && this.detectTimes >= PATIENCE && !isSeen) {
       this.detectTimes = 0;
       return true;

@@ -89,6 +89,23 @@ it('closes no screen for whoever still reads there', async () => {
   expect(App.ui.hasUI(UIConst.BAG)).toBe(true);
 });
 
+it.each([
+  { chapter: 1, ends: false },
+  { chapter: 4, ends: true },
+])(
+  'decides nothing for whoever only looks on in chapter $chapter; the lesson ends: $ends',
+  async ({ chapter, ends }) => {
+    App.playerVo.chapter = chapter;
+    const lesson = begin();
+    await game.advance(100);
+    const { bagBtn } = MainToolBar.instance;
+    expect(target()).toBe(bagBtn);
+    await game.advance(12_000);
+    expect([lesson.disposed, App.ui.existUI]).toEqual([ends, false]);
+    expect(target() === bagBtn).toBe(!ends);
+  },
+);
+
 it('ends by a report, but only once it has begun', async () => {
   const lesson = begin();
   App.guide.execute(BAG, CLOSED);

@@ -1,12 +1,16 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
+import { standing } from '#core/gates/standing';
 import { Language } from '#core/text/Language';
 import type { PlainText } from '#core/text/TextTable';
 import { later } from '#core/time/later';
 import { type Container, type DisplayObject, ToggleButton, Tween } from '#engine';
+import { BottomToolsBar } from '#hud/bottom/BottomToolsBar';
+import { MainToolBar } from '#hud/main/MainToolBar';
 import { TaskBar } from '#hud/task/TaskBar';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import { TopToolsBar } from '#hud/top/TopToolsBar';
+import { SceneType } from '#scene/SceneType';
 import { TabFrame } from '#widgets/base/TabFrame';
 import { type ArrowDirection, NoviceArrowData } from './arrow/NoviceArrowData.ts';
 import { NoviceArrowManager } from './arrow/NoviceArrowManager.ts';
@@ -28,13 +32,11 @@ export interface Arrow {
   keepsFree?: () => DisplayObject;
   /** The hand comes from the right, where it would else lie on what stands at the left. */
   fromRight?: boolean;
-  /** Seconds until the target is tapped for the player; else 10. */
-  wait?: number;
   /**
-   * Off: the lesson ends when the time is up. Else the target is tapped, unless it would take somebody who only looks on
-   * from the map to a screen.
+   * Seconds until the lesson ends, and comes back in its time; else 10. In the first chapters the hand stays. Nobody
+   * decides for the player.
    */
-  autoTap?: boolean;
+  wait?: number;
   /** Stays where the target was. */
   fixed?: boolean;
   /** Comes before the target's own action: the lesson's end, whatever a function does, or nothing but waiting. */
@@ -58,8 +60,12 @@ export type Step = Arrow | 'end' | 'hide' | ((...targets: never[]) => void);
 
 export type Steps = Partial<Record<number, Step>>;
 
+/** So far there is one way only, and whoever reads slowly finds it still shown. */
+const FIRST_CHAPTERS = 3;
 const SCREEN_CLOSES = 50;
 const TOP_BAR_SLIDES = 400;
+/** Above the cards of the map the life of the foe begins here. */
+const BESIDE_LIFE = 286;
 
 /**
  * A lesson as a table: the way in, and what follows each report of its screens.
@@ -113,7 +119,8 @@ export class Lesson extends NoviceNodeBase {
     const data = Object.assign(GObj.create(NoviceArrowData), {
       followTarget: target,
       spot: spotOf(target),
-      keepsFree: arrow.keepsFree?.() ?? null,
+      keepsFree: arrow.keepsFree?.() ?? rowAbove(target),
+      endsAt: isOnCards(target) ? BESIDE_LIFE : Number.POSITIVE_INFINITY,
       fromRight: !!arrow.fromRight,
       parentC: on,
       txt: arrow.words ?? (text ? Language.getString(text) : null),
@@ -121,7 +128,9 @@ export class Lesson extends NoviceNodeBase {
       offsetX: arrow.x ?? 0,
       offsetY: arrow.y ?? 0,
       waitTime: arrow.wait ?? 10,
-      autoClick: arrow.autoTap ?? (!this.report || App.ui.existUI),
+      // The first run is a story: it goes on for whoever only looks.
+      autoClick: App.scene.sceneType === SceneType.FIRST_RUN,
+      stays: standing.chapter() <= FIRST_CHAPTERS,
       loopFollow: !arrow.fixed,
     });
     if (tap === 'end') data.setCallBack(this.dispose, this);
@@ -141,7 +150,7 @@ export class Lesson extends NoviceNodeBase {
   protected closeHop(frame: string, arrow: Arrow = {}, ms = SCREEN_CLOSES): void {
     this.later(ms, () => {
       const screen = App.ui.getUIById(frame) as { closeBtn?: DisplayObject } | undefined;
-      const look: Arrow = { masked: true, direction: '', autoTap: false, tap: 'end', missing: 'end' };
+      const look: Arrow = { masked: true, direction: '', tap: 'end', missing: 'end' };
       this.show(screen?.closeBtn, { ...look, ...arrow });
     });
   }
@@ -182,6 +191,14 @@ function reveal(target: DisplayObject | null | undefined): void {
   for (let at: DisplayObject | null = target.parent; at; at = at.parent)
     if (at instanceof TabFrame) at.revealButton(target);
 }
+
+/** Words above the dock would lie on the skills and signs of the row there. */
+function rowAbove(target: DisplayObject | null | undefined): DisplayObject | null {
+  return MainToolBar.instance.contains(target) ? BottomToolsBar.instance.switchBtn : null;
+}
+
+const isOnCards = (target: DisplayObject | null | undefined) =>
+  TaskBar.instance.contains(target) || TurnUpToolsBar.instance.contains(target);
 
 /** Tasks say at their edge what a tap does; a hand in the middle would hide what is to be done. */
 function spotOf(target: DisplayObject | null | undefined): DisplayObject | null {

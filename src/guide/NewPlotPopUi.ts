@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label } from '#engine';
@@ -18,6 +19,11 @@ export class NewPlotPopUi extends PopUI {
 
   override initEvent(): void {
     this.goOnBtn.addEventListener(Events.TOUCH_TAP, this.dispose, this);
+    // What it tells of may be done by then.
+    this.listen(GEvent.TASK_TURNUP_UPDATE, () => {
+      const { tid, taskOver } = App.task.taskTurnVo;
+      if (taskOver || tid !== this.task) this.dispose();
+    });
   }
 
   override dispose(): void {

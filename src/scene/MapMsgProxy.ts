@@ -7,6 +7,9 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import type { DamageVO } from './battle/DamageVO.ts';
 import type { MapResult } from './MapResult.ts';
+import type { BossAttack } from './observers/bossNodes.ts';
+import type { DropEntry } from './observers/DroppedGoods.ts';
+import type { MapAttack, RoleLife, RoleMove } from './observers/roles.ts';
 import { SceneType } from './SceneType.ts';
 import { NOT_ADMITTED, WAITING_FIGHT, type WaitingFight } from './waitingFight.ts';
 
@@ -67,6 +70,16 @@ let awaited: (() => void)[] = [];
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.mapResult]: MapResult;
+    [In.mapEnterOver]: { mapid?: number; x?: number; y?: number; own?: object };
+    [In.mapDropGoods]: readonly DropEntry[];
+    [In.mapBossNodes]: readonly object[];
+    [In.mapMainBoss]: number;
+    [In.mapAddRole]: readonly object[];
+    [In.mapAttack]: MapAttack;
+    [In.mapBossAttack]: BossAttack;
+    [In.message31019]: readonly (number | string)[];
+    [In.message31020]: RoleLife;
+    [In.message31021]: RoleMove;
   }
 }
 
@@ -78,7 +91,10 @@ export class MapMsgProxy extends MessageProxy {
       this.hear(Number(id), (body) => DispatcherManager.dispatch(event, body));
     }
     this.hear(In.mapResult, this.__mapResultHandler);
-    this.hearSignal(NOT_ADMITTED, () => DispatcherManager.dispatch(MapEvent.NOT_ADMITTED));
+    // With its map named it is for whoever still stands there.
+    this.hearSignal(NOT_ADMITTED, (map?: number) => {
+      if (!map || map === App.scene.mapId) DispatcherManager.dispatch(MapEvent.NOT_ADMITTED);
+    });
     this.hear(WAITING_FIGHT, (fight: WaitingFight) => {
       // After a lost connection the map itself goes back.
       if (!App.scene.scene) App.scene.waiting = fight;

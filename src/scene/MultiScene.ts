@@ -70,9 +70,14 @@ export class MultiScene extends BattleScene {
     if (answer?.mapid === this.mapId) App.scene.later(BEGIN_AFTER, () => this.$start());
   }
 
-  /** With the connection the server has lost the player. An arena's fight goes on without it. */
+  /**
+   * With the connection the server has lost the player. An arena's fight goes on without it, and whoever has heard that
+   * his fight is over is on his way home.
+   */
   private __reconnectHandler(): void {
-    if (this.type !== SceneType.CROSS_ARENA) this.enterMap();
+    if (this.type === SceneType.CROSS_ARENA || App.scene.isLeaving) return;
+    this.obiter?.forgetOthers();
+    this.enterMap();
   }
 
   private enterMap(): void {

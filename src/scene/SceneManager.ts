@@ -2,9 +2,10 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
-import { loadClass } from '#core/loadClass';
+import { loadClass, OldPageError } from '#core/loadClass';
 import { LoaderManager } from '#core/loading/LoaderManager';
 import { LoginManager } from '#core/login/LoginManager';
+import { tellNotLoaded } from '#core/screens/tellNotLoaded';
 import { ComConst } from '#core/tables/ComConst';
 import { GEvent } from '#core/tables/GEvent';
 import { PathConst } from '#core/tables/PathConst';
@@ -71,6 +72,21 @@ export class SceneManager {
 
   get mapId(): number {
     return this.current?.mapId ?? 0;
+  }
+
+  /** The player fights: nothing opens by itself meanwhile. */
+  get isFighting(): boolean {
+    return this.current?.obiter?.isFighting ?? false;
+  }
+
+  /** The boss of the road is on its way to the player, or there. */
+  get isAtBoss(): boolean {
+    return this.current?.obiter?.isAtBoss ?? false;
+  }
+
+  /** The player is on his way to another map. */
+  get isLeaving(): boolean {
+    return !!this.goal;
   }
 
   /** A wait that ends with the map. Answers a function that calls it off. */
@@ -182,6 +198,7 @@ export class SceneManager {
       App.ui.forgetWayBack(mapId);
       const { current } = this;
       if (!current) clock.setTimeout(() => this.enterWorld(), TRY_AGAIN);
+      else if (error instanceof OldPageError) tellNotLoaded(error);
       else msgTip(Language.getString('map_not_loaded'));
       // Nothing is left to do where the player stands, so the way home is tried until it is open.
       if (current && mapId === this.getMapIdByChapter())

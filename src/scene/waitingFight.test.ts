@@ -4,12 +4,14 @@ import { StaticData } from '#core/tables/StaticData';
 import type { MapRoom } from '#server/core/mapRoom';
 import { mapData } from '#server/core/maps';
 import { role } from '#server/core/records';
-import { maySweep, roomOf } from '#server/core/rooms';
+import { enterRoom, maySweep, roomOf } from '#server/core/rooms';
 import { startGame, type TestGame } from '#test/startGame';
 import { MapMsgProxy } from './MapMsgProxy.ts';
 import { chapterBossMapId, chapterMapId } from './mapIds.ts';
+import type { MapSharedObiter } from './observers/MapSharedObiter.ts';
 
 const MEETING = 9900;
+const GARDEN = 37_001;
 
 /** The life that the foes of the player's fight have left. */
 const livesOf = ({ player }: TestGame) =>
@@ -45,6 +47,60 @@ it('leads a new page back into the fight, which has its wounds', async () => {
   game = await reloaded(game, 120);
   expect(App.scene.mapId).toBe(chapterMapId(role(game.player).chapter));
   expect([roomOf(game.player), maySweep(game.player)]).toEqual([undefined, true]);
+});
+
+/** The player is on a map on which his friend may join him. */
+async function meet() {
+  const game = await startGame({ startAs: { chapter: 60, day: 8 } });
+  const friend = await game.friend();
+  App.scene.enterWorld();
+  await game.advance(500);
+  App.scene.enter(MEETING);
+  await game.advance(3000);
+  return { game, friend };
+}
+
+it('shows friends who come back after a lost connection, and none who have gone meanwhile', async () => {
+  const { game, friend } = await meet();
+  const sees = async () => {
+    await game.advance(1500);
+    return friend.player.id in (App.scene.scene!.obiter as MapSharedObiter).roleDict;
+  };
+  const seen: boolean[] = [];
+  for (let time = 0; time < 2; time++) {
+    enterRoom(friend.player, MEETING, 5, 5);
+    seen.push(await sees());
+    friend.leave();
+    seen.push(await sees());
+    friend.enter();
+  }
+  enterRoom(friend.player, MEETING, 5, 5);
+  await game.loseConnection();
+  seen.push(await sees());
+  await game.loseConnection(() => friend.leave());
+  seen.push(await sees());
+  expect(seen).toEqual([true, false, true, false, true, false]);
+});
+
+it('lets a player stand up who was without connection when his time on the ground was over', async () => {
+  const { game, friend } = await meet();
+  // The fight goes on for him.
+  enterRoom(friend.player, MEETING, 5, 5);
+  const { fighters, foes } = roomOf(game.player) as unknown as {
+    fighters: Map<number, { life: number }>;
+    foes: { attr: { lefthp: number } }[];
+  };
+  for (const { attr } of foes) attr.lefthp = Number.MAX_SAFE_INTEGER;
+  const own = fighters.get(game.player.id)!;
+  for (let second = 0; second < 60 && own.life > 0; second++) {
+    own.life = 1;
+    await game.advance(1000);
+  }
+  const { playerHandler } = App.player;
+  expect([own.life, playerHandler?.isDie]).toEqual([0, true]);
+  await game.loseConnection(() => game.advance(12_000));
+  await game.advance(500);
+  expect([own.life > 0, playerHandler?.isDie]).toEqual([true, false]);
 });
 
 it('has the boss of a chapter come back to the road as it was', async () => {
@@ -86,10 +142,19 @@ it('tries the way home until it is open, since nothing is left to do where the f
   expect(App.scene.mapId).toBe(home);
 });
 
+it('leaves whoever rests in the garden there, and speaks of no fight', async () => {
+  const game = await startGame({ startAs: { chapter: 60, day: 20 } });
+  App.scene.enter(GARDEN);
+  await game.advance(4000);
+  const tips = vi.spyOn(App.msgtip, 'show');
+  await game.loseConnection(() => game.advance(75_000));
+  expect([App.scene.mapId, tips.mock.calls]).toEqual([GARDEN, []]);
+});
+
 it.each([
   ['a lair in the mountains', 18_501],
   ['the ark', StaticData.DEMONS_INVADE_MAP_ID],
-  ['a garden', 37_001],
+  ['a garden', GARDEN],
   ['a raid', 9540],
 ])('leads home whoever has nothing to do in %s', async (_where, map) => {
   const game = await startGame({ startAs: { chapter: 60, day: 8 } });

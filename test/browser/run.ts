@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { rmSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { resolve } from 'node:path';
@@ -9,6 +10,8 @@ const plays = import.meta.glob<Play>('./*.play.ts', { import: 'default' });
 
 /** They play for a minute each. The last one to begin would have the others wait for it. */
 const LONG = ['newcomer', 'allies', 'copies', 'beasts'];
+/** With this it gets ready while others still need the processors, and plays once it reads something. */
+const WHEN_TOLD = '--when-told';
 /** All worlds live in this one process. */
 const SIDE_BY_SIDE = 6;
 
@@ -16,10 +19,12 @@ const SIDE_BY_SIDE = 6;
  * The browser run: each play has a world and a page of its own, so they run side by side. Those that follow each other
  * share a browser, which takes as long to get ready as a short play.
  */
-export async function main(...names: string[]): Promise<void> {
+export async function main(...args: string[]): Promise<void> {
+  const names = args.filter((arg) => arg !== WHEN_TOLD);
   const folder = resolve(`.cache/browser-${process.pid}`);
   process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
   await buildClient(folder, '/test/browser/eyes.ts');
+  if (names.length < args.length) await once(process.stdin, 'data');
   const isLong = (file: string) => Number(LONG.some((name) => file.includes(name)));
   const waiting = Object.keys(plays)
     .filter((file) => !names.length || names.some((name) => file.includes(name)))

@@ -125,8 +125,8 @@ export function pointedAt(): DisplayObject | null | undefined {
   return arrowView?.stage && arrowView.isVisible ? arrowView.target : undefined;
 }
 
-/** What goes on with a question that somebody is asked, and with a story. */
-const GO_ON = ['goOnBtn', 'yesBtn'];
+/** What goes on with a question that somebody is asked, with a prize that he has seen, and with a story. */
+const GO_ON = ['goOnBtn', 'yesBtn', 'okBtn'];
 const STORY = 'textLab';
 
 /** Where somebody taps who does nothing but what the game asks for. */

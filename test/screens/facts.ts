@@ -7,7 +7,8 @@ const TIMES =
 
 /** Others grow, too, and nobody minds when a list of them is some minutes old. */
 const STRENGTH = /\b(Power|Lv\.|Level) ?[\d,]+/g;
-const OTHERS = /^(FirstPlace|ApprenticeShipWallItem|TaskLeaderView\.level)|TreasureHeavenItem|Passed by/;
+const OTHERS =
+  /^(FirstPlace|ApprenticeShipWallItem|IntoDiscipleItem|MartialArtWealthItem|TaskLeaderView\.level)|TreasureHeavenItem|Passed by/;
 
 /** What a page tells, and how often: its words, and which buttons are lit or resting. */
 export type Facts = ReadonlyMap<string, number>;

@@ -26,6 +26,23 @@ function allPages(): Page[] {
   });
 }
 
+/** Popups that open by their names. Some say nothing where there is no reason for them. */
+function allPopups(): Page[] {
+  return Object.entries(gameFeatures).flatMap(([file, { popups = {} }]) => {
+    const folder = file.replace(/^\.(.*)\/feature\.ts$/, 'src$1');
+    return Object.keys(popups)
+      .filter((name) => !ABOUT_SOMETHING.includes(name))
+      .map((name) => ({ name, folder }));
+  });
+}
+const ABOUT_SOMETHING = [
+  'ChildChoosePopui',
+  'ChildReplacePopui',
+  'EnchantPopUI',
+  'HoardDragonRankPop',
+  'WxSharePopUi',
+];
+
 /** The days of the server on which events of the page's feature end: the last one that counts, and the last one on show. */
 export function lastDaysOf({ folder }: Page): number[] {
   const { activities: rows = [] } = gameFeatures[folder.replace(/^src/, '.').concat('/feature.ts')] ?? {};
@@ -51,10 +68,11 @@ export async function closeAll(game: TestGame): Promise<void> {
 export async function enter(game: TestGame, name: string): Promise<DisplayObject | undefined> {
   await closeAll(game);
   const isEmpty = tabsOf(name).length > 0 && !hasOpenTab(name);
-  if (isEmpty || !App.ui.open(name)) return undefined;
+  const popup = App.ui.hasPopup(name) ? await App.ui.popupByName(null, name) : undefined;
+  if (!popup && (isEmpty || !App.ui.open(name))) return undefined;
   await game.advance(1500);
   game.stage.layoutNow();
-  const open = screen();
+  const open = popup ?? screen();
   return open?.stage ? open : undefined;
 }
 
@@ -65,9 +83,11 @@ const EACH = 30;
  * The pages that a check looks at: those of the folders that `npm run check` names, those that `PAGES` asks for by a part of
  * their names or folders ("all" for all of them), otherwise a few.
  */
-export function wantedPages(): Page[] {
+export const wantedPages = (): Page[] => wantedOf(allPages());
+export const wantedPopups = (): Page[] => wantedOf(allPopups());
+
+function wantedOf(pages: Page[]): Page[] {
   const { SCREENS_OF: folders, PAGES: words = '' } = process.env;
-  const pages = allPages();
   if (words === 'all') return pages;
   if (words)
     return pages.filter(({ name, folder }) =>

@@ -53,6 +53,7 @@ export abstract class WonOncePage extends ActivityPage {
       reveal: (place, done) => {
         const prize = this.machine.prizes[place];
         this.machine.reveal([place], () => {
+          if (this.record) this.fill(this.record);
           done();
           showPrizes([prize], this.frame);
         });
@@ -70,6 +71,12 @@ export abstract class WonOncePage extends ActivityPage {
   /** A prize stays on the machine until the light has found it. */
   protected override draw(record: FunnyVo): void {
     if (this.flow.isPlay) return;
+    // After a lost connection all comes anew, without the event that would tell of a prize.
+    const news = this.wonPlace();
+    if (news !== undefined) {
+      this.flow.take(news);
+      return;
+    }
     this.fill(record);
     const { left, text } = this.earned;
     this.tipsLbl.textFlow = parseMarkup(TolvaneUtil.tranString(text));

@@ -110,7 +110,9 @@ export abstract class TurntableFrame extends ActivityPage {
     const { record, state, turnBtn, recordBtn, timesLab } = this;
     // The spin under way was paid for already.
     timesLab.text = Language.getString('superturn02', state.haveget);
-    showDot(turnBtn, !!record?.isProcessing && state.haveget > 0);
+    const isReady = !!record?.isProcessing && state.haveget > 0;
+    turnBtn.kind = isReady ? 'primary' : 'plain';
+    showDot(turnBtn, isReady);
     showDot(recordBtn, state.hasNewRecords);
   }
 }

@@ -84,6 +84,8 @@ test.each([
 ])('the game does not start without %s of the templates; OK loads it again', async (_, path) => {
   const repair = login.world.faults.add({ path, kind: 'down' });
   await load(TEMPLATES);
+  // It might have been for a moment.
+  await login.advance(15_000);
   await login.until(() => login.alert, 'the alert');
   expect(done).not.toHaveBeenCalled();
   repair();

@@ -58,6 +58,8 @@ export class LoadingManager implements LoginState {
   /** When the player set out for the game. */
   checkTime = 0;
   private readonly nickNames = new NickNames();
+  /** Asks for the settings of the chosen server. */
+  private settings: LoginConfRequest | undefined;
 
   static get instance(): LoadingManager {
     LoadingManager.inst ??= new LoadingManager();
@@ -101,6 +103,7 @@ export class LoadingManager implements LoginState {
   // ── a new role ──
 
   enterSelectRole(): void {
+    this.settings?.dispose();
     LoginBackView.instance.loadRoleBacks();
     const pictures = { type: 1, groupName: LoadingConst.SELECTROLE } as const;
     LoadingFrame.instance.load([pictures], this.__loadSelectRoleHandler, this);
@@ -138,6 +141,7 @@ export class LoadingManager implements LoginState {
   // ── into the game ──
 
   enterGame(): void {
+    this.settings?.dispose();
     if (this.showLinggen) LingGenView.instance.show(this.loadGame, this);
     else this.loadGame();
   }
@@ -182,8 +186,9 @@ export class LoadingManager implements LoginState {
   }
 
   private askConfiguration(then: () => void): void {
-    const request = new LoginConfRequest();
-    request.setCallBack(then, this);
-    void request.send();
+    this.settings?.dispose();
+    this.settings = new LoginConfRequest();
+    this.settings.setCallBack(then, this);
+    void this.settings.send();
   }
 }

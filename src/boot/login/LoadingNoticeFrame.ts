@@ -62,7 +62,7 @@ export class LoadingNoticeFrame extends LoadingBaseUI {
       list.map((notice) => ({ ...notice, len: list.length })).sort(this.loginNoticeSort),
     );
     this.noticeList.selectedIndex = 0;
-    if (list.length) this.emptyTxt.text = '';
+    this.emptyTxt.visible = !list.length;
   }
 
   loginNoticeSort({ sort: a = 0 }: NoticeRecord, { sort: b = 0 }: NoticeRecord): number {

@@ -30,8 +30,8 @@ export class LoginConfRequest {
     const reply = (await askOnce<ConfigReply>(getConfigUrl(serverData.id, openId))) ?? {
       c: LoadingErrorType.TYPE_1,
     };
-    // The player may have chosen another server meanwhile, whose settings are on their way.
-    if (serverData !== LoadingManager.instance.serverData) return;
+    // The player may have chosen another server meanwhile, whose settings are on their way, or have gone on.
+    if (!this.callback || serverData !== LoadingManager.instance.serverData) return;
     const { c = 0, spiritRoot = 0, toast, userCount } = reply;
     if (userCount) LoadingConst.ISGUNFU = userCount > 0;
     if (c !== LoadingErrorType.TYPE_1) {

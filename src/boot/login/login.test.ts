@@ -1,6 +1,7 @@
-import { beforeEach, expect, test } from 'vitest';
-import type { Label, List, TextInput } from '#engine';
+import { beforeEach, expect, onTestFinished, test } from 'vitest';
+import { Events, type Label, type List, type TextInput } from '#engine';
 import type { FaultKind } from '#server/Faults';
+import { SERVERS } from '#server/servers';
 import { isCut } from '#test/eyes';
 import { startLogin, type TestLogin } from '#test/startLogin';
 import { LoadingConst } from '../LoadingConst.ts';
@@ -113,7 +114,11 @@ test.each([
   login.world.game.createRole(130, 'Taken_One');
   await login.tap('startGameBtn');
   await enterAs(name);
-  expect((await login.find<Label>('msgTxt')).text).toContain(says);
+  const said = await login.find<Label>('msgTxt');
+  expect(said.text).toContain(says);
+  // It goes as soon as the player writes.
+  (await login.find<TextInput>('nickNameTxt')).dispatch(Events.CHANGE);
+  expect(said.text).not.toContain(says);
   await enterAs('Another1');
   expect(role().name).toBe('Another1');
 });
@@ -128,6 +133,19 @@ test('the time on the role screen enters by itself, but hurries nobody who write
   input.blur();
   await login.advance(15_000);
   expect(role().name).toBe('Crane_1');
+});
+
+test('each figure comes with a name, but a typed one stays', async () => {
+  await login.tap('startGameBtn');
+  const input = await login.find<TextInput>('nickNameTxt');
+  const first = input.text;
+  await login.tap('womanBtn');
+  expect(input.text).not.toBe(first);
+  input.text = 'Crane_1';
+  await login.tap('manBtn');
+  expect(input.text).toBe('Crane_1');
+  await login.tap('randomBtn');
+  expect(input.text).not.toBe('Crane_1');
 });
 
 test('what is wrong with a name is said in full', async () => {
@@ -176,6 +194,16 @@ test('the log-in that follows a change of language keeps the server that was cho
   await login.until(() => manager().serverData?.an?.startsWith('S119'), 'its name of now');
 });
 
+test('whoever starts before the new name of his server has come is led there all the same', async () => {
+  login = await startLogin();
+  login.world.faults.add({ path: '/client/all', kind: 'slow', seconds: 1 });
+  login.world.faults.add({ path: '/client/uid', kind: 'slow', seconds: 2 });
+  new LoginRecent({ id: 118, aid: 118, an: 'a name in the last language' }).start();
+  await login.tap('startGameBtn');
+  await login.find('nickNameTxt');
+  expect(manager().serverData).toMatchObject({ id: 118, an: expect.stringContaining('S118') });
+});
+
 test('a log-in that has run out is renewed without a word, wherever it is needed', async () => {
   const expire = () => Reflect.get(login.world.login, 'visits').clear();
   expire();
@@ -213,6 +241,33 @@ test('settings of a server that is no longer chosen change nothing', async () =>
   await login.advance(3000);
   expect(LoadingConst.ISSHOWLINGGEN).toBe(false);
   expect(login.part('noticeList')).toBeUndefined();
+});
+
+test('news that come late cover nothing, once the player has gone on', async () => {
+  await login.tap('changeServerImg');
+  login.world.faults.add({ path: 'getConfig', kind: 'slow', seconds: 2, times: 1 });
+  await login.tap('serverList.4');
+  await login.tap('startGameBtn');
+  await login.find('enterGameBtn');
+  await login.advance(3000);
+  expect(login.part('noticeList')).toBeUndefined();
+});
+
+test('who finds the server closed with the name chosen is led back to the others', async () => {
+  await login.tap('startGameBtn');
+  const [server] = SERVERS;
+  onTestFinished(() => {
+    server.closed = false;
+  });
+  server.closed = true;
+  await enterAs('Crane_1');
+  expect(login.alert).toContain('looked after');
+  await login.tap('confirmBtn');
+  await login.tap('changeServerImg');
+  await login.tap('serverList.1');
+  await login.tap('startGameBtn');
+  await enterAs('Crane_1');
+  expect(role().record.realm).toBe(129);
 });
 
 test('values reach the login server as they are, and no secret reaches the log', async () => {

@@ -4,11 +4,9 @@ import { LoadingBaseUI } from '../base/LoadingBaseUI.ts';
 import { LoadingConst } from '../LoadingConst.ts';
 import { LoadingLayer } from '../LoadingLayer.ts';
 import { getLanguage } from '../loadingText.ts';
-import { askAsPlayer } from '../login/askAsPlayer.ts';
+import { askServers } from '../login/askServers.ts';
 import { LoadingErrorType } from '../login/LoadingErrorType.ts';
 import { LoadingManager } from '../login/LoadingManager.ts';
-import { getAllServerListUrl } from '../login/urls.ts';
-import { platform } from '../platform.ts';
 import type { ServerRecord } from '../records.ts';
 import { changeServerLook } from './ChangeServerFrame.look.tsx';
 import { ChangeServerItem } from './ChangeServerItem.tsx';
@@ -125,15 +123,14 @@ export class ChangeServerFrame extends LoadingBaseUI {
   }
 
   private async askAll(): Promise<void> {
-    const url = () => getAllServerListUrl(LoadingManager.instance.openId);
-    const reply = await askAsPlayer<ServerRecord[]>(url);
+    const servers = await askServers();
     if (this.destory) return;
-    if (Array.isArray(reply)) this.__onGetCompleteHandler(reply);
+    if (servers) this.__onGetCompleteHandler(servers);
     else this.__onGetIOErrorHandler();
   }
 
   private __onGetCompleteHandler(reply: ServerRecord[]): void {
-    this.allServerList = platform.changeServerName(reply).sort(this.serverSoft);
+    this.allServerList = reply.sort(this.serverSoft);
     const word = getLanguage(LoadingConst.SERVER);
     for (let group = this.groupCount; group > 0; group--)
       this.groupData.addItem(`${GROUP * (group - 1) + 1}-${GROUP * group}${word}`);

@@ -101,7 +101,7 @@ export class SelectLanuageFrame extends LoadingBaseUI {
     const { title = '', label = '' } = (selectedItem ?? {}) as LanguageItem;
     this.titleTxt.text = title;
     this.openBtn.label = label;
-    this.openBtn.visible = !!label;
+    this.openBtn.visible = selectedIndex >= 0;
   }
 
   private __confirmHandler(): void {

@@ -15,11 +15,13 @@ import { complete } from '../base/viewHooks.ts';
 import { ChannelType } from '../ChannelType.ts';
 import { LoadingConst } from '../LoadingConst.ts';
 import { LoadingLayer } from '../LoadingLayer.ts';
+import { LoadingFrame } from '../loading/LoadingFrame.ts';
 import { getLanguage, loadingText } from '../loadingText.ts';
 import { LoadingErrorType } from '../login/LoadingErrorType.ts';
 import { LoadingFullView } from '../login/LoadingFullView.ts';
 import { LoadingManager } from '../login/LoadingManager.ts';
 import { LoginBackView } from '../login/LoginBackView.ts';
+import { LoginRecent } from '../login/LoginRecent.ts';
 import { nameFault } from '../login/roleName.ts';
 import { roleReport } from '../login/roleReport.ts';
 import { color } from '../look/index.ts';
@@ -32,7 +34,10 @@ import { HEIGHT, LoginScreen } from './LoginScreen.ts';
 import { roleScreenLook } from './SelectRoleFrame.look.tsx';
 import { UseragreeFrame } from './UseragreeFrame.ts';
 
-const { TYPE_1, TYPE_2, TYPE_4, TYPE_1000 } = LoadingErrorType;
+const { TYPE_1, TYPE_2, TYPE_4, TYPE_8, TYPE_11, TYPE_12, TYPE_1000 } = LoadingErrorType;
+
+/** The server takes nobody, whatever the name: it has closed or run full since it was chosen. */
+const NO_ENTRY: readonly (number | undefined)[] = [TYPE_8, TYPE_11, TYPE_12];
 
 /** Random names drawn for one offer. */
 const DRAWS = 10;
@@ -77,6 +82,8 @@ export class SelectRoleFrame extends LoginScreen {
   private selectIndex = 0;
   private initName = false;
   private currName = '';
+  /** The name that stands in the field unless the player has typed one. */
+  private offered = '';
   private checkNun = DRAWS;
   /** The word filter is at work on the name to enter with. */
   private checking = false;
@@ -115,6 +122,8 @@ export class SelectRoleFrame extends LoginScreen {
     this.randomBtn.addEventListener(Events.TOUCH_TAP, this.__randomNameNickHandler, this);
     this.enterGameBtn.addEventListener(Events.TOUCH_TAP, this.__enterGameHandler, this);
     this.ageBtn.addEventListener(Events.TOUCH_TAP, this.__ageBtnClickHandler, this);
+    // What was wrong is being mended.
+    this.nickNameTxt.addEventListener(Events.CHANGE, () => this.updateMsg(TYPE_1000));
     this.nickNameTxt.addEventListener(Events.FOCUS_IN, this.__focusInTxtHandler, this);
     this.nickNameTxt.addEventListener(Events.FOCUS_OUT, this.__focusOutTxtHandler, this);
     this._time.addEventListener('timer', this.__countDownHandler, this);
@@ -162,7 +171,8 @@ export class SelectRoleFrame extends LoginScreen {
     this.fadeArts();
     this.showIcon(this.manBtn, 0, ICON.man);
     this.showIcon(this.womanBtn, 1, ICON.woman);
-    this.__randomNameNickHandler();
+    // A name of the player's own goes with either.
+    if ([this.offered, ''].includes(this.nickNameTxt.text.trim())) this.__randomNameNickHandler();
     this.updateMsg(TYPE_1000);
   }
 
@@ -204,7 +214,7 @@ export class SelectRoleFrame extends LoginScreen {
     const first = !this.initName;
     this.initName = true;
     if (first && name) {
-      this.nickNameTxt.text = name;
+      this.offer(name);
       return;
     }
     this.checkNun = DRAWS;
@@ -225,8 +235,13 @@ export class SelectRoleFrame extends LoginScreen {
     }
   }
 
+  private offer(name: string): void {
+    this.offered = name;
+    this.nickNameTxt.text = name;
+  }
+
   updateName(): void {
-    this.nickNameTxt.text = this.currName;
+    this.offer(this.currName);
     if (!this.timeEndTxt.visible) this.__focusOutTxtHandler();
   }
 
@@ -279,7 +294,18 @@ export class SelectRoleFrame extends LoginScreen {
     if (code === TYPE_1) {
       this.dispose();
       enterWithNewRole();
-    } else this.refuse(code);
+      return;
+    }
+    this.refuse(code);
+    if (NO_ENTRY.includes(code))
+      LoadingAlert.show(this.manager.getMsgPrompt(code!), '', LoadingAlert.YES, this.chooseServer, this);
+  }
+
+  /** There are other servers. */
+  private chooseServer(): void {
+    LoadingFrame.instance.setup();
+    this.dispose();
+    new LoginRecent(this.manager.serverData).start();
   }
 
   /** Without a code the network is to blame. Either way the player may enter again. */

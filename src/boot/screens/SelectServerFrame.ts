@@ -17,12 +17,13 @@ import { LoadingConst } from '../LoadingConst.ts';
 import { LoadingFrame } from '../loading/LoadingFrame.ts';
 import { getLanguage, loadingText } from '../loadingText.ts';
 import { askAsPlayer } from '../login/askAsPlayer.ts';
+import { askServers } from '../login/askServers.ts';
 import { LoadingErrorType } from '../login/LoadingErrorType.ts';
 import { LoadingManager, type RoleReply } from '../login/LoadingManager.ts';
 import { LoadingNoticeFrame } from '../login/LoadingNoticeFrame.ts';
 import { LoginBackView } from '../login/LoginBackView.ts';
 import { LoginRecent } from '../login/LoginRecent.ts';
-import { getAllServerListUrl, getUIDUrl } from '../login/urls.ts';
+import { getUIDUrl } from '../login/urls.ts';
 import { color } from '../look/index.ts';
 import { platform } from '../platform.ts';
 import type { ServerRecord } from '../records.ts';
@@ -125,8 +126,7 @@ export class SelectServerFrame extends LoginScreen {
 
   /** A server that the player has chosen from the list has its name there, in the language of now. */
   private async renameServer(chosen: ServerRecord): Promise<void> {
-    const servers = await askAsPlayer<ServerRecord[]>(() => getAllServerListUrl(this.manager.openId));
-    const same = servers?.find(({ id }) => id === chosen.id);
+    const same = (await askServers())?.find(({ id }) => id === chosen.id);
     if (this.destory || !same || this.serverData !== chosen) return;
     // Its settings and notices are known already.
     if (same.an === chosen.an && same.s === chosen.s) return;
@@ -198,8 +198,8 @@ export class SelectServerFrame extends LoginScreen {
   private async askRole(server: ServerRecord): Promise<void> {
     const url = () => getUIDUrl(server.id, this.manager.openId, server.aid);
     const reply = await askAsPlayer<RoleReply>(url);
-    // Whoever has chosen another server meanwhile has no use for the role on this one.
-    if (this.destory || server !== this.serverData) return;
+    // Whoever has chosen another server meanwhile has no use for the role on this one. News of its name change nothing.
+    if (this.destory || !this.enterGameing || server.id !== this.serverData?.id) return;
     if (reply) this.__getUidCompleteHandler(reply);
     else this.__getUidErrorHandler();
   }

@@ -100,6 +100,8 @@ test.each(['down', 'html', 'missing'] as const)(
   async (kind) => {
     const repair = login.world.faults.add({ path: 'loading.res', kind });
     await arrive();
+    // It might have been for a moment.
+    await login.advance(15_000);
     await login.until(() => login.alert, 'the alert');
     expect(login.part('startGameBtn')).toBeUndefined();
     repair();

@@ -28,10 +28,7 @@ export class ChatInput {
     const { CHAT_CH, CHAT_GRADE, CHAT_VIP, CHAT_INTERVAL } = StaticData;
     if (!isopen(TYPING)) return refuse(Language.getString('public113'));
     if (App.playerVo.isforb) return refuse(Language.getString('chat_silenced'));
-    if (standing.chapter() < CHAT_CH) {
-      refuse(Language.getString('public044', CHAT_CH));
-      return true;
-    }
+    if (standing.chapter() < CHAT_CH) return refuse(Language.getString('public044', CHAT_CH));
     if (standing.level() < CHAT_GRADE || standing.vip() < CHAT_VIP) {
       return refuse(Language.getString('public142', CHAT_GRADE, CHAT_VIP));
     }

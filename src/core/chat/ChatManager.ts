@@ -101,11 +101,16 @@ export class ChatManager {
     this.pool.add(line);
   }
 
-  /** Whether a line has come already: each log-in brings the latest ones. */
+  /**
+   * Whether a line has come already: each log-in brings the latest ones. Some of them may have left their tab by now,
+   * pushed out by others, and must not come back as the newest.
+   */
   isKnown(line: ChatVO): boolean {
     const tab = tabOf(line.op);
     if (!tab || !line.rtime) return false;
-    return this[tab].some((known) => MARKS.every((field) => known[field] === line[field]));
+    const lines = this[tab];
+    if (lines.length >= this.mostLines(line.op) && line.rtime <= lines[0].rtime) return true;
+    return lines.some((known) => MARKS.every((field) => known[field] === line[field]));
   }
 
   /** Keeps a line in its tab. What is pushed out may still be on the screen, so it is not used again. */

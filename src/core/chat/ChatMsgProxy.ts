@@ -17,6 +17,7 @@ import { isTyped } from './bulletins.ts';
 import type { ChatManager } from './ChatManager.ts';
 import { Channel, SEEN } from './channels.ts';
 import type { ItemShow } from './ItemShow.ts';
+import type { RedBag, RedBagResult } from './RedBagInfo.ts';
 
 const { ChatMsgProxy: In } = Incoming;
 const { ChatMsgProxy: Out } = Outgoing;
@@ -84,6 +85,16 @@ declare module '#core/net/bodies' {
     [In.otherInfo]: OtherInfoMessage;
     [In.sealResult]: Pick<ChatVO, 'name'>;
     [In.gmOrder]: Pick<ChatVO, 'text'>;
+    [In.redbagInfo]: RedBag;
+    [In.allRedBagInfo]: readonly RedBag[];
+    [In.openRedBag]: RedBagResult;
+    [In.redBagRecord]: readonly Partial<ChatVO>[];
+    [In.redBagNoticesUpdate]: readonly Partial<ChatVO>[];
+    [In.redbagVipNoticeUpdate]: readonly Partial<ChatVO>[];
+    [In.sendRedBagResult]: { code: number };
+    [In.chatHorn]: Pick<ChatManager, 'horn'>;
+    [In.gmInfo]: { GmInfo: readonly ChatManager['GmInfo'][number][] };
+    [In.chatInfo]: readonly Partial<ChatVO>[];
   }
 }
 

@@ -135,6 +135,22 @@ it('keeps as many lines as a tab shows', () => {
   );
 });
 
+it('has no old lines come back as the newest when the connection was lost', () => {
+  const talk = Array.from({ length: 20 }, (_, index) => line({ text: `${index}`, rtime: 100 + index }));
+  const news = line({ op: Channel.WORLD_NEWS, uid: 0, text: 'news', rtime: 130 });
+  const missed = line({ text: 'missed', rtime: 140 });
+  game.receive(21, talk);
+  game.receive(21, [news]);
+  // The news aren't the players', who hear their own last lines again.
+  game.receive(21, [...talk.slice(1), missed]);
+  game.receive(21, [...talk.slice(1), missed]);
+  expect(App.chat.chatList.map(({ text }) => text)).toEqual([
+    ...talk.slice(2).map(({ text }) => text),
+    'news',
+    'missed',
+  ]);
+});
+
 it('lets a panel speak only as often, and as far, as it may', async () => {
   const sent: string[] = [];
   const input = new ChatInput();
@@ -145,7 +161,7 @@ it('lets a panel speak only as often, and as far, as it may', async () => {
   };
   expect(type('hi')).toEqual([false, 'Chat is closed at the moment']);
   open(1095);
-  expect(type('hi')).toEqual([true, 'Reach chapter 5 to unlock this feature']);
+  expect(type('hi')).toEqual([false, 'Reach chapter 5 to unlock this feature']);
   App.playerVo.chapter = 5;
   expect(type('hi')).toEqual([false, 'Reach level 10 and VIP 0 to chat']);
   App.playerVo.grade = 10;
@@ -176,7 +192,7 @@ it('has the server speak for players by its own books', async () => {
   expect(line).toMatchObject({ name: 'Wandering Cloud', text: 'Hello', grade: 30, vip: 3, urt: 0 });
   expect(App.chat.isChatHaveUnreadMsg()).toBe(false);
 
-  // Somebody whom nobody plays answers, and can be looked at and blocked.
+  // A made-up player answers, and can be looked at and blocked.
   await game.advance(4000);
   const other = await game.until(() => said() !== line && said(), 'an answer');
   ChatMsgProxy.sendAddBlackList({ uid: other.uid, name: 'Somebody else' });

@@ -5,6 +5,7 @@ import { role } from '#server/core/records';
 import { inTongueOf } from '#server/core/tongue';
 import { startGame } from '#test/startGame';
 import { App } from '../App.ts';
+import { MaxLevel } from '../tables/MaxLevel.ts';
 import { Channel } from './channels.ts';
 import { SAYINGS } from './sample/news.ts';
 import { company, speaker, speakerOf } from './sample/people.ts';
@@ -14,7 +15,8 @@ const HOURS = 3 * 3_600_000;
 const COMMON = 301901601;
 
 it('tells news only of what has happened here, and the latest of it to whoever comes later', async () => {
-  const game = await startGame({ startAs: { chapter: 6 } });
+  // Those who are new hear some gossip besides.
+  const game = await startGame({ startAs: { chapter: 6, level: MaxLevel.FAKE_BULLETIN_LEVEL } });
   const { realm } = game.player;
   // The house and made-up players talk for hours, and nobody wins anything.
   await game.advance(HOURS / 60);

@@ -61,6 +61,7 @@ declare module '#core/net/bodies' {
     [In.redPointInfo]: Partial<typeof App.common.redPointInfo>;
     [In.bulletinInfo]: Partial<typeof App.common.bulletinInfo>;
     [In.everyDayWelfare]: Partial<typeof App.common.everyDayWelfare>;
+    [In.eliminateInfo]: Partial<typeof App.common.eliminateInfo>;
   }
 }
 

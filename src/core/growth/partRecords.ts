@@ -1,10 +1,9 @@
 import { BindingVo } from '../base/BindingVo.ts';
-import { contributedTable } from '../contributions.ts';
 import { TemplateManager } from '../data/TemplateManager.ts';
 import { UpgradeTemplate } from '../data/UpgradeTemplate.ts';
 import { heldCount } from '../goods/held.ts';
 import type { UpgradeTemp } from '../tables/templates.ts';
-import { canRaise } from './raiseState.ts';
+import { canRaise, growthsOf } from './raiseState.ts';
 
 /** Templates that no list ever shows. */
 const NEVER = 2;
@@ -18,11 +17,11 @@ export class PartRecord extends BindingVo {
   declare grade: number;
   /** How many there are of the goods that activate and raise it. */
   declare count: number;
-  /** It can be activated or raised now. */
-  declare isRed: boolean;
+  /** Found out when somebody asks: a log-in brings hundreds of parts, and most are never looked at. */
+  declare private mayRise?: boolean;
 
   protected override init(): void {
-    Object.assign(this, { grade: 0, count: 0, isRed: false });
+    Object.assign(this, { grade: 0, count: 0 });
     this.register('grade');
     this.register('count');
   }
@@ -33,17 +32,22 @@ export class PartRecord extends BindingVo {
     return hide === NEVER || (hide > 0 && this.count <= 0 && this.grade <= 0);
   }
 
+  /** It can be activated or raised now. */
+  get isRed(): boolean {
+    this.mayRise ??= !!this.temp && !this.hide && this.canRise();
+    return this.mayRise;
+  }
+
   override updateStatus(): void {
-    if (!this.temp) return;
-    const master = UpgradeTemplate.getMasterTypeByTid(this.temp.tid);
+    this.mayRise = undefined;
+  }
+
+  private canRise(): boolean {
+    const { temp, subType, count, grade } = this;
+    const master = UpgradeTemplate.getMasterTypeByTid(temp.tid);
     // What raises it comes before its pills and whatever else there is for the same templates.
-    const growth = Object.values(contributedTable('growth')).find(
-      (one) => one.master === master && (one.parts?.includes(this.subType) ?? true),
-    );
-    const mayRise = growth
-      ? canRaise(growth, this.subType)
-      : this.count > 0 && this.grade < (this.temp.maxgrade ?? 0);
-    this.isRed = !this.hide && mayRise;
+    const growth = growthsOf(master).find(({ parts }) => parts?.includes(subType) ?? true);
+    return growth ? canRaise(growth, subType) : count > 0 && grade < (temp.maxgrade ?? 0);
   }
 }
 

@@ -3,6 +3,7 @@ import { type Gate, gate } from '../gates/passes.ts';
 import { standing } from '../gates/standing.ts';
 import { type Amount, amountsOf, shortOf } from '../goods/enough.ts';
 import { heldCount } from '../goods/held.ts';
+import { onceFor } from '../onceFor.ts';
 import type { TextKey } from '../text/TextTable.ts';
 import type { Growth, Raiser } from './Growth.ts';
 
@@ -32,12 +33,25 @@ export interface RaiseState extends Headroom {
 
 const HIGHEST = 'skill006';
 
+const byMaster = onceFor((table: Record<string, Growth>) => {
+  const growths: Record<number, Growth[]> = {};
+  for (const growth of Object.values(table)) {
+    growths[growth.master] ??= [];
+    growths[growth.master].push(growth);
+  }
+  return growths;
+});
+
+/** The growths of an upgrade system: one raises its parts, others may feed them. */
+export const growthsOf = (master: number): readonly Growth[] =>
+  byMaster(contributedTable('growth'))[master] ?? [];
+
 /** The player of this client. */
 export const player: Raiser = {
   ...standing,
   held: heldCount,
   raised(master, part) {
-    const growth = Object.values(contributedTable('growth')).find((one) => one.master === master);
+    const [growth] = growthsOf(master);
     return growth ? growth.grade(growth.state(), part) : 0;
   },
   stateOf: (growth) => growth.state(),

@@ -1,6 +1,8 @@
+import { encode } from '@msgpack/msgpack';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { clock } from '#engine';
 import { type HostSocket, transport } from '#engine/net/transport';
+import { Incoming } from '../tables/messages.ts';
 import { GameConnection } from './GameConnection.ts';
 
 const network = { ...transport };
@@ -70,4 +72,32 @@ it('connects at once when the network comes back, unless it was told to leave', 
   connection.close();
   page.dispatchEvent(new Event('online'));
   expect(sockets).toHaveLength(tries + 2);
+});
+
+it.each([
+  ['wakes up', 600_000, 5000, false],
+  ['was awake', 0, 13_000, false],
+  ['still hears others', 0, 17_000, true],
+])('a page that %s knows within seconds of a server that it does not reach', (_, sleep, within, talks) => {
+  const connection = new GameConnection({ connected() {}, lost: () => told.push('lost'), message() {} });
+  connection.open('ws://here', 'key');
+  const [socket] = sockets;
+  Object.assign(socket, { readyState: 1 });
+  (socket.onopen as () => void)();
+  const hear = (id: number) =>
+    (socket.onmessage as (event: object) => void)({ data: encode([id]).slice().buffer });
+  for (let beat = 0; beat < 3; beat++) {
+    clock.advance(4000);
+    hear(Incoming.CommonMsgProxy.heartbeat);
+  }
+  // Its timers rest meanwhile.
+  const time = clock.now() + sleep;
+  Object.assign(clock, { time, frameStart: time, frameCount: 0 });
+  const talk = clock.setInterval(() => talks && hear(1), 1000);
+  clock.advance(within - 1500);
+  expect(told).toEqual([]);
+  clock.advance(1500);
+  expect(told).toEqual(['lost']);
+  clock.clearInterval(talk);
+  connection.close();
 });

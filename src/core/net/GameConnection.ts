@@ -1,12 +1,16 @@
 import { decode, encode } from '@msgpack/msgpack';
 import { clock, type EngineEvent, now, onOnline, Socket, SocketEvents } from '#engine';
+import { Incoming } from '../tables/messages.ts';
 import { zup } from '../zup.ts';
 
 /** The first message of a connection: it proves who is there. */
 const LOGIN = 0;
 const HEARTBEAT = 31001;
+const ANSWER = Incoming.CommonMsgProxy.heartbeat;
 const BEAT_EVERY = 4000;
 const SILENCE = 8000;
+/** The same after a sleep, in which the server may have hung up without being heard: nobody taps in vain for long. */
+const SILENCE_AWAKE = 3000;
 /** After so many milliseconds a request was answered, or the connection is known to be lost. */
 export const LOST_WITHIN = SILENCE + 2 * BEAT_EVERY;
 /** Some networks never say that an address can't be reached. */
@@ -35,6 +39,12 @@ export class GameConnection {
   private connecting: number | undefined;
   /** When the oldest heartbeat without an answer was sent. */
   private asked: number | undefined;
+  /** When anything came in last. */
+  private heard = 0;
+  /** This server answers heartbeats: the log-in behind which they wait is over. */
+  private answers = false;
+  private lastBeat = 0;
+  private patience = SILENCE;
   private everOpen = false;
 
   constructor(private readonly listener: ConnectionListener) {
@@ -86,6 +96,9 @@ export class GameConnection {
     clock.clearTimeout(this.connecting);
     this.pause = FIRST_PAUSE;
     this.asked = undefined;
+    this.answers = false;
+    this.patience = SILENCE;
+    this.lastBeat = now();
     this.socket.send(encode([LOGIN, this.key]));
     clock.clearInterval(this.beating);
     this.beating = clock.setInterval(() => this.beat(), BEAT_EVERY);
@@ -96,17 +109,32 @@ export class GameConnection {
 
   /** A tab that sleeps beats late; only a heartbeat that stays without an answer tells of a loss. */
   private beat(): void {
-    if (this.asked !== undefined && now() - this.asked >= SILENCE) {
+    const time = now();
+    if (this.isLost(time)) {
       this.closed();
       return;
     }
-    this.asked ??= now();
+    if (time - this.lastBeat >= SILENCE) this.patience = SILENCE_AWAKE;
+    this.lastBeat = time;
+    this.asked ??= time;
     this.socket.send(encode([HEARTBEAT]));
   }
 
+  /** What others say still comes in when nothing goes out any more, so that it proves little. */
+  private isLost(time: number): boolean {
+    const { asked, heard, patience, answers } = this;
+    if (asked === undefined) return false;
+    return time - Math.max(asked, heard) >= patience || (answers && time - asked >= SILENCE + BEAT_EVERY);
+  }
+
   private received(event: EngineEvent<Uint8Array | string>): void {
-    this.asked = undefined;
     const message = readFrame(event.data);
+    this.heard = now();
+    this.patience = SILENCE;
+    if (message?.[0] === ANSWER) {
+      this.asked = undefined;
+      this.answers = true;
+    }
     if (message) this.listener.message(message[0], message[1]);
   }
 

@@ -2,8 +2,8 @@ import type { ServerAlert, TimeMessage } from '../common/messages.ts';
 import { Incoming } from '../tables/messages.ts';
 
 /**
- * What the server's messages hold, by their numbers. The proxy that hears one can say so, and the compiler then checks
- * each `player.send` of that message. Those that stand nowhere here take any body:
+ * What the server's messages hold, by their numbers. The proxy that hears one says so, and the compiler checks each
+ * `player.send` of that message:
  *
  *     declare module '#core/net/bodies' {
  *       interface Bodies { [In.mailList]: MailList }
@@ -14,5 +14,12 @@ export interface Bodies {
   [Incoming.CommonMsgProxy.serverAlert]: ServerAlert;
 }
 
-/** The body of a message, if somebody has declared it. */
-export type BodyOf<Id extends number> = Id extends keyof Bodies ? Bodies[Id] : unknown;
+/** The body of a message. One that nobody has declared can't be sent; ids that only the running game knows can. */
+export type BodyOf<Id extends number> = number extends Id
+  ? unknown
+  : Id extends keyof Bodies
+    ? Bodies[Id]
+    : never;
+
+/** Numbers of parts, by keys such as `g_3`. */
+export type OfParts<Names extends string> = { [Key in `${Names}_${number}`]?: number };

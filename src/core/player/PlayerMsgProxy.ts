@@ -71,6 +71,11 @@ declare module '#core/net/bodies' {
     [In.privilegeReward]: Record<string, unknown>;
     [In.offLineUpdate]: Partial<typeof App.player._offlineRevenueInfo>;
     [In.themeUpdate]: Partial<typeof App.playerVo>;
+    /** Several features have a part of it. */
+    [In.exorcismUpdate]: {
+      rechargeCardInfo?: typeof App.player.rechargeCardInfo;
+      todayPlayNum?: number;
+    };
   }
 }
 

@@ -1,7 +1,7 @@
 import { Events } from '#engine';
 import { neighbour } from '../neighbours.ts';
 import { UIManager } from '../screens/UIManager.ts';
-import { onFreeRoad } from './onFreeRoad.ts';
+import { giveWayToBoss, onFreeRoad } from './onFreeRoad.ts';
 import type { PlayerManager } from './PlayerManager.ts';
 
 const POPUP = 'NewComerGetVipPopui';
@@ -19,13 +19,15 @@ export function welcomeNewcomer(player: PlayerManager): void {
   onFreeRoad((over) => void welcome(player).finally(over));
 }
 
-/** The fight waits while the popup is open. */
+/** The fight waits while the popup is open, and already while it loads. */
 async function welcome(player: PlayerManager): Promise<void> {
   if (timeLimit.isShow || indulge.isOpenAuthen || vip.isVipReward(FIRST_GIFT)) return;
-  const popup = await UIManager.instance.popupByName(null, POPUP);
-  if (!popup) return;
   player.isNewFirst = true;
+  const popup = await UIManager.instance.popupByName(null, POPUP);
+  player.isNewFirst = !!popup;
+  if (!popup) return;
   popup.once(Events.REMOVED_FROM_STAGE, () => {
     player.isNewFirst = false;
   });
+  giveWayToBoss(popup, () => welcomeNewcomer(player));
 }

@@ -1,5 +1,8 @@
+import { Events } from '#engine';
 import { App } from '../App.ts';
+import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { neighbour } from '../neighbours.ts';
+import { GEvent } from '../tables/GEvent.ts';
 import { OPENING_TASK } from '../tasks/opening.ts';
 
 /** After what is told of skills, power and the map. */
@@ -12,15 +15,48 @@ interface Invitation {
   begin(over: () => void): void;
 }
 
+/** A popup that has opened by itself. */
+interface Uninvited {
+  once(type: string, handler: () => void): void;
+  dispose(): void;
+}
+
 const guide = neighbour('guide', { isPointing: false as boolean });
-const announcements = neighbour('announcements', { add: ({ begin }: Invitation) => begin(() => {}) });
+const scene = neighbour('scene', { isFighting: false as boolean });
+const announcements = neighbour('announcements', {
+  isHeld: false as boolean,
+  add: ({ begin }: Invitation) => begin(() => {}),
+});
+
+/** The player stands on his road. Nobody fights there, nothing is open or about to open, and no hand points at anything. */
+export function isRoadFree(): boolean {
+  const isOpen = App.ui.existUI || App.ui.isOpening || App.layer.topLayer.isCovered;
+  const isBusy = isOpen || guide.isPointing || scene.isFighting || announcements.isHeld;
+  return !isBusy && App.player.isShowMap() && App.task.taskVo.tid !== OPENING_TASK;
+}
 
 /**
- * Opens something that nobody has asked for, as soon as the player stands on his road and nothing else is going on. The
- * opening, whose gate and stories would hide it, is over by then. `open` calls back when it has ended.
+ * Opens something that nobody has asked for, as soon as the road is free. The opening, whose gate and stories would hide
+ * it, is over by then. `open` calls back when it has ended.
  */
 export function onFreeRoad(open: (over: () => void) => void, isWanted = () => true): void {
-  const mayBegin = () =>
-    App.player.isShowMap() && App.task.taskVo.tid !== OPENING_TASK && !guide.isPointing && isWanted();
-  announcements.add({ turn: TURN, onMap: true, mayBegin, begin: open });
+  announcements.add({ turn: TURN, onMap: true, mayBegin: () => isRoadFree() && isWanted(), begin: open });
+}
+
+const uninvited = new WeakSet<object>();
+
+/** Nobody has asked for this popup, nor was he led to it. */
+export const isUninvited = (popup: object): boolean => uninvited.has(popup);
+
+/** A boss that comes wants to be seen: what has opened by itself closes, and is asked for again. */
+export function giveWayToBoss(popup: Uninvited, askAgain: () => void): void {
+  uninvited.add(popup);
+  const close = () => {
+    popup.dispose();
+    askAgain();
+  };
+  DispatcherManager.addListener(GEvent.MAP_MAIN_BOSS, close, popup);
+  popup.once(Events.REMOVED_FROM_STAGE, () =>
+    DispatcherManager.removeListener(GEvent.MAP_MAIN_BOSS, close, popup),
+  );
 }

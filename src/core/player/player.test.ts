@@ -182,7 +182,8 @@ describe('looks', () => {
     App.uiset.addPopUI('NewComerGetVipPopui', Gift);
     vi.spyOn(App.player, 'isShowMap').mockReturnValue(true);
     game.receive(MOUNTS, { use: 0 });
-    await game.until(() => App.player.isNewFirst, 'the gift');
+    await game.until(() => game.stage.children.at(-1) instanceof Gift, 'the gift');
+    expect(App.player.isNewFirst).toBe(true);
     game.stage.removeChild(game.stage.children.at(-1)!);
     expect(App.player.isNewFirst).toBe(false);
     game.receive(MOUNTS, { use: 0 });

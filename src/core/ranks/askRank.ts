@@ -60,6 +60,8 @@ export const generalRankOf = (type: RankKey, activity?: number): GeneralRank | n
 
 /** Asks again after the player's own deeds while the view is in sight, and whenever it comes back. */
 export function keepNew(view: View, ask: () => void): void {
+  // It says when they are old, from its first use on.
+  App.rank;
   view.listen(RANKS_OUTDATED, () => {
     if (view.stage) ask();
   });

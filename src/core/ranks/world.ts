@@ -56,6 +56,8 @@ export interface Ranking {
   list: RankVO[];
   place: number;
   score: number;
+  /** What all have together, also those who are too many for the list. */
+  sum?: number;
   /** The activity whose ranking it is, where several share a key or clients tell its runs apart. */
   aid?: number;
 }
@@ -116,7 +118,7 @@ export function rankPlayers(
 ): Ranking {
   const score = looking(() => scoreOf(player));
   const own = score > 0 ? [{ who: player, score }] : [];
-  const { sorted: roles, of } = rolesOf(player.realm, type, scoreOf);
+  const { sorted: roles, of, sum } = rolesOf(player.realm, type, scoreOf);
   const rivals = rivalsOf(player.realm, scoreOfRival).filter((rival) => rival.score > 0);
   // The list shows only the best. The kept scores may hold an older one of the asker, which `own` replaces.
   const before = of.get(player);
@@ -134,8 +136,11 @@ export function rankPlayers(
     },
     place: own.length && ahead + rivals.filter((rival) => rival.score > score).length + 1,
     score,
+    sum: sum - (before?.score ?? 0) + score + sumOf(rivals.filter(({ who }) => who)),
   };
 }
+
+const sumOf = (entrants: readonly Entrant[]): number => entrants.reduce((sum, { score }) => sum + score, 0);
 
 /**
  * Equal scores stand in the same order whoever asks, so that each place is somebody's: older roles first, and made-up
@@ -182,6 +187,7 @@ interface Scores {
   of: Map<Player, Scored>;
   /** Those who have any, the best first. */
   sorted: readonly Scored[];
+  sum: number;
 }
 
 const lists = new WeakMap<Realm, Map<string, Scores>>();
@@ -203,7 +209,7 @@ function rolesOf(realm: Realm, type: string, scoreOf: (player: Player) => number
     }
   });
   const sorted = [...of.values()].filter(({ score }) => score > 0).sort(inOrder);
-  const scores = { until: now + FRESH_MS, halfHour, of, sorted };
+  const scores = { until: now + FRESH_MS, halfHour, of, sorted, sum: sumOf(sorted) };
   own.set(type, scores);
   return scores;
 }

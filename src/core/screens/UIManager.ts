@@ -2,15 +2,14 @@ import { type DisplayObject, type EngineEvent, Events, resources } from '#engine
 import { App } from '../App.ts';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { GObj } from '../GObj.ts';
-import { msgTip } from '../globals.ts';
 import { neighbour } from '../neighbours.ts';
 import { instanceOf } from '../services.ts';
 import { GEvent } from '../tables/GEvent.ts';
 import { SoundIds } from '../tables/SoundIds.ts';
-import { Language } from '../text/Language.ts';
 import { zup } from '../zup.ts';
 import type { Frame, FrameClass, Popup, PopupClass } from './Frame.ts';
 import { LayerManager } from './LayerManager.ts';
+import { tellNotLoaded } from './tellNotLoaded.ts';
 import { UISet } from './UISet.ts';
 
 /** A frame that was asked for. */
@@ -52,6 +51,8 @@ const avatars = neighbour('avatarLayer', { visible: true as boolean });
 export class UIManager extends UISet {
   private readonly frames = new Map<string, Frame>();
   private readonly popups = new Map<string, Set<DisplayObject>>();
+  /** What lay under a popup that no frame owns. */
+  private readonly grounds = new WeakMap<DisplayObject, Frame | undefined>();
   private readonly popupRequests = new Set<PopupRequest>();
   private readonly followUps = new Map<string, FollowUp>();
   private readonly mapEntries = new Map<number, MapEntry>();
@@ -96,6 +97,14 @@ export class UIManager extends UISet {
 
   hasUI(id: string): boolean {
     return this.frames.has(id);
+  }
+
+  /** The popups that are open over a frame: its own, and those that opened there without an owner. */
+  popupsOf(id: string): DisplayObject[] {
+    const frame = this.frames.get(id);
+    const { screens } = LayerManager.instance.topLayer;
+    const others = screens.filter((popup) => frame && this.grounds.get(popup) === frame);
+    return [...(this.popups.get(id) ?? []), ...others].filter(({ stage }) => stage);
   }
 
   /** Opens a frame, or the frame of a tab. Answers whether the gates let it. */
@@ -209,7 +218,7 @@ export class UIManager extends UISet {
     const ownerIsOpen = this.frames.has(owner ?? '');
     const type = await load().catch((error) => {
       zup.warn(`${name} could not be loaded.`, error);
-      msgTip(Language.getString('screen_not_loaded'));
+      tellNotLoaded(error);
     });
     // What closed meanwhile takes its popup along.
     const isLate = ownerIsOpen && !this.frames.has(owner ?? '');
@@ -218,7 +227,7 @@ export class UIManager extends UISet {
       return this.popup(owner, type, null, ...params);
     } catch (error) {
       zup.warn(`${name} could not be opened.`, error);
-      msgTip(Language.getString('screen_not_loaded'));
+      tellNotLoaded(error);
       return null;
     }
   }
@@ -231,6 +240,7 @@ export class UIManager extends UISet {
   pop(owner: string | null, _name: string, popup: Popup): void {
     // A popup that finds nothing to show disposes itself.
     if (popup.disposed) return;
+    this.grounds.set(popup, owner ? undefined : this.getExistUIFrame());
     if (owner) {
       const owned = this.popups.get(owner) ?? new Set();
       this.popups.set(owner, owned.add(popup));
@@ -295,7 +305,7 @@ export class UIManager extends UISet {
       this.request = null;
       this.loading.hide();
       if (this.frames.has(frameId)) this.close(frameId, false);
-      msgTip(Language.getString('screen_not_loaded'));
+      tellNotLoaded(error);
     }
   }
 

@@ -4,7 +4,8 @@ import { defineFeature } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
-import { Events, Shape } from '#engine';
+import { Events, page, Shape } from '#engine';
+import { transport } from '#engine/net/transport';
 import { startGame } from '#test/startGame';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { PopUI } from '#widgets/base/PopUI';
@@ -107,6 +108,40 @@ it.each([
     false,
   ]);
   expect(await game.open('Sound')).toBeInstanceOf(Sound);
+});
+
+it.each([
+  ['comes once there is a connection', 1],
+  ['asks for a new page when an update has taken its code away', Number.POSITIVE_INFINITY],
+])('a frame %s', async (_what, failures) => {
+  let calls = 0;
+  const load = async () => {
+    if (++calls <= failures) throw new TypeError('Failed to fetch dynamically imported module');
+    return Sound;
+  };
+  const game = await startGame({ feature: defineFeature({ frames: { Sound: load } }) });
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.spyOn(page, 'address', 'get').mockReturnValue('/');
+  const reload = vi.spyOn(page, 'reload').mockImplementation(() => {});
+  const { http } = transport;
+  let isOffline = true;
+  transport.http = async (call) => {
+    if (call.url !== '/') return http(call);
+    if (isOffline) throw new TypeError('Failed to fetch');
+    return { status: 200, body: '' };
+  };
+  App.ui.open('Sound');
+  await game.advance(3000);
+  expect([calls, App.ui.isOpening]).toEqual([1, true]);
+  isOffline = false;
+  await game.advance(3000);
+  if (failures === 1) expect(App.ui.hasUI('Sound')).toBe(true);
+  else {
+    expect(game.textOf('contextLab')).toContain('updated');
+    game.tap('yesBtn');
+    expect(reload).toHaveBeenCalledOnce();
+  }
+  vi.restoreAllMocks();
 });
 
 it.each([

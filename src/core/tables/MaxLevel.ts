@@ -23,6 +23,7 @@ export class MaxLevel {
   /** Ordinary cap of equipment evolution. */
   static EVOLUTION_NORMAL = 30;
   /** Player level below which simulated bulletins play. */
+  static FAKE_BULLETIN_LEVEL = 60;
   /** Family recruitment messages a day. */
   static FAMILY_RECRUIT_MAX_COUNT = 10;
   /** Gem master cap at the peak. */

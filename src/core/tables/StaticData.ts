@@ -163,7 +163,7 @@ export class StaticData {
   /** Ordinary attacks between two automatic skills. */
   static ATTACK_COMMON_CONT = 2;
   /** Highest chapter at which the tutorial arrow's time-out taps by itself. */
-  static AUTO_CLICK_CH = 3;
+  static AUTO_CLICK_CH = 0;
   /** Goddess figure key (sub type _ number) to {offsetX, offsetY}. */
   static AVATAR_GODDESS_OFFSET: Record<string, Offset> = {};
   /** Look goods key to figure offsets. */

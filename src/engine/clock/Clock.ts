@@ -1,4 +1,5 @@
 import { engineLog, ListenerList } from '../events/index.ts';
+import { whileHidden } from './whileHidden.ts';
 
 interface PageTimer {
   readonly id: number;
@@ -136,6 +137,19 @@ export class Clock {
     this.frames.remove(fn, receiver);
   }
 
+  /** Does what is due by now, and a frame, for a page whose browser doesn't ask for them. */
+  catchUp(): void {
+    if (this.byHand) return;
+    const now = this.now();
+    const due = [...this.timers.values()].filter(({ at }) => at <= now).sort((a, b) => a.at - b.at);
+    for (const timer of due) {
+      if (!this.timers.has(timer.id)) continue;
+      this.disarm(timer);
+      this.fire(timer);
+    }
+    if (this.frames.length) this.runFrame();
+  }
+
   private get nextFrame(): number {
     return this.frameStart + ((this.frameCount + 1) * 1000) / this.rate;
   }
@@ -214,6 +228,7 @@ export class Clock {
 }
 
 export const clock = new Clock();
+whileHidden(() => clock.catchUp());
 
 /** Milliseconds since the start. */
 export function now(): number {

@@ -62,6 +62,21 @@ test('a clock that runs by itself takes waiting timers along', async () => {
   time.manual = true;
 });
 
+test('what is due behind a hidden page happens once', () => {
+  const time = new Clock();
+  const seen: string[] = [];
+  time.manual = false;
+  time.setTimeout(() => seen.push('second'), 10);
+  time.setTimeout(() => seen.push('first'), 5);
+  time.setTimeout(() => seen.push('later'), 60_000);
+  time.onFrame(() => seen.push('frame'));
+  // The browser has no time for any of it.
+  for (const start = performance.now(); performance.now() - start < 20; );
+  time.catchUp();
+  expect(seen).toEqual(['first', 'second', 'frame']);
+  time.manual = true;
+});
+
 test('a timer ticks as often as it was told', () => {
   const timer = new Timer(100, 3);
   const seen: string[] = [];

@@ -1,4 +1,4 @@
-import { clock } from '../clock/index.ts';
+import { clock, now } from '../clock/index.ts';
 import { type EngineEvent, Events } from '../events/index.ts';
 import { Container } from './Container.ts';
 import type { DisplayObject } from './DisplayObject.ts';
@@ -33,6 +33,8 @@ declare module '../events/EventMap.ts' {
 
 /** After all that moves things in a frame. */
 const DRAW_PRIORITY = -1000;
+/** Milliseconds between pictures of a hidden page: nobody looks, but what is to be drawn must not pile up. */
+const UNSEEN = 5000;
 
 /** The root of what is shown. Without a page it is the same tree, only nobody draws it. */
 export class Stage extends Container {
@@ -45,6 +47,7 @@ export class Stage extends Container {
   private readonly touches = new Touches((x, y) => this.hitTest(x, y));
   private screen: Screen | null = null;
   private hovers = false;
+  private drawnAt = 0;
 
   constructor(options: StageOptions = {}) {
     super();
@@ -192,6 +195,8 @@ export class Stage extends Container {
   private draw(): void {
     this.layoutNow();
     if (!this.screen || !picture.changed) return;
+    if (document.hidden && now() - this.drawnAt < UNSEEN) return;
+    this.drawnAt = now();
     picture.changed = false;
     this.screen.draw();
   }

@@ -15,6 +15,11 @@ export const page = {
     return inBrowser ? navigator.languages : [];
   },
 
+  /** Where the page came from, if that was a web server. */
+  get address(): string {
+    return inBrowser && location.protocol.startsWith('http') ? location.pathname : '';
+  },
+
   /** Takes away what the page shows behind the stage until the game has a picture of its own. */
   dropStartPicture(): void {
     if (inBrowser) document.getElementById('start')?.remove();

@@ -1,5 +1,5 @@
 import { EventDispatcher, engineLog } from '../events/index.ts';
-import { FILE_SILENCE, request } from '../net/index.ts';
+import { requestFile } from '../net/index.ts';
 import { LoadQueue } from './LoadQueue.ts';
 import { processors } from './processors.ts';
 import { ResourceFile } from './ResourceFile.ts';
@@ -254,7 +254,7 @@ export class ResourceManager extends EventDispatcher {
   private hostFor(priority: number): ResourceHost {
     const fetch = (address: string) => {
       const url = this.versions?.getVirtualUrl(address) ?? address;
-      return this.queue.run(() => request(url, { silence: FILE_SILENCE }), priority);
+      return this.queue.run(() => requestFile(url), priority);
     };
     const host: ResourceHost = {
       fetch,

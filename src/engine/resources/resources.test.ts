@@ -1,8 +1,9 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { type Answers, serve, settle } from '#test/network';
 import { clock } from '../clock/index.ts';
 import type { Texture } from '../display/index.ts';
 import { engineLog } from '../events/index.ts';
+import { transport } from '../net/transport.ts';
 import { type ResourceEventData, ResourceEvents, ResourceManager, typeOfUrl } from './index.ts';
 
 const PNG = Uint8Array.from([
@@ -96,6 +97,29 @@ test('a silent server fails the group after a while', async () => {
   await settle();
   clock.advance(20_000);
   await expect(group).rejects.toThrow('shop');
+});
+
+test.each([
+  ['no connection', new Error('Failed to fetch')],
+  ['a server without time', 503],
+])('%s for a moment costs a file nothing', async (_, trouble) => {
+  const { http } = transport;
+  let isBack = false;
+  transport.http = async (call) => {
+    if (isBack) return http(call);
+    if (typeof trouble === 'number') return { status: trouble, body: '' };
+    throw trouble;
+  };
+  const heard = vi.fn();
+  resources.loadUrl('r/help.txt', heard);
+  await settle();
+  isBack = true;
+  for (let second = 0; second < 3; second++) {
+    clock.advance(1000);
+    await settle();
+  }
+  expect(heard.mock.calls).toEqual([['help', 'r/help.txt']]);
+  expect(log).toEqual([]);
 });
 
 test('destroy frees only what nobody else holds', async () => {

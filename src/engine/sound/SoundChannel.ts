@@ -9,7 +9,8 @@ export class SoundChannel {
   /** `loops` is how often it plays; 0 goes on until stopped. */
   constructor(buffer: AudioBuffer | undefined, start: number, loops: number) {
     const context = audioContext();
-    if (!context || !buffer) return;
+    // The game goes on behind other pages, but silently.
+    if (!context || !buffer || document.hidden) return;
     this.gain = context.createGain();
     this.gain.connect(context.destination);
     this.source = context.createBufferSource();

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import type { OfParts } from '#core/net/bodies';
 import { request } from '#core/net/request';
 import { stateMessages } from '#core/net/stateMessages';
 import { ObjectUtil } from '#core/ObjectUtil';
@@ -11,12 +12,15 @@ const { MagicPracticeMsgProxy: In } = Incoming;
 const { MagicPracticeMsgProxy: Out } = Outgoing;
 
 /** The stages that have changed, and whether something rose. */
-type StageNews = Record<string, Partial<StageRecord>> & { upgrade?: number };
+type StageNews = Record<number, Partial<StageRecord>> & { upgrade?: number };
 
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.magicPracticeInfo]: Partial<MagicPracticeInfo>;
     [In.transmitInfo]: Partial<typeof App.magicPractice.transmitInfo>;
+    [In.magicPracticeStageInfo]: StageNews;
+    [In.passSkillInfo]: OfParts<'g'>;
+    [In.worshipInfo]: { wc: number };
   }
 }
 

@@ -107,6 +107,8 @@ export const separating: Growth<PracticeRecord> = {
     ),
     { ...vip(separations()[made]?.vip ?? 0), test: () => who.vip() >= (separations()[made]?.vip ?? 0) },
   ],
+  // It makes gifts richer, and nobody stronger.
+  attributes: () => undefined,
   send: [Ask.sendActSeparate],
   event: [GEvent.MAGIC_PRACTICE_UPDATE, GEvent.VIP_INFO_UPDATE],
 };

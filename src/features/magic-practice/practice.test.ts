@@ -277,6 +277,23 @@ test('the first of a ranking is worshipped once a day', async () => {
   expect(textOf(game, 'myRankLab')).toBe(Language.getString('magic_practice41'));
 });
 
+test('whoever worships somebody who is no longer first sees who is', async () => {
+  const game = await practising(30);
+  await open(game, 'MagicPracticeRankViewBtn');
+  const told = tips();
+  const [first, second] = App.rank.getData('rank_mxxxmain_1')?.list ?? [];
+  const old = [{ ...second, rank: 1 }];
+  game.receive(TellRank.rankUpdateData, { type: 'rank_mxxxmain_1', list: old, order: 0, score: 0 });
+  await game.press('worshipBtn');
+  expect([told.mock.lastCall, App.skinManager.worshipNum]).toEqual([
+    [Language.getString('rank_has_changed')],
+    0,
+  ]);
+  await game.press('worshipBtn');
+  expect(game.sent).toEqual([[AskWorship.sendWorshipInfo, 141, 4, first.uid, 1]]);
+  expect(App.skinManager.worshipNum).toBe(1);
+});
+
 test('the door asks for chapter and god script, and its dot with it', async () => {
   const game = await practising();
   await hold(game, REIKI, 10);

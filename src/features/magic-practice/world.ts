@@ -266,8 +266,14 @@ function worship(player: Player, stage: number, uid: number): void {
   const [first] = ranking(player, stage).list;
   const most = Number(TemplateManager.getConfigValue(ConfigConst.god_worship_count));
   const isSpent = Object.keys(made).length >= most;
-  if (!first || Number(first.uid) !== uid || uid === player.id || made[stage] || isSpent) {
+  if (isSpent || made[stage] || uid === player.id) {
     player.notice(isSpent ? 'nineimmortal13' : 'nineimmortal15');
+    return;
+  }
+  if (Number(first?.uid) !== uid) {
+    player.notice('rank_has_changed');
+    tellPlaces(player, stage);
+    tellWorships(player);
     return;
   }
   made[stage] = uid;

@@ -24,6 +24,9 @@ declare module '#core/net/bodies' {
     [In.apprenticeShipWall]: WallEntry;
     [In.apprenticeShipInfo]: Partial<typeof App.apprentice.apprenticeVo>;
     [In.apprenticeShipScore]: Partial<typeof App.apprentice.apprenticeVo>;
+    [In.apprenticeShipOfferTea]: number;
+    [In.apprenticeShipTea]: number;
+    [In.apprenticeShipTaskScore]: number;
   }
 }
 

@@ -204,6 +204,21 @@ it('pays the mentor once for each stage of a pupil, and for what was left over w
   expect([relation().position, App.playerVo.fjade - jade]).toEqual([0, 15 + 80 + 40 + 60]);
 });
 
+it('lets whoever is sent away keep what he has learnt, and the mentor drink the tea that waits', async () => {
+  const game = await startGame({ startAs: { chapter: 60, vip: 6 } });
+  const { player: pupil } = await game.friend({ vip: 1 });
+  mentorship(pupil).notice = { words: 'Teach me', teaches: false, time: 0 };
+  ask(Op.ANSWER, pupil.id);
+  await game.advance(100);
+  game.world.game.answer(pupil, ASK, [Op.OFFER_TEA, pupil.id, null, null, null]);
+  ask(Op.PART, pupil.id);
+  await game.advance(100);
+  expect([mentorship(pupil).growth, relation().position, relation().gettea]).toEqual([20, 1, 1]);
+  await game.open(UIConst.APPRENTICE_SHIP);
+  await game.press('teaBtn');
+  expect([relation().gettea, relation().position, there(game, 'searchBtn')]).toEqual([0, 0, ['searchBtn']]);
+});
+
 it('lets somebody ask the player who looks at the wall, and takes no for an answer', async () => {
   const game = await startGame({ startAs: { chapter: 60, vip: 6 } });
   await game.open('ApprenticeShipWallView');

@@ -6,7 +6,7 @@ import { DAY_SECONDS } from '#core/time/dayStart';
 import { give } from '#server/core/bag';
 import { deed } from '#server/core/deed';
 import { role } from '#server/core/records';
-import { claimKept, offerTasks, tellTasks } from '#server/core/taskBook';
+import { offerTasks, tellTasks } from '#server/core/taskBook';
 import { reachVip } from '#server/core/vip';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -17,6 +17,8 @@ import {
   beginLessons,
   bringTea,
   dropPupil,
+  endSchool,
+  finishLessons,
   GRADUATION,
   mentorOf,
   mentorship,
@@ -69,6 +71,8 @@ function collectTea(player: Player): void {
   own.cups = 0;
   player.send(Tell.apprenticeShipTea, own.cups);
   give(player, TEA_GOODS, { times: cups, show: true });
+  endSchool(player);
+  if (!own.mentor) tellMentorship(player);
 }
 
 type Value = unknown;
@@ -96,6 +100,10 @@ const answers: Record<number, (player: Player, a: Value, c: Value) => void> = {
   [Op.PART]: (player, uid) => {
     const mentor = isPupil(player) ? mentorOf(player) : player;
     const pupil = isPupil(player) ? player.id : id(uid);
+    const learner = player.game.players.get(pupil);
+    // What he has done counts for both.
+    if (learner && isPupil(learner) && mentorship(learner).mentor === mentorship(player).mentor)
+      finishLessons(learner);
     if (mentor) pupilStages.settle(mentor, (one) => one.pupil.uid === pupil);
     part(player, id(uid));
   },
@@ -140,7 +148,7 @@ export default defineWorld({
   newFace: (player) => tellSchool(mentorOf(player) ?? player),
 
   lapses: {
-    lessons: { claim: (player) => void (isPupil(player) && claimKept(player, 'apprentice')) },
+    lessons: { claim: (player) => void (isPupil(player) && finishLessons(player)) },
   },
   newDay: (player, days = 1) => {
     const own = mentorship(player);

@@ -48,7 +48,7 @@ const book = activityBook(goldMouse, {
 });
 
 const tunnels = slice('goldMouse', () => ({
-  /** The run that it belongs to: the next one begins anew. */
+  /** The run that it belongs to. The next one begins anew; until then whoever still fights has his stage. */
   start: 0,
   cleared: {} as Record<number, number>,
   drawn: {} as Record<number, number>,
@@ -57,7 +57,8 @@ const tunnels = slice('goldMouse', () => ({
 function own(player: Player) {
   const { start } = book.state(player);
   const state = tunnels(player);
-  if (state.start !== start) Object.assign(state, { start, cleared: {}, drawn: {} });
+  if (state.start !== start && book.isRunning(player))
+    Object.assign(state, { start, cleared: {}, drawn: {} });
   return state;
 }
 

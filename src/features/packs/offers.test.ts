@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { LEFT } from '#activities/sample';
 import { App } from '#core/App';
+import { GObj } from '#core/GObj';
 import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
@@ -84,8 +85,7 @@ it('brings all time cards with the god pack, and is sold no more', async () => {
 it('tells of the bag that holds all offers, whose buyer has bought each of them', async () => {
   const sale = () => record(discountGift);
   const [one, , , all] = sale().bagList;
-  void App.ui.popupByName(null, 'DiscountGifView', sale());
-  await game.until(() => game.part('tog_1'), 'the sale');
+  const popup = await App.ui.popupByName(null, 'DiscountGifView', sale());
   await game.press('buyBtn');
   expect([orders(), !!game.part('oneBtn')]).toEqual([[], true]);
   await game.press('oneBtn');
@@ -93,6 +93,7 @@ it('tells of the bag that holds all offers, whose buyer has bought each of them'
   await pay(all, all.conditionList[0].value);
   expect(sale().bagList.map(({ status }) => status)).toEqual([2, 2, 2, 2, 0, 0, 0, 0]);
   expect(App.funny.determineSeckillFunnyBuy(sale().id)).toBe(false);
+  GObj.disposeObject(popup);
 });
 
 it('sends a cash pack by mail that was paid for and not fetched in time, once', async () => {

@@ -7,8 +7,10 @@ import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { SceneType } from '#scene/SceneType';
 import { give, held, pay } from '#server/core/bag';
 import { deed } from '#server/core/deed';
+import { roomOf } from '#server/core/rooms';
 import { findPart } from '#test/eyes';
 import { hasDot, visibleIn } from '#test/hour/eyes';
 import { runActivity } from '#test/runActivity';
@@ -16,6 +18,7 @@ import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
 import { seasonBoss, seasonCopy, seasonOrder } from './core/activities.ts';
 import { SeasonDeed } from './core/deeds.ts';
+import { bossHours } from './core/dots.ts';
 import { COIN } from './core/goods.ts';
 import { coinsFor, costOf } from './core/prices.ts';
 import { Quest } from './core/quests.ts';
@@ -232,6 +235,25 @@ describe('its beast', () => {
     expect([level() - before, isShown('elevateBtn')]).toEqual([1, false]);
   });
 });
+
+it('tells whoever fights the beast until its hours end what that has brought', async () => {
+  await play({ day: 20, chapter: 60 });
+  const { end } = bossHours();
+  game.world.game.moveBy(1000 * (end - App.clock.serverSecond - 45));
+  // The connection is back, and with it the news of the day.
+  await settle(9000);
+  while (isShown('closeBtn')) await game.press('closeBtn');
+  await show('SeasonBossView');
+  await game.press('challengeBtn');
+  await settle(3000);
+  const { foes } = roomOf(game.player) as unknown as { foes: { attr: Record<string, number> }[] };
+  for (const { attr } of foes) attr.lefthp = attr.maxhp = 1e15;
+  await settle(1000 * (end - App.clock.serverSecond) + 5000);
+  expect([isShown('confirmBtn'), isShown('goodsList')]).toEqual([true, true]);
+  await game.press('confirmBtn');
+  await settle(2500);
+  expect(App.scene.sceneType).toBe(SceneType.CHAPTER);
+}, 30_000);
 
 describe('with a server that only speaks', () => {
   beforeAll(async () => {

@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
@@ -76,6 +78,19 @@ it('provokes somebody, and comes back with merit, feats and a score', async () =
   expect(App.martialArt.info.score).toBe(10);
   expect(game.textOf('logLab1')).toContain(App.playerVo.name);
   expect(game.warnings).toEqual([]);
+});
+
+it('is worth more to provoke the stronger, also for whoever is stronger than all', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 300 } });
+  let opponents: readonly { cap: number; lv: number }[] = [];
+  DispatcherManager.addListener(GEvent.MARTIALT_PROVOKE, (list: typeof opponents) => {
+    opponents = list;
+  });
+  for (let time = 0; time < 5; time++) {
+    MartialArtMsgProxy.newOpponents();
+    await game.advance(100);
+    expect([...opponents].sort((a, b) => a.cap - b.cap).map(({ lv }) => lv)).toEqual([1, 1.5, 2.5]);
+  }
 });
 
 it('sweeps for VIPs what is weaker, and sells another try to whoever has none', async () => {

@@ -16,6 +16,8 @@ export class NoviceArrowData {
   arrowDirection: ArrowDirection = 'down';
   /** Something beside the target that the words leave free. */
   keepsFree: DisplayObject | null = null;
+  /** The words above the target end here, where something else has its place beside them. */
+  endsAt = Number.POSITIVE_INFINITY;
   /** The hand comes from the right, where it would else lie on what stands at the left. */
   fromRight = false;
   offsetX = 0;
@@ -28,6 +30,8 @@ export class NoviceArrowData {
   transparent = true;
   /** The target may be tapped for the player when the time is up. */
   autoClick = true;
+  /** It stays when the time is up and nothing may be tapped; only its shade goes. */
+  stays = false;
   /** Goes where the target goes. */
   loopFollow = true;
   callBack: (() => void) | null = null;

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { standing } from '#core/gates/standing';
+import { shieldPlace } from '#core/screens/shieldPlace';
 import { EffectData } from '#core/tables/EffectData';
 import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -24,6 +25,7 @@ import { BaseUI } from '#widgets/base/BaseUI';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
 import { showPart } from '#widgets/dialogs/showPart';
 import { isStopped } from '../isStopped.ts';
+import { isShowTime } from './isShowTime.ts';
 import { isVeiled, isWithinReach } from './isWithinReach.ts';
 import type { NoviceArrowData } from './NoviceArrowData.ts';
 import { NoviceArrowManager } from './NoviceArrowManager.ts';
@@ -39,6 +41,9 @@ const TEXT_Y = 32;
 const LOOKS_EVERY = 500;
 /** Milliseconds between two looks at where a target is that rests. One that moves is followed on every frame. */
 const RESTS = 60;
+/** How long a line of words is, and where others stand at both sides of them. */
+const USUAL = 220;
+const NARROW = 164;
 /** Between the words and the edge of the stage. */
 const EDGE = 5;
 /** So near to the left edge, and on something so wide, the hand comes from the other side. */
@@ -61,7 +66,6 @@ export class NoviceArrowView extends BaseUI {
   private _arrowMc!: MeanEffect;
   private _arrowData: NoviceArrowData | null = null;
   private _isWanted = true;
-  private isSeen = false;
   private readonly _localPos = new Point();
   /** The second of the day at which the wait ends, and how long it is. */
   private endTime = 0;
@@ -138,12 +142,6 @@ export class NoviceArrowView extends BaseUI {
     this.tipGroup.removeFromParent();
     this.msgTxt.text = '';
     NoviceArrowManager.instance.hideMask();
-    this.tellCards();
-  }
-
-  private tellCards(): void {
-    const isSeen = this.visible && !!this.stage;
-    if (isSeen !== this.isSeen) App.specialTips.isPointing = this.isSeen = isSeen;
   }
 
   override dispose(): void {
@@ -156,11 +154,12 @@ export class NoviceArrowView extends BaseUI {
 
   // The words
 
-  private showText({ txt, arrowDirection, txtOffsetX, txtOffsetY }: NoviceArrowData): void {
+  private showText({ txt, arrowDirection, txtOffsetX, txtOffsetY, endsAt }: NoviceArrowData): void {
     const text = standing.chapter() > StaticData.NEW_ARROW_CH ? '' : (txt ?? '').trim();
     this.txtGroup.visible = text !== '';
     Object.assign(this.txtGroup, { x: TEXT_X + txtOffsetX, y: TEXT_Y + txtOffsetY });
     this.showSign(arrowDirection);
+    this.msgTxt.maxWidth = Number.isFinite(endsAt) ? NARROW : USUAL;
     this.msgTxt.text = text;
     this.countAloud(false);
   }
@@ -171,6 +170,8 @@ export class NoviceArrowView extends BaseUI {
   }
 
   private __heartbeatHandler(): void {
+    // After the fight there is time to look at it.
+    if (App.announcements.isFighting && isShowTime()) this.__addToStageHandler();
     const left = this.endTime - DateUtil.getAmTime();
     const isNear = left > 0 && left <= Math.min(ALOUD, this.rTime / 2);
     const isAloud = isNear && !!this._arrowData && this.tapsItself(this._arrowData);
@@ -209,18 +210,23 @@ export class NoviceArrowView extends BaseUI {
     const data = this._arrowData;
     if (!data) return;
     const { followTarget: target, callBack, thisObj } = data;
-    // Whoever reads a frame isn't taken away from it, nor is anything tapped while the game stands still.
-    if (!tap && target?.stage && (isVeiled(target) || isStopped())) {
+    // Whoever reads a frame isn't taken away from it, nor is anything tapped in a fight, or while the game stands still.
+    if (!tap && target?.stage && (isVeiled(target) || isShowTime() || isStopped())) {
       this.__addToStageHandler();
       return;
     }
     const tapsItself = this.tapsItself(data);
+    if (!tap && data.stays && !tapsItself && target?.stage && target.visible) {
+      NoviceArrowManager.instance.hideMask();
+      return;
+    }
     this.clear();
     if (target && (tap || tapsItself)) App.guide.noteFollowed(target);
     if (tap) callBack?.call(thisObj);
     this.dispatch(Events.CLOSE);
     if (tap) return;
     if (target?.visible && tapsItself) {
+      shieldPlace(target);
       callBack?.call(thisObj);
       tapMiddle(target);
     } else App.guide.currNovice?.dispose();
@@ -252,7 +258,6 @@ export class NoviceArrowView extends BaseUI {
     show(this, isThere && !!target?.visible);
     show(this.tipGroup, isThere);
     show(NoviceArrowManager.instance.drawTarget, isThere);
-    this.tellCards();
     if (!parent || !target || !home) return;
     const { x, y } = data.transparent ? this.middleOf(spot ?? target, parent) : target.localToGlobal();
     if (x === this.placed.x && y === this.placed.y) return;
@@ -301,13 +306,16 @@ export class NoviceArrowView extends BaseUI {
   }
 
   private placeBubble(data: NoviceArrowData, target: DisplayObject, x: number, y: number): void {
-    const { arrowDirection, txtOffsetY, keepsFree } = data;
+    const { arrowDirection, txtOffsetY, keepsFree, endsAt } = data;
     if (!arrowDirection) return;
     const { tipGroup: bubble } = this;
     const [halfWidth, halfHeight] = [target.width / 2, target.height / 2];
     const free = keepsFree?.stage ? bubble.parent!.globalToLocal(0, keepsFree.localToGlobal().y).y : Infinity;
     const places = {
-      down: [x - bubble.width / 2, Math.min(y - halfHeight, free) - bubble.height],
+      down: [
+        Math.min(x - bubble.width / 2, endsAt - bubble.width),
+        Math.min(y - halfHeight, free) - bubble.height,
+      ],
       left: [x + halfWidth, y - bubble.height / 2],
       right: [x - halfWidth - bubble.width, y - bubble.height / 2],
       up: [x - bubble.width / 2, y + halfHeight],
@@ -333,9 +341,6 @@ export class NoviceArrowView extends BaseUI {
     else text.x = margin;
   }
 }
-
-/** The great skill's picture lies over the map, and over whatever is pointed at there. */
-const isShowTime = () => App.announcements.isHeld && !App.ui.existUI;
 
 /** Writing the same again would have the screen drawn anew on every frame. */
 function show(object: DisplayObject | null, isVisible: boolean): void {

@@ -89,6 +89,37 @@ it('counts the last seconds aloud, and waits for ever when no time is set', asyn
   expect(view.stage).not.toBeNull();
 });
 
+it('leaves nothing in the place of what it has tapped for a finger that comes a moment later', async () => {
+  const below = vi.fn();
+  button(200, 400).addEventListener(Events.TOUCH_TAP, below);
+  const target = button(200, 400);
+  target.addEventListener(Events.TOUCH_TAP, () => target.removeFromParent());
+  point(target);
+  while (target.stage) await game.advance(100);
+  const tap = () => {
+    game.stage.touch('begin', 230, 420);
+    game.stage.touch('end', 230, 420);
+  };
+  tap();
+  expect(below).not.toHaveBeenCalled();
+  await game.advance(1000);
+  tap();
+  expect(below).toHaveBeenCalledOnce();
+});
+
+it('teaches nobody who fights a boss', async () => {
+  const tapped = vi.fn();
+  const target = button(200, 400);
+  target.addEventListener(Events.TOUCH_TAP, tapped);
+  const view = point(target, { waitTime: 2 });
+  App.announcements.isFighting = true;
+  await game.advance(5000);
+  expect([view.visible, tapped.mock.calls.length]).toEqual([false, 0]);
+  App.announcements.isFighting = false;
+  await game.advance(600);
+  expect(view.visible).toBe(true);
+});
+
 it('waits anew for whoever does something of his own', async () => {
   const tapped = vi.fn();
   const target = button(200, 400);

@@ -13,8 +13,6 @@ import { isBossNext, turnText } from '../turnTask.ts';
 
 /** So much of the first boss's life falls to one great skill. */
 const LAST_BLOW = 0.8;
-/** Seconds until the skill is released for whoever only looks on. */
-const LOOKS_ON = 6;
 
 /** Leads to the first boss, and has the player fell it with the great skill. It stays until the next lesson. */
 export class NoviceFirstBoss extends Lesson {
@@ -56,6 +54,6 @@ export class NoviceFirstBoss extends Lesson {
     const { mapSkillBtn, progress } = MainToolBar.instance;
     const { lefthp = 0, maxhp = 0 } = App.player.playerHandler?.selectedFoe?.data?.attr ?? {};
     if (progress < FULL || lefthp <= 0 || lefthp > LAST_BLOW * maxhp) return;
-    this.point(mapSkillBtn, { text: 'great_skill_now', wait: LOOKS_ON, tap: 'wait' });
+    this.point(mapSkillBtn, { text: 'great_skill_now', tap: 'wait' });
   }
 }

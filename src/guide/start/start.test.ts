@@ -66,8 +66,16 @@ it('wakes a new player with a story, and asks nothing before its end', async () 
   await game.advance(100);
   expect([App.task.taskVo.tid, realmTask()]).toEqual([main, FIRST_TASK]);
 
-  // The pointer leads to the first master, and taps for whoever only watches. The road tells of the victory.
-  for (let second = 0; second < 200 && !story(); second++) await game.advance(1000);
+  // The pointer leads to the first master, and takes nobody there who only watches.
+  await expectWayToBoss();
+  await game.advance(30_000);
+  expect([pointedAt(), App.scene.sceneType]).toEqual([TurnUpToolsBar.instance.backGroup, SceneType.CHAPTER]);
+  // Whoever follows fells him, and the road tells of the victory.
+  for (let second = 0; second < 200 && !story(); second++) {
+    const shown = pointedAt();
+    if (shown?.isVisible) game.tap(shown);
+    await game.advance(1000);
+  }
   expect([story(), App.scene.sceneType]).toEqual(['novice_7', SceneType.CHAPTER]);
   await game.advance(20_000);
   // No lesson goes on behind it.

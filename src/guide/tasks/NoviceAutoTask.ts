@@ -24,8 +24,6 @@ export class NoviceAutoTask extends Lesson {
     keepsFree: () => TurnUpToolsBar.instance,
     fromRight: true,
     text: 'guid41',
-    // The switch asks a question, and nobody else answers it.
-    autoTap: false,
     tap: 'end',
   };
 
@@ -33,7 +31,7 @@ export class NoviceAutoTask extends Lesson {
     const { growsBy, backGroup } = TaskBar.instance;
     if (growsBy) {
       const tap = () => this.raise(growsBy.open);
-      this.point(backGroup, { direction: '', x: -WITHIN, autoTap: false, tap });
+      this.point(backGroup, { direction: '', x: -WITHIN, tap });
       return;
     }
     super.next();
@@ -43,7 +41,7 @@ export class NoviceAutoTask extends Lesson {
   private raise(screen: ScreenId, looks = PATIENCE): void {
     this.later(LOOK, () => {
       const button = litMainButton(App.ui.getUIById(screen));
-      if (button) this.point(button, { direction: '', autoTap: false, tap: () => this.raise(screen) });
+      if (button) this.point(button, { direction: '', tap: () => this.raise(screen) });
       else if (looks > 0) this.raise(screen, looks - 1);
       else this.dispose();
     });

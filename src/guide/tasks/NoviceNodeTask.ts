@@ -16,8 +16,6 @@ export class NoviceNodeTask extends Lesson {
     at: () => TaskBar.instance.turnTaskBar?.backGroup,
     when: () => App.scene.sceneType === SceneType.CHAPTER && this.getIsGuid() && !App.ui.existUI,
     y: 15,
-    // The road goes on there.
-    autoTap: true,
   };
   protected override steps: Steps = {
     [STEP_1]: (_row: unknown, panel?: { challengeBtn?: Button }) => {

@@ -7,7 +7,6 @@ export class NoviceNodeTaskGetR extends Lesson {
     at: () => TaskBar.instance.backGroup,
     on: TaskBar.instance,
     text: 'guid30',
-    autoTap: false,
     tap: 'end',
   };
 }

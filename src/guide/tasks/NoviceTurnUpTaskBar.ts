@@ -25,8 +25,7 @@ export class NoviceTurnUpTaskBar extends Lesson {
     this.fulfilment = presentFulfilment();
     const screen = frontScreen();
     if (this.fulfilment && App.ui.hasUI(this.fulfilment.screen)) this.enter();
-    else if (screen)
-      this.point(screen.closeBtn, { direction: '', autoTap: false, tap: 'end', missing: 'end' });
+    else if (screen) this.point(screen.closeBtn, { direction: '', tap: 'end', missing: 'end' });
     else if (App.scene.sceneType === SceneType.CHAPTER) this.pointAtTask();
     else DispatcherManager.addListener(GEvent.SCENE_SWITCH, this.pointAtTask, this);
   }
@@ -46,7 +45,6 @@ export class NoviceTurnUpTaskBar extends Lesson {
     if (isOver) DispatcherManager.addListener(GEvent.TASK_TURNUP_UPDATE, this.endOnceClaimed, this);
     this.point(waits ? panel : null, {
       text: 'guid30',
-      autoTap: isOver,
       tap: isOver ? 'end' : () => this.enter(),
       missing: 'end',
     });
@@ -70,7 +68,7 @@ export class NoviceTurnUpTaskBar extends Lesson {
     if (button) {
       this.idle = 0;
       if (NoviceArrowManager.instance.arrowView?.target !== button)
-        this.point(button, { direction: '', wait: 0, autoTap: false });
+        this.point(button, { direction: '', wait: 0 });
     } else if (frame && (App.task.taskTurnVo.taskOver || ++this.idle > PATIENCE)) {
       // Whatever else is to be done comes with the road.
       DispatcherManager.removeListener(KsEvent.HEARTBEAT, this.pointAtButton, this);

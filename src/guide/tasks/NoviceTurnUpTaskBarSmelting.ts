@@ -13,7 +13,6 @@ export class NoviceTurnUpTaskBarSmelting extends Lesson {
   protected override entry: Entry = {
     at: () => TurnUpToolsBar.instance,
     on: TaskBar.instance,
-    autoTap: false,
   };
   protected override steps: Steps = {
     [GuideConst.STEP_1]: (button?: DisplayObject) => this.pointOnce(button),

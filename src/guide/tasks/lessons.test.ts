@@ -128,8 +128,8 @@ it('shows the switch of the automatic run, and leaves that to the player', async
 describe('a task without a lesson of its own', () => {
   const RAISE_SKILLS = 14_013;
   beforeEach(() => {
-    // Further back everything goes on by itself.
-    StaticData.AUTO_CLICK_CH = 0;
+    // Further back the hand stays.
+    App.playerVo.chapter = 4;
   });
 
   it('has a hand after some seconds, at the button that fulfils it and on the way out', async () => {
@@ -178,7 +178,7 @@ describe('a task without a lesson of its own', () => {
       was = is;
     }
     const pauses = hands.slice(1).map((second, index) => second - hands[index]);
-    expect([hands.length, App.ui.existUI]).toEqual([3, false]);
+    expect([hands.length, App.ui.existUI]).toEqual([4, false]);
     expect(pauses).toEqual(pauses.toSorted((a, b) => a - b));
   });
 });

@@ -5,6 +5,7 @@ import { inTime } from '#core/time/inTime';
 import type { Label } from '#engine';
 import { shrinkToFit } from '#widgets/base/shrinkToFit';
 import type { FamilyName } from '#widgets/look/index';
+import { waitsBehindScreen } from './behindScreens.ts';
 import { type Entry, isLit } from './entries.ts';
 import { TopToolsBaseBtn } from './TopToolsBaseBtn.ts';
 
@@ -48,10 +49,10 @@ export class EntryBtn extends TopToolsBaseBtn {
 
   /**
    * A burst of events is answered once: on the next frame, or when somebody asks for the dot. In a bar that is folded away
-   * a button waits until that shows again.
+   * a button waits until that shows again, and behind an open screen until that closes.
    */
   $delayExecute(): void {
-    if (!this.parent || this.isVisible) this.settle();
+    if ((!this.parent || this.isVisible) && !waitsBehindScreen(this, this)) this.settle();
   }
 
   private settle(): void {

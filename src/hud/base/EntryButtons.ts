@@ -4,7 +4,8 @@ import { GObj } from '#core/GObj';
 import { GATE_EVENTS } from '#core/gates/gates';
 import { GEvent } from '#core/tables/GEvent';
 import { inTime } from '#core/time/inTime';
-import { type Container, Events } from '#engine';
+import { type Container, type DisplayObject, Events } from '#engine';
+import { waitsBehindScreen } from './behindScreens.ts';
 import { EntryBtn } from './EntryBtn.ts';
 import { type Entry, isShown, openEntry } from './entries.ts';
 
@@ -12,7 +13,7 @@ const AT_END = Number.MAX_SAFE_INTEGER;
 
 interface Options {
   /** Lives as long as the buttons do: the bar or popup around them. */
-  owner: Listener & { readonly disposed: boolean };
+  owner: Listener & DisplayObject & { readonly disposed: boolean };
   entries: readonly Entry[];
   /** Where a button stands; nothing for one that lives outside the bar, such as the inside buttons of a group. */
   place: (entry: Entry) => Container | null;
@@ -75,14 +76,18 @@ export class EntryButtons {
     this.updateEntries(type ? this.entries.filter((entry) => entry.type === type) : this.entries);
   }
 
-  /** A burst of events is answered once: on the next frame, or when somebody asks for a button. */
+  /**
+   * A burst of events is answered once: on the next frame, once an open screen has closed, or when somebody asks for a
+   * button.
+   */
   updateSoon(entries = this.entries): void {
     for (const entry of entries) this.changed.add(entry);
     App.enterFrame.addDelay(this);
   }
 
   $delayExecute(): void {
-    if (!this.options.owner.disposed) this.settle();
+    const { owner } = this.options;
+    if (!owner.disposed && !waitsBehindScreen(this, owner)) this.settle();
   }
 
   /** For owners that end with the game still running; the hidden buttons go, too. */

@@ -4,6 +4,7 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
 import { Button, columns, Group } from '#engine';
 import type { MapData } from '#scene/MapData';
 import { SceneType } from '#scene/SceneType';
@@ -144,6 +145,29 @@ it('shows the buttons of open features in order, and opens what a tap asks for',
   game.stage.addChild(container);
   game.tap(buttons.allBtns.harp as never);
   expect(opened.mock.calls).toEqual([['harp']]);
+});
+
+it('asks what lies behind a screen once that has closed', async () => {
+  const asked = vi.fn(() => true);
+  const bar = new Shelf();
+  App.layer.addToLayer(bar, LayerManager.UI);
+  const { allBtns } = new EntryButtons({
+    owner: bar,
+    entries: [{ bar: 'top', type: 'harp', open: () => {}, dot: asked, events: [GEvent.GOODS_UPDATE] }],
+    place: () => bar,
+  });
+  expect(allBtns.harp?.parent).toBe(bar);
+  await game.open(UIConst.BAG);
+  await game.advance(100);
+  asked.mockClear();
+  for (let wave = 0; wave < 5; wave++) {
+    dispatch(GEvent.GOODS_UPDATE);
+    await game.advance(100);
+  }
+  expect(asked).not.toHaveBeenCalled();
+  App.ui.close(UIConst.BAG);
+  await game.advance(100);
+  expect(asked).toHaveBeenCalledOnce();
 });
 
 it('lights a button by its rule, tells its group, and forgets what was seen', async () => {

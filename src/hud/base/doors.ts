@@ -8,13 +8,14 @@ import type { ScreenId } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import type { TextKey } from '#core/text/TextTable';
 import { inTime } from '#core/time/inTime';
-import { type Button, Events, type Image } from '#engine';
+import { type Button, type DisplayObject, Events, type Image } from '#engine';
 import { announceNew } from '#widgets/announcements/announceNew';
 import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import { hasOpenTab, tabsOf } from '#widgets/base/tabs';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { FamilyName } from '#widgets/look/index';
+import { waitsBehindScreen } from './behindScreens.ts';
 import { type Entry, isLit } from './entries.ts';
 import { plaqueIcon } from './families.ts';
 
@@ -42,7 +43,9 @@ const hasSomething = (frame: string): boolean =>
 
 type Way = readonly [button: Button, door: Door];
 
-type View<Name extends string> = Record<Name, Button> & Listener & { readonly disposed: boolean };
+type View<Name extends string> = Record<Name, Button> &
+  Listener &
+  DisplayObject & { readonly disposed: boolean };
 
 interface Options {
   /** Runs after a tap that was not refused. */
@@ -53,7 +56,7 @@ interface Options {
 
 /**
  * Keeps the buttons of a bar in step with the game, for as long as the bar lives: which are there, and which are lit.
- * A burst of events is answered once, on the next frame.
+ * A burst of events is answered once, on the next frame; behind an open screen once that has closed.
  */
 export class Doors<Name extends string> {
   private readonly doors: readonly Way[];
@@ -86,6 +89,7 @@ export class Doors<Name extends string> {
 
   /** Whether any button on show has a dot. */
   get lit(): boolean {
+    this.settle();
     return this.doors.some(([{ visible, icon }]) => visible && icon !== null);
   }
 
@@ -108,9 +112,14 @@ export class Doors<Name extends string> {
   }
 
   $delayExecute(): void {
+    if (!this.view.disposed && !waitsBehindScreen(this, this.view)) this.settle();
+  }
+
+  private settle(): void {
+    if (!this.changed.size) return;
     const changed = [...this.changed];
     this.changed.clear();
-    if (!this.view.disposed) this.update(changed);
+    this.update(changed);
   }
 
   private updateSoon(ways: readonly Way[]): void {

@@ -19,22 +19,28 @@ const areMemoriesOpen = (): boolean => App.uiset.isRegistered('AbhijnanaView') &
 const FLASH_EVENTS = [
   GEvent.GOODS_UPDATE,
   GEvent.FLASH_UP,
+  GEvent.FLASH_MAS,
+  GEvent.FLASH_PAV_SKILL,
   GEvent.FLASH_MAIN_SKILL,
   GEvent.FLASH_TAL_SKILL,
   GEvent.FLASH_TRA,
   GEvent.FLASH_TRA_SKILL,
   GEvent.FLASH_GOD,
   GEvent.FLASH_GOD_ITEM,
+  GEvent.GOD_WILL_INFO,
 ];
 const GOD_EVENTS = [
   GEvent.GOODS_UPDATE,
   GEvent.GOD_WILL_INFO,
   GEvent.GOD_WILL_EQUIP_INFO,
   GEvent.GOD_WILL_BATTLE_INFO,
+  GEvent.GOD_WILL_SKILL_INFO,
+  GEvent.GOD_ARTIFAC_INFO,
   GEvent.HARMONY_ARMOR_STEP_INFO,
   GEvent.HARMONY_ARMOR_GRADE_INFO,
   GEvent.HARMONY_ARMOR_STEP_SUIT_INFO,
   GEvent.HARMONY_ARMOR_GRADE_SUIT_INFO,
+  GEvent.HARMONY_ARMOR_GIFT_STATUS,
 ];
 
 export const FORMS = {

@@ -2,6 +2,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { chapterMap } from '#content/maps';
 import { App, provide } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GATE_EVENTS } from '#core/gates/gates';
 import { ChatVO } from '#core/player/ChatVO';
 import { GConfig } from '#core/tables/GConfig';
 import { GEvent } from '#core/tables/GEvent';
@@ -16,7 +17,10 @@ import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
 import type { MapData } from '#scene/MapData';
 import { visibleIn } from '#test/hour/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import { tabEvents } from '#widgets/base/tabs';
 import { BottomBtnBar } from './BottomBtnBar.ts';
+import { FORMS } from './BottomGodPopUi.ts';
+import { LATE } from './BottomPopUI.ts';
 import { BottomToolsBar } from './BottomToolsBar.ts';
 import { ConnectionsBtnPopUI } from './ConnectionsBtnPopUI.ts';
 
@@ -119,6 +123,17 @@ it('calls to the talismans no longer once the reward of their war order is taken
   expect(await litAfter(GEvent.GOODS_UPDATE)).toBe(true);
   rule.mockReturnValue(false);
   expect(await litAfter(GEvent.FUNNY_USER_UPDATE)).toBe(false);
+});
+
+it('hears all that lights a page behind its buttons', async () => {
+  await enter();
+  const { FLASH, GOD_WILL, NINE_IMMORTAL } = UIConst;
+  const doors = { [FLASH]: FORMS.flashBtn, [GOD_WILL]: FORMS.godGeneralBtn, [NINE_IMMORTAL]: LATE.nineBtn };
+  const unheard = Object.entries(doors).flatMap(([frame, { events }]) => {
+    const heard = new Set<string>([...events, ...GATE_EVENTS]);
+    return tabEvents(frame).filter((event) => !heard.has(event));
+  });
+  expect(unheard).toEqual([]);
 });
 
 it.each([

@@ -233,8 +233,10 @@ export class MainToolBar extends BarView {
     else FirstChargeBar.instance.hide();
   }
 
+  /** Around the fighter: on a screen that is open it would lie over what the player reads. */
   playLevelUpEffect(): void {
-    if (this.stage && !ComConst.RES_MOBILE)
+    const isCovered = App.ui.existUI || App.layer.topLayer.isCovered;
+    if (this.stage && !isCovered && !ComConst.RES_MOBILE)
       App.uiEffFactory.showEffect(EffectData.ROLE_LEVEL_UP, 100, 0, LEVEL_UP_Y);
   }
 

@@ -7,6 +7,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
 import type { MapData } from '#scene/MapData';
@@ -104,4 +105,18 @@ it('reminds of a recharge card once, and stops when the card is used', async () 
   expect(reports()).toEqual([[Outgoing.ChatMsgProxy.sendCardTip, { cstatus: 1 }]]);
   count.mockReturnValue(0);
   expect(await check(12)).toBe(false);
+});
+
+it('celebrates a new level around the fighter, and not over an open screen', async () => {
+  await enter({});
+  const celebrate = vi.spyOn(App.uiEffFactory, 'showEffect').mockReturnValue();
+  const rise = async () => {
+    App.playerVo.grade++;
+    dispatch(GEvent.LEVEL_CHANGE);
+    await game.advance(100);
+    return celebrate.mock.calls.length;
+  };
+  expect(await rise()).toBe(1);
+  await game.open(UIConst.BAG);
+  expect(await rise()).toBe(1);
 });

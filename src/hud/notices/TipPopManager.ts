@@ -4,6 +4,7 @@ import { standing } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
 import { hasBit } from '#core/hasBit';
 import { neighbour } from '#core/neighbours';
+import { onFreeRoad } from '#core/player/onFreeRoad';
 import { LayerManager } from '#core/screens/LayerManager';
 import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
@@ -206,10 +207,13 @@ export class TipPopManager extends BaseUI {
   }
 }
 
-/** Opens a screen that exists and isn't open yet: nobody has asked for it, and a second call would close it. */
+/** Opens a screen that exists and isn't open yet, once the road is free: a second call would close it. */
 function openOnce(screen: ScreenId, open: () => void): boolean {
   if (!App.uiset.isRegistered(screen) || App.ui.hasUI(screen)) return false;
-  open();
+  onFreeRoad((over) => {
+    if (!App.ui.hasUI(screen)) open();
+    over();
+  });
   return true;
 }
 
@@ -219,5 +223,5 @@ function offerFirstCharge(): void {
   if (taskOver && RECHARGE_TASKS.includes(tid) && !WxGameUtil.isHideInIOS()) {
     FirstChargeBar.instance.visible = true;
   }
-  if (App.ui.hasPopup(VIP_TIPS)) App.ui.popupByName(null, VIP_TIPS);
+  if (App.ui.hasPopup(VIP_TIPS)) onFreeRoad((over) => void App.ui.popupByName(null, VIP_TIPS).finally(over));
 }

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { arenaMap, chapterMap } from '#content/maps';
 import { App } from '#core/App';
 import type { Feature } from '#core/contributions';
@@ -102,14 +102,20 @@ it('points at one button at a time, until it is tapped or time is up', async () 
   expect(shown()).toBe('');
 });
 
-it('opens the free gift once', async () => {
+it('opens the free gift once, as soon as nobody fights', async () => {
   game = await startGame({ startAs: { day: 3, chapter: 60 } });
+  App.scene.$enter({ data: { mapId: 7001, w: 2000, h: 2000 } });
+  const isFighting = vi.spyOn(App.scene, 'isFighting', 'get').mockReturnValue(true);
   const begin = () => DispatcherManager.dispatch(GEvent.GET_NEW_TASK, -14030);
   begin();
+  await game.advance(3000);
+  expect(App.ui.hasUI(UIConst.PACKS)).toBe(false);
+  isFighting.mockReturnValue(false);
+  await game.advance(2000);
   await game.until(() => App.ui.getUIById(UIConst.PACKS), 'the gift');
   App.ui.close(UIConst.PACKS);
   begin();
-  await game.advance(100);
+  await game.advance(2000);
   expect(App.ui.hasUI(UIConst.PACKS)).toBe(false);
 });
 

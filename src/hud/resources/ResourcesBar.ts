@@ -28,6 +28,7 @@ import {
   Events,
   type Group,
   type Label,
+  now,
   type ProgressBar,
   type Rectangle,
   type ToggleButton,
@@ -58,6 +59,8 @@ const FLAME_ALPHA = 0.45;
 const FLAME_Y = -16;
 const FLAME_SCALE = 0.42;
 const POSTER_ABOVE_BOTTOM = 620;
+/** The purse lies under the corner in which screens are closed: a second tap there, so soon, is not meant for it. */
+const SECOND_TAP = 600;
 
 const hijacking = neighbour('hijacking', { serverLv: 0 });
 const topBar = neighbour('topToolsBar', { displayState: true as boolean });
@@ -89,6 +92,8 @@ export class ResourcesBar extends BarView {
   posterBtn: PosterBtn | undefined;
   private _curDisplayView!: Group;
   private fightAddView!: FightAddView;
+  /** When a screen has closed last. */
+  private closedAt = Number.NEGATIVE_INFINITY;
 
   static get instance(): ResourcesBar {
     return instanceOf(ResourcesBar);
@@ -120,8 +125,13 @@ export class ResourcesBar extends BarView {
     this.vipBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.open(UIConst.VIP));
     this.changeDisplayBtn.addEventListener(Events.TOUCH_TAP, this.__changeDisplayBtnHandler, this);
     for (const button of [this.rechargeBtn, this.rechargeBtn1]) {
-      button.addEventListener(Events.TOUCH_TAP, () => SwitchHelps.openRecharge());
+      button.addEventListener(Events.TOUCH_TAP, () => {
+        if (now() - this.closedAt > SECOND_TAP) SwitchHelps.openRecharge();
+      });
     }
+    this.listen(GEvent.CLOSE_FRAME_DESTORY, () => {
+      this.closedAt = now();
+    });
     this.listen(GEvent.POINT_CHANGE, this.updateView);
     this.listen([GEvent.NICK_NAME_CHANGE, GEvent.REVOLVELIFE_UPDATE], this.updateName);
     this.listen(GEvent.LEVEL_CHANGE, () => {
@@ -140,8 +150,8 @@ export class ResourcesBar extends BarView {
       events: [GEvent.VIP_INFO_UPDATE, GEvent.VIPAWARD_GET_UPDATE],
     });
     this.listen(GEvent.TOTAL_FIGHT_CHANGE, this.updatePower);
-    onRise(this, GEvent.TOTAL_FIGHT_CHANGE, standing.power, (now, before) =>
-      this.fightAddView.add(now - before),
+    onRise(this, GEvent.TOTAL_FIGHT_CHANGE, standing.power, (power, before) =>
+      this.fightAddView.add(power - before),
     );
   }
 

@@ -1,9 +1,10 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { App, provide } from '#core/App';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { Incoming } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
-import type { Label } from '#engine';
+import type { Button, Label } from '#engine';
 import { getCurrentUpgradeExp, getNextUpgradeExp, getNextUpgradeExp2 } from '#scene/formulas/growth';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
@@ -32,6 +33,21 @@ it('shows the player and the purse, and follows every change', async () => {
   expect(texts()).toEqual(['<b>{0}[name]</b>', 'No rebirth 999+', '2,000', '12.3M']);
   game.tap(bar.headItem);
   await game.until(() => App.ui.getUIById(UIConst.SETNAME), 'the settings');
+});
+
+it('opens no shop for the second of two taps that close a screen', async () => {
+  game = await startGame({ startAs: { chapter: 5 } });
+  App.scene.enterWorld();
+  await game.advance(500);
+  const recharge = vi.spyOn(SwitchHelps, 'openRecharge').mockReturnValue(undefined as never);
+  const frame = (await game.open(UIConst.BAG)) as unknown as { closeBtn: Button };
+  game.tap(frame.closeBtn);
+  const { rechargeBtn } = ResourcesBar.instance;
+  game.tap(rechargeBtn);
+  expect([App.ui.existUI, recharge.mock.calls.length]).toEqual([false, 0]);
+  await game.advance(1000);
+  game.tap(rechargeBtn);
+  expect(recharge).toHaveBeenCalledOnce();
 });
 
 it('fills the bar from level to level, and never beyond', () => {

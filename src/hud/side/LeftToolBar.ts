@@ -1,13 +1,13 @@
 import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { request } from '#core/net/request';
+import { onFreeRoad } from '#core/player/onFreeRoad';
 import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { UIConst } from '#core/tables/UIConst';
 import { Events, type Group, type ToggleButton, tiles } from '#engine';
-import { Turn } from '#widgets/announcements/Announcements';
 import type { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { slide } from '#widgets/base/EdgePanel';
@@ -201,14 +201,13 @@ function isFresh({ p1, actData }: Offer): boolean {
   return asks;
 }
 
-/** On the road, and neither in a fight with a boss nor over another screen. What was triggered elsewhere waits for it. */
+/** What was triggered elsewhere, or in a fight, waits for a free road. */
 function inFreeMoment(open: () => void): void {
   const begin = (over: () => void) => {
     open();
     over();
   };
-  const mayBegin = () => App.player.isShowMap() && OpenedOffers.instance.isWelcome;
-  App.announcements.add({ turn: Turn.GOODS, onMap: true, mayBegin, begin });
+  onFreeRoad(begin, () => OpenedOffers.instance.isWelcome);
 }
 
 /** In so few columns so many buttons find room. They fill row by row, and the last row may stand beside the hints. */

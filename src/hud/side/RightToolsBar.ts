@@ -220,7 +220,7 @@ export class RightToolsBar extends BarView {
   /** Nobody is called away from a lesson, a screen, a question, or a fight that has put the bar away. */
   private get isPlayerFree(): boolean {
     const isFree = !!this.parent && !App.ui.existUI && !App.layer.topLayer.isCovered;
-    return isFree && !guide.isPointing && !App.announcements.isHeld;
+    return isFree && !guide.isPointing && !App.announcements.isHeld && !App.scene.isFighting;
   }
 
   /** What is over needs no tip. */

@@ -221,7 +221,7 @@ export class TaskBar extends BarView {
     const effect = App.uiEffFactory.getUIEffect(EffectData.CHAPTER);
     Object.assign(effect, { horizontalCenter: 0, verticalCenter: 0 });
     effect.setComputeHandler(() => {
-      effect.scaleX = effect.scaleY = (HALO * this.potBtn.effGroup.width) / effect.width;
+      effect.scaleX = effect.scaleY = (HALO * this.potBtn.width) / effect.width;
     });
     return effect;
   }

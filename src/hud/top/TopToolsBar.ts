@@ -28,8 +28,8 @@ import { TopToolsBtnGroupBtn } from './TopToolsBtnGroupBtn.ts';
 
 const COLUMNS = 6;
 const ROW = 62;
-/** Below the handle that unfolds the grid. */
-const FREE = 140;
+/** Below the player's plate, and above all who fight. */
+const FREE = 92;
 const PLACE = { edge: 'x', shown: 29, hidden: -620 } as const;
 const COLUMN = { edge: 'x', shown: 29, hidden: -90 } as const;
 /** On the road the grid leaves again when nobody has used it for so many milliseconds. */

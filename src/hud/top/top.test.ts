@@ -146,6 +146,9 @@ it('leaves the road to the fighters: a column stays, until a boss comes', async 
   bar.show();
   const road = [false, GRID, true];
   expect([bar.displayState, types(bar.dailyGroup), bar.columnGroup.visible]).toEqual(road);
+  // What is told passes between the columns, above those who fight.
+  game.stage.layoutNow();
+  expect(App.announcements.line.place).toBeLessThan(TopToolsBar.TOP);
 
   bar.fightBoss(true);
   await game.advance(500);

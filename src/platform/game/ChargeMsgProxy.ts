@@ -6,6 +6,12 @@ import { Incoming } from '#core/tables/messages';
 import type { ChargeReply } from './TavrelSDKManager.ts';
 import type { WanbaCharge } from './WanbaSDKManager.ts';
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.ChargeMsgProxy.chargeReply]: ChargeReply & WanbaCharge;
+  }
+}
+
 /** Orders go out by `PlayerMsgProxy.sendCreatCharge`; here the server hands over what the platform needs for them. */
 export class ChargeMsgProxy extends MessageProxy {
   protected override addEvent(): void {

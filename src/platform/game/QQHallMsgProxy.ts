@@ -7,6 +7,12 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 const { QQHallMsgProxy: In } = Incoming;
 const { QQHallMsgProxy: Out } = Outgoing;
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.blueDiamondInfo]: { bluegrade: number; bluetype: number };
+  }
+}
+
 export class QQHallMsgProxy extends stateMessages({
   [In.blueDiamondInfo]: {
     record: () => App.tavrelSDK.qqhallSDK.blueInfo,

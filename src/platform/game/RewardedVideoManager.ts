@@ -3,6 +3,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { isopen } from '#core/gates/switches';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
+import { whenConnected } from '#core/net/whenConnected';
 import { instanceOf } from '#core/services';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Outgoing } from '#core/tables/messages';
@@ -65,7 +66,7 @@ export class RewardedVideoManager {
   }
 
   private reward(): void {
-    if (this.hasTodayTimes()) App.socket.sendArgs(Outgoing.Other.message808, null);
+    if (this.hasTodayTimes()) whenConnected(() => App.socket.sendArgs(Outgoing.Other.message808, null));
     else msgTip(Language.getString('video2'));
   }
 }

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { request } from '#core/net/request';
+import { whenConnected } from '#core/net/whenConnected';
 import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 
@@ -22,6 +23,6 @@ const report = request<[type: number | null, uid: number, parm?: unknown]>(
 export function reportShares(): void {
   DispatcherManager.addListener(GEvent.SHARED_SUCCESS, (share?: Share) => {
     const { shareUID, shareType, parm } = share ?? { shareUID: App.playerVo.uid };
-    if (shareUID) report(Number(shareType) || null, Number(shareUID), parm);
+    if (shareUID) whenConnected(() => report(Number(shareType) || null, Number(shareUID), parm));
   });
 }

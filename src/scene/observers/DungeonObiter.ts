@@ -7,6 +7,7 @@ import type { ListedFighter } from '../dungeon/FighterItem.ts';
 import { FighterList } from '../dungeon/FighterList.ts';
 import { type Revival, ReviveView } from '../dungeon/ReviveView.ts';
 import type { BattleAvatarHandler } from '../fighters/BattleAvatarHandler.ts';
+import type { MapResult } from '../MapResult.ts';
 import { MapBattleObiter } from './MapBattleObiter.ts';
 import type { RoleLife } from './roles.ts';
 
@@ -136,6 +137,12 @@ export class DungeonObiter extends MapBattleObiter {
   protected override __revivalCallBack(seconds: number): void {
     this.revivieView?.hide();
     super.__revivalCallBack(seconds);
+  }
+
+  /** Nobody comes back once the fight is over. */
+  protected override __mapResultHandler(result: MapResult): void {
+    this.revivieView?.hide();
+    super.__mapResultHandler(result);
   }
 
   private showRevival(until?: number): void {

@@ -60,6 +60,8 @@ const ASKED_FOR: readonly number[] = [NodeType.PLAIN, NodeType.REALM, NodeType.N
 /** A boss is large: it is fought from its side, and from a step away. */
 const BESIDE_BOSS = { x: 150, y: 60 };
 const BOSS_REACH = 172;
+/** A foe so near is fought, or will be in a moment. */
+const AT_HAND = 260;
 /** Milliseconds in which player and boss look at each other. */
 const FACE_TO_FACE = 1300;
 /** How far from the player a boss comes: it stands behind him, or it would hide him. */
@@ -90,6 +92,8 @@ export class MapBattleObiter extends MapRoadObiter {
   protected _enterFrame = 0;
   private stepsInRange = 0;
   private mainBoss = 0;
+  /** It is told of as soon as it is there. */
+  private isBossNews = false;
 
   protected override init(): void {
     super.init();
@@ -112,6 +116,16 @@ export class MapBattleObiter extends MapRoadObiter {
   override update(): void {
     super.update();
     this._enterFrame++;
+  }
+
+  override get isFighting(): boolean {
+    const { _isboss: isBoss, _playerHandler: player } = this;
+    const foe = player?.selectedFoe;
+    return isBoss || (!!foe && !foe.isDie && distanceOf(player!, foe) < AT_HAND);
+  }
+
+  override get isAtBoss(): boolean {
+    return this._isboss && !this._isend;
   }
 
   /** Whether blows can take the player's last bit of life. */
@@ -315,7 +329,7 @@ export class MapBattleObiter extends MapRoadObiter {
     this._isboss = this.failFrame = true;
     this.barShow(false);
     if (this._type === SceneType.CHAPTER_BOSS) MainBossChapterEffect.show();
-    else MapBossEnterEffect.show();
+    else this.isBossNews = true;
     this.clearMonsters();
     this.waiting = true;
     App.scene.later(FACE_TO_FACE, () => this.__wait2Second());
@@ -325,7 +339,10 @@ export class MapBattleObiter extends MapRoadObiter {
   protected override __bossNodesHandler(nodes: readonly BossNode[]): void {
     super.__bossNodesHandler(nodes);
     const { avatar: own, x = 0, y = 0 } = this._playerHandler ?? {};
-    const boss = this._isboss && this.waiting ? this.getMonster(x, y) : null;
+    const boss = this._isboss && (this.waiting || this.isBossNews) ? this.getMonster(x, y) : null;
+    // One that has fallen meanwhile comes no more.
+    if (boss && this.isBossNews) MapBossEnterEffect.show();
+    if (boss) this.isBossNews = false;
     if (!own || !boss?.avatar) return;
     own.direction8 = AvatarHelp.getDirection8(x, y, boss.x, boss.y);
     boss.avatar.direction8 = AvatarHelp.reverseDirection8(own.direction8);
@@ -387,7 +404,7 @@ export class MapBattleObiter extends MapRoadObiter {
     this.barShow(true);
     MapMsgProxy.mapExit();
     this.clearBosses();
-    this._isboss = this._isend = this.failFrame = false;
+    this._isboss = this._isend = this.failFrame = this.isBossNews = false;
     if (this._scene) this._scene.lean = 0;
     const { attr } = this._playerHandler?.data ?? {};
     if (attr) this._playerHandler?.updateHp(attr.maxhp);

@@ -53,6 +53,19 @@ export class MapObiter {
     return null;
   }
 
+  /** The player strikes, or is about to; or something else goes on that nothing shall cover. */
+  get isFighting(): boolean {
+    return false;
+  }
+
+  /** The boss of the road is on its way to the player, or there. */
+  get isAtBoss(): boolean {
+    return false;
+  }
+
+  /** The connection was lost, and the server is about to tell anew who is there. */
+  forgetOthers(): void {}
+
   /** Leaves the map. */
   exit(): void {}
 

@@ -57,6 +57,13 @@ export class MapSharedObiter extends MapObiter {
     if (this._start && this._playerHandler?.isIdle) this.actionNext();
   }
 
+  /** Whoever has left or fallen meanwhile would stand there for good, and be fought for nothing. */
+  override forgetOthers(): void {
+    if (this._playerHandler) this._playerHandler.selectedFoe = null;
+    this.__removeRoleHandler(Object.keys(this._roleDict));
+    this.clearBosses();
+  }
+
   override dispose(): void {
     for (const id of Object.keys(this._roleDict)) this.remove(id);
     this.clearBosses();

@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
 import { warMap } from '#content/maps';
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { KsEvent } from '#core/tables/KsEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { findPart } from '#test/eyes';
 import { startGame } from '#test/startGame';
@@ -63,6 +65,21 @@ it('brings the fallen back at the birth place of their side', async () => {
   const { x, y } = App.player.playerHandler!;
   expect(Math.hypot(x - birth.x, y - birth.y)).toBeLessThan(80);
   expect(findPart(game.stage, 'descLab')).toBeUndefined();
+});
+
+it('learns after a lost connection that the player has fallen meanwhile, or stands again', async () => {
+  const game = await enter({ sides: { hunts: true }, dungeon: { revival: () => ({}) } });
+  const back = async (lefthp: number) => {
+    DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION);
+    const rtime = App.clock.serverSecond + 9;
+    game.receive(In.mapEnterOver, { mapid: MAP, own: role(OWN, 2, { attr: { ...LIFE, lefthp }, rtime }) });
+    game.receive(In.mapAddRole, [role(15, 1)]);
+    await game.advance(2000);
+    return [!!findPart(game.stage, 'descLab'), foe()];
+  };
+  expect(await back(1000)).toEqual([false, 15]);
+  expect(await back(0)).toEqual([true, undefined]);
+  expect(await back(1000)).toEqual([false, 15]);
 });
 
 it('says whose a boss is, and turns to its owner when the player taps on him', async () => {

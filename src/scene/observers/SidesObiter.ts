@@ -133,7 +133,8 @@ export class SidesObiter extends DungeonObiter {
     player.initPos(x, y);
     player.updateModel();
     this.keepLife();
-    player.updateHp(attr?.lefthp ?? this.ownLife);
+    // He may have fallen or stood up again while the connection was gone.
+    this.__roleHpHandler({ id: App.playerVo.uid, h: attr?.lefthp ?? this.ownLife, rtime });
   }
 
   /** Whoever grows during the fight is no nearer to his end, and no further from it. */
@@ -280,7 +281,7 @@ export class SidesObiter extends DungeonObiter {
   }
 
   protected override __addRoleHandler(messages: readonly RoleMessage[]): void {
-    // After a lost connection those who are known have another life than before.
+    // Those who are known are told again when another client leads them, with the life that they have now.
     for (const { id, attr } of messages) this._roleDict[id]?.updateHp(attr?.lefthp ?? 0);
     super.__addRoleHandler(messages);
     this.tellPanels('come', messages);

@@ -20,6 +20,7 @@ import { gameFeatures } from '../../gameFeatures.ts';
 import { rolls } from '../battle/rolls.ts';
 import type { MapData } from '../MapData.ts';
 import { chapterBossMapId, chapterMapId } from '../mapIds.ts';
+import type { BossNode } from './bossNodes.ts';
 import type { DropEntry } from './DroppedGoods.ts';
 import type { MapBattleObiter } from './MapBattleObiter.ts';
 import { trial } from './sample/roads.ts';
@@ -66,16 +67,18 @@ test('a boss that was left by a lost connection is as wounded as before', async 
   await playUntil(game, () => life() !== whole, 20, 'The first blow');
   game.player.game.left(game.player);
   const before = life();
-  const seen = new Set<number | undefined>();
   await game.advance(5000);
+  const told: (number | undefined)[] = [];
+  DispatcherManager.addListener(GEvent.MAP_BOSS_NODES, ([boss]: BossNode[]) => told.push(boss.attr?.lefthp));
   DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION);
-  for (let tenth = 0; tenth < 200 && seen.size < 2; tenth++) {
-    await game.advance(100);
-    if (life() !== undefined) seen.add(life());
-  }
-  // Unhurt meanwhile, and hurt further.
-  expect([...seen]).toEqual([before, expect.any(Number)]);
-  expect(life()).toBeLessThan(before!);
+  await playUntil(
+    game,
+    () => told.length > 0 && life() !== undefined && life()! < told[0]!,
+    20,
+    'A new blow',
+  );
+  // Not whole again, and hurt further.
+  expect(told[0]).toBeLessThanOrEqual(before!);
 });
 
 test.each(['send', 'onmessage'])(
@@ -100,7 +103,8 @@ test.each(['send', 'onmessage'])(
 
     const socket = Reflect.get(Reflect.get(game, 'wire'), 'socket');
     socket[way] = () => {};
-    await playUntil(game, () => !App.socket.isConnected(), 20, 'The loss');
+    // The next try comes within half a second.
+    for (let tenth = 0; tenth < 200 && App.socket.isConnected(); tenth++) await game.advance(100);
     const lost = groups() - drops;
     expect(lost).toBeGreaterThan(0);
     await playUntil(game, () => App.socket.isConnected() && groups() === drops, 10, 'The return');

@@ -51,7 +51,8 @@ export default defineWorld({
   requests: {
     [Ask.mapEnter]: (player, mapId, x, y) => {
       const map = whole(mapId, 1);
-      if (!enterRoom(player, map, whole(x), whole(y))) player.send(Tell.mapEnterOver, { mapid: map, x, y });
+      if (!enterRoom(player, map, whole(x), whole(y)))
+        player.send(Tell.mapEnterOver, { mapid: map, x: whole(x), y: whole(y) });
     },
     [Ask.mapExit]: leaveRoom,
     [Ask.mapMove]: (player, x, y) => warOf(player)?.move(player, whole(x), whole(y)),

@@ -20,7 +20,10 @@ const GAP = 2;
 /** How much nearer it comes to its place in a frame, when that has moved. */
 const PACE = 0.25;
 
-const topBar = neighbour('topToolsBar', { lowerEdge: 140 });
+const topBar = neighbour('topToolsBar', {
+  lowerEdge: 92,
+  contains: (_panel: DisplayObject): boolean => false,
+});
 
 /** A line of 44 below the grid, or over an open frame. Its origin is its upper middle; it goes where there is room. */
 export class AnnouncementLine extends Container {
@@ -40,12 +43,8 @@ export class AnnouncementLine extends Container {
     App.sound.playEffect(sound);
   }
 
-  /** Something is on it. What passes at the same place waits. */
-  get isTaken(): boolean {
-    return this.numChildren > 0;
-  }
-
-  private get place(): number {
+  /** Where it is free now. */
+  get place(): number {
     if (!App.ui.existUI) return panelsOfMap().reduce(below, topBar.lowerEdge + GAP);
     const { titleLab, tabScroller } = App.ui.getExistUIFrame() as Partial<TabFrame> & { titleLab?: Label };
     const top = titleLab?.stage ? titleLab.localToGlobal(0, 0).y : Infinity;
@@ -67,7 +66,9 @@ export class AnnouncementLine extends Container {
 function panelsOfMap(): DisplayObject[] {
   const reaches = (panel: DisplayObject) => {
     const { x } = panel.localToGlobal(0, 0);
-    if (panel.height > HIGHEST_PANEL) return false;
+    // Of the top bar only the grid reaches here, and what merely passes gives way.
+    const isPassing = !panel.touchEnabled && !(panel instanceof Container && panel.touchChildren);
+    if (panel.height > HIGHEST_PANEL || topBar.contains(panel) || isPassing) return false;
     return x < StageManager.stageWidthHalf + HALF && x + panel.width > StageManager.stageWidthHalf - HALF;
   };
   return LayerManager.instance.uiLayer.children.filter(reaches).sort((a, b) => a.y - b.y);

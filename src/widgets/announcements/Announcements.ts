@@ -93,6 +93,11 @@ export class Announcements {
     return this.current?.turn === Turn.SKILL || this.current?.turn === Turn.CELEBRATION;
   }
 
+  /** Something is on show, here or anywhere on the screen. */
+  get isTelling(): boolean {
+    return this.current !== null;
+  }
+
   get isHeld(): boolean {
     return now() < this.heldUntil;
   }

@@ -1,5 +1,5 @@
 import { sendOnce } from '#core/net/sendOnce';
-import { later } from '#core/time/later';
+import { later, type Owner } from '#core/time/later';
 import { ArrayCollection, Events, type List, type Scroller } from '#engine';
 import type { BaseUI } from './BaseUI.ts';
 
@@ -30,6 +30,15 @@ export function addPage<Item extends { uid?: number | string }>(
   items.push(...added.filter(({ uid }) => !known.has(String(uid))));
 }
 
+/** Asks anew for a list to which others add, every few seconds. Whoever has scrolled on isn't thrown back. */
+export function lookAgain(view: Owner, scroller: Scroller, ask: () => void): void {
+  later(view, LOOKS, () => {
+    const { scrollH, scrollV, stage } = scroller;
+    if (stage && !scrollH && !scrollV) ask();
+    lookAgain(view, scroller, ask);
+  });
+}
+
 const PAGE = 20;
 /** Milliseconds after which new rows have their places. */
 const SETTLE = 50;
@@ -57,16 +66,7 @@ export class PagedList<Item> {
     scroller.addEventListener(Events.CHANGE, this.scrolled, this);
     view.listen(pages.events, () => this.update());
     this.update();
-    if (pages.again) this.lookAgain();
-  }
-
-  /** Whoever has scrolled on isn't thrown back. */
-  private lookAgain(): void {
-    later(this.view, LOOKS, () => {
-      const { scrollH, scrollV, stage } = this.scroller;
-      if (stage && !scrollH && !scrollV) this.pages.again?.();
-      this.lookAgain();
-    });
+    if (pages.again) lookAgain(view, scroller, pages.again);
   }
 
   /** Shows what is there now. The player stays where he was. */

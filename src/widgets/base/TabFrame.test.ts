@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
@@ -43,6 +43,7 @@ const left: string[] = [];
 
 let open = { second: true, third: false };
 let lit = false;
+let isOffline = false;
 const SHELVES = 9;
 /** Of the rim around the word of a tab. */
 const RIM = 16;
@@ -85,7 +86,10 @@ const hall = defineFeature({
         id: 'Second',
         index: 1,
         button: 'secondBtn',
-        view: async () => Second,
+        view: async () => {
+          if (isOffline) throw new Error('Failed to fetch');
+          return Second;
+        },
         gates: () => [gate(() => open.second, 'public035')],
         dot: { rule: () => lit, events: [GEvent.GOODS_UPDATE] },
       },
@@ -96,7 +100,7 @@ const hall = defineFeature({
 let game: TestGame;
 beforeEach(async () => {
   open = { second: true, third: false };
-  lit = false;
+  lit = isOffline = false;
   game = await startGame({ feature: hall });
   const lined = Frame({ family: 'clan', tabs: true, height: 500 });
   theme.add({
@@ -221,3 +225,22 @@ it('leads to another screen by a tab without a view, once for each tap', async (
   frame.showTab(6);
   expect([left, frame.firstBtn.selected]).toEqual([['Door', 'Door'], true]);
 });
+
+it.each([0, undefined])(
+  'a tab that could not be loaded can be tapped again (opened with %s)',
+  async (first) => {
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    const notice = vi.spyOn(App.msgtip, 'show').mockImplementation(() => {});
+    isOffline = true;
+    const frame = await game.open<Hall>('Hall', first ?? 1);
+    if (first === 0) {
+      await shown(frame, First);
+      game.tap('secondBtn');
+    }
+    await game.until(() => notice.mock.calls.length, 'the notice');
+    expect([frame.firstBtn.selected, frame.secondBtn.selected]).toEqual([first === 0, false]);
+    isOffline = false;
+    game.tap('secondBtn');
+    await shown(frame, Second);
+  },
+);

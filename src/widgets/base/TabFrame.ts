@@ -1,11 +1,12 @@
 import type { FamilyName } from '#boot/look/index';
+import { App } from '#core/App';
 import { GApp } from '#core/GApp';
 import { GObj } from '#core/GObj';
 import { GATE_EVENTS } from '#core/gates/gates';
-import { msgTip } from '#core/globals';
 import { loadClass } from '#core/loadClass';
 import type { ViewRecord } from '#core/screens/Frame';
 import { tabComes } from '#core/screens/screenMotion';
+import { tellNotLoaded } from '#core/screens/tellNotLoaded';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
@@ -22,6 +23,7 @@ import {
   ToggleButton,
   ToggleButtonGroup,
 } from '#engine';
+import { afterDraw } from '../dialogs/afterDraw.ts';
 import { closeAsOver } from '../dialogs/closeAsOver.ts';
 import type { SceneView } from '../figure/SceneView.ts';
 import { ArrowList } from './ArrowList.ts';
@@ -229,7 +231,9 @@ export class TabFrame extends BaseUI {
     this.shareLine(listed);
     this.clearScene(listed);
     const { currTab, firstOpen } = this;
-    if (currTab && isTabHidden(currTab) && firstOpen >= 0) {
+    const isGone = !!currTab && isTabHidden(currTab) && firstOpen >= 0;
+    if (isGone && App.specialTips.pauseCheck) afterDraw(this, () => this.updateTabs());
+    else if (isGone) {
       this.gaveWay = { from: currTab.id, to: this.tabs[firstOpen].id, until: GApp.timer + BACK_WITHIN };
       this.toggles.selectedIndex = firstOpen;
     } else this.comeBack();
@@ -407,7 +411,12 @@ export class TabFrame extends BaseUI {
       this.showView(this.views.get(tab.id) as TabView);
     } catch (error) {
       zup.warn(`The tab ${tab.id} could not be shown.`, error);
-      msgTip(Language.getString('screen_not_loaded'));
+      if (this.destory) return;
+      tellNotLoaded(error);
+      // The page that is still in view keeps its tab, so that this one can be tapped again.
+      if (tab.id !== this.currTab?.id) return;
+      this.params = [];
+      this.toggles.selectedIndex = this.tabs.findIndex(({ id }) => this.views.get(id) === this.currView);
     }
   }
 

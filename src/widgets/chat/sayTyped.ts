@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import { ChatInput } from '#core/chat/ChatInput';
 import type { Listener } from '#core/events/GDispatcher';
 import { standing } from '#core/gates/standing';
@@ -26,11 +27,14 @@ export function sayTyped(view: TalkView, say: (text: string) => void): void {
     const { CHAT_CH } = StaticData;
     const isOpen = standing.chapter() >= CHAT_CH;
     view.sendLab.prompt = isOpen ? prompt : Language.getString('chat_opens', CHAT_CH);
+    view.sendBtn.skinState = isOpen ? undefined : 'later';
   };
   invite();
   view.listen(GEvent.CHAPTER_CHANGE, invite);
   const send = () => {
     const { text } = view.sendLab;
+    // Enter works under the notice of a lost connection, too. The words wait until they can go.
+    if (!App.socket.isConnected()) return;
     if (text.trim() && input.submit(text, say)) view.sendLab.text = '';
   };
   view.sendBtn.addEventListener(Events.TOUCH_TAP, send, view);

@@ -3,26 +3,27 @@ import { GObj } from '#core/GObj';
 import { isFrameOpen } from '#core/gates/frameCheck';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { later } from '#core/time/later';
 import type { Label } from '#engine';
 import type { BaseUI } from '../base/BaseUI.ts';
+import { TreasureResultFrame } from '../prizes/TreasureResultFrame.ts';
 import { Alert } from './Alert.ts';
-
-/** Between two looks at whether a draw is still under way. */
-const PATIENCE = 500;
+import { afterDraw } from './afterDraw.ts';
 
 /**
  * Closes a screen whose event has ended while the player looked at it. He reads that, and is led to his letters, which
- * bring what he had reached there and not claimed. A draw that is under way is seen to its end first.
+ * bring what he had reached there and not claimed. What popped up there closes, too. A draw that is under way is seen to
+ * its end first, and its prizes are looked at.
  */
 export function closeAsOver(screen: BaseUI, isOver: () => boolean = () => true): void {
   if (screen.disposed || !isOver()) return;
-  if (App.specialTips.pauseCheck) {
-    later(screen, PATIENCE, () => closeAsOver(screen, isOver));
-    return;
-  }
+  const hasPrizes = () => App.ui.popupsOf(screen.id).some((popup) => popup instanceof TreasureResultFrame);
+  const isBusy = () => App.specialTips.pauseCheck || hasPrizes();
+  afterDraw(screen, () => isOver() && close(screen), isBusy);
+}
+
+function close(screen: BaseUI): void {
   const title = (screen as { titleLab?: Label }).titleLab?.text;
-  GObj.disposeObject(screen);
+  for (const popup of [...App.ui.popupsOf(screen.id), screen]) GObj.disposeObject(popup);
   const hasMail = isFrameOpen(UIConst.EMAIL);
   Alert.show2({
     title,

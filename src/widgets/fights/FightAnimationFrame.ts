@@ -5,6 +5,7 @@ import { GObj } from '#core/GObj';
 import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
+import { whenConnected } from '#core/net/whenConnected';
 import { EffectData } from '#core/tables/EffectData';
 import { Language } from '#core/text/Language';
 import { countdown, later } from '#core/time/later';
@@ -192,7 +193,7 @@ export class FightAnimationFrame extends PopUI {
     this.effect?.stop();
     if (this.effect) this.effect.visible = false;
     this.autoTime = campaign.isAuto ? AUTO_WAIT : WAIT;
-    this.duel?.won();
+    if (this.duel) whenConnected(this.duel.won);
     countdown(
       this,
       App.clock.serverSecond + this.autoTime,

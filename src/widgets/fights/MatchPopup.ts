@@ -1,4 +1,5 @@
 import { msgTip } from '#core/globals';
+import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
 import { type DisplayObject, type Label, Tween } from '#engine';
@@ -11,6 +12,8 @@ export interface Search<Found> {
   search: () => void;
   /** The event that brings whom the server has found; nothing else counts. */
   found: string;
+  /** Whom the server had found when the connection was lost, once it is back. */
+  missed?: () => Found | undefined;
   /** Who it is. */
   look?: (found: Found) => Headed & { name?: string };
   /** The way to the fight. */
@@ -52,11 +55,9 @@ export class MatchPopup<Found = unknown> extends PopUI {
   }
 
   override initEvent(): void {
-    this.listen(this.rules.found, (found: Found) => {
-      // A message that can't be read brings nothing.
-      if (found) this.answer = { found };
-      this.meet();
-    });
+    const { found, missed } = this.rules;
+    this.listen(found, this.take);
+    if (missed) this.listen(KsEvent.GAME_RECONNECTION, () => this.take(missed()));
   }
 
   override initData(): void {
@@ -73,6 +74,12 @@ export class MatchPopup<Found = unknown> extends PopUI {
     if (this.ringImg) Tween.removeTweens(this.ringImg);
     super.dispose();
     this.rules.over?.();
+  }
+
+  /** A message that can't be read brings nothing. */
+  private take(found: Found | undefined): void {
+    if (found) this.answer = { found };
+    this.meet();
   }
 
   /** Shows whom the player meets, and goes there. */

@@ -17,6 +17,8 @@ interface Board {
   heads?: true;
   /** What counts, in words. */
   value?: (score: number) => string;
+  /** What a vacant place asks for. */
+  need?: (place: number) => string;
   /** What a place brings. */
   goods?: (place: number) => readonly GoodsInfo[];
   /** A box that shows what a place brings, where the prizes find no room. */
@@ -27,8 +29,8 @@ interface Board {
   own?: (place: number, score: number) => string;
   /** Tells the own score beside the place. */
   ownScore?: true;
-  /** What the next place asks for, instead of whom to overtake. */
-  next?: (place: number) => string;
+  /** What the next place asks for. Whoever has enough for it reads whom to overtake. */
+  next?: (place: number, score: number) => string | undefined;
   /** Where a feature keeps rankings of its own: shows this one now, and whenever it arrives. */
   ask?: (view: RankBoard, type: RankKey, take: (standing: Standing) => void) => void;
   /** The ranking belongs to an event or a feature; `activity` tells several of a kind apart. */
@@ -88,6 +90,7 @@ export class RankBoard extends BaseUI {
     const {
       places,
       value = (score) => NumberUtil.goodsCount(score),
+      need,
       goods,
       box,
       hasBox,
@@ -106,7 +109,8 @@ export class RankBoard extends BaseUI {
         const player = list.find(({ rank }) => rank === each);
         const isBoxed = !player || !hasBox || hasBox(player);
         const open = box && isBoxed ? () => box(each) : undefined;
-        return { place: each, player, value: player && value(player.score), goods: goods?.(each), box: open };
+        const said = player ? { value: value(player.score) } : { need: need?.(each) };
+        return { place: each, player, ...said, goods: goods?.(each), box: open };
       }),
     );
     const [first] = list;
@@ -120,7 +124,7 @@ export class RankBoard extends BaseUI {
     const lack = next ? next.score - score : 0;
     const toOvertake =
       next && lack > 0 ? Language.getString('rank_ahead', NumberUtil.goodsCount(lack), next.name) : '';
-    this.aheadLab.text = nextOf?.(place) ?? toOvertake;
+    this.aheadLab.text = nextOf?.(place, score) ?? toOvertake;
   }
 
   private take(standing: Standing): void {

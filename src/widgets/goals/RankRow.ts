@@ -15,6 +15,8 @@ export interface RankPlace {
   player?: RankedPlayer;
   /** What counts, in words. */
   value?: string;
+  /** What the place asks for, said while it is vacant. */
+  need?: string;
   /** What the place brings. */
   goods?: readonly GoodsInfo[];
   /** Opens a box with it instead. */
@@ -58,14 +60,14 @@ export class RankRow<T = RankPlace> extends BaseItemRenderer<T | undefined> {
   }
 
   protected override draw(data: T): void {
-    const { place, player, value = '', goods = [], box } = this.lookOf(data);
+    const { place, player, value = '', need = '', goods = [], box } = this.lookOf(data);
     const medal = place <= MEDALS ? this.medalOf(place) : null;
     this.rankImg.source = medal;
     this.rankLab.text = medal ? '' : String(place);
     const isOwn = !!player?.uid && String(player.uid) === String(App.playerVo.uid);
     this.skinState = isOwn ? 'own' : player ? undefined : 'vacant';
     this.nameLab.text = player ? Language.getString('public020', player.name) : Language.getString('rank10');
-    this.valueLab.text = player ? value : '';
+    this.valueLab.text = player ? value : need;
     const room = ROOM[goods.length ? 'goods' : box ? 'box' : 'alone'];
     shrinkToFit(this.nameLab, this.nameRoom ?? room, SMALLEST_NAME);
     if (this.boxBtn) showPart(this.boxBtn, !!box);

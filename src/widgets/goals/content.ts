@@ -5,12 +5,14 @@ const texts = defineTexts({
     track_grade: 'Grade',
     rank_ahead: '{} more to overtake {}',
     rank_worship: 'Pay respect',
+    rank_has_changed: 'Somebody else stands there by now',
     goal_claimed: 'Claimed',
   },
   de_de: {
     track_grade: 'Rang',
     rank_ahead: 'Noch {}, um {} zu überholen',
     rank_worship: 'Ehre erweisen',
+    rank_has_changed: 'Dort steht inzwischen jemand anderes',
     goal_claimed: 'Erhalten',
   },
 });

@@ -47,6 +47,8 @@ export class PrizeDraw<Result = unknown> {
   /** A draw is under way, from its request to the end of its show. */
   isPlay = false;
   private isShown = false;
+  /** Its view is closing: nothing can be shown there any more. */
+  private isClosed = false;
   private timer = 0;
 
   constructor(private readonly options: Options<Result>) {
@@ -57,7 +59,10 @@ export class PrizeDraw<Result = unknown> {
       if (news !== undefined || !options.result) this.take(news as Result);
     });
     view.listen(KsEvent.GAME_RECONNECTION, () => this.refused());
-    view.addEventListener(GEvent.DISPOSE, () => this.end());
+    view.addEventListener(GEvent.DISPOSE, () => {
+      this.isClosed = true;
+      this.end();
+    });
   }
 
   start({ gates = [], price, prizes = [], send }: Draw): void {
@@ -77,11 +82,12 @@ export class PrizeDraw<Result = unknown> {
     if (!this.isPlay) return;
     this.isShown = false;
     this.rest(false);
-    if (!this.options.view.disposed) this.options.settled?.();
+    if (!this.isClosed) this.options.settled?.();
   }
 
-  private take(result: Result): void {
-    if (this.isShown) return;
+  /** Shows a result, also one that has come by another way than the event. */
+  take(result: Result): void {
+    if (this.isShown || this.isClosed) return;
     this.stopWaiting();
     this.isShown = true;
     this.rest(true);
@@ -101,7 +107,7 @@ export class PrizeDraw<Result = unknown> {
   private rest(isPlay: boolean): void {
     this.isPlay = isPlay;
     App.specialTips.pauseCheck = isPlay;
-    if (this.options.view.disposed) return;
+    if (this.isClosed) return;
     for (const button of this.options.buttons) button.enabled = !isPlay;
   }
 }

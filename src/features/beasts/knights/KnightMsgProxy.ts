@@ -15,6 +15,7 @@ const merged = { merge: true } as const;
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.knightCollCardRank]: CardRank & { masType: number; subType: number };
+    [In.knightInfoUpdate]: Partial<KnightManager>;
   }
 }
 

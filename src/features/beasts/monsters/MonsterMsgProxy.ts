@@ -24,6 +24,7 @@ declare module '#core/net/bodies' {
   interface Bodies {
     [In.message31043]: Parade;
     [In.beanRewardUpate]: readonly Amount[];
+    [In.monsterGradeUpdate]: Partial<MonsterManager>;
   }
 }
 

@@ -20,6 +20,7 @@ declare module '#core/net/bodies' {
   interface Bodies {
     [upg]: Partial<typeof App.lordOfRingManager.upgData>;
     [total]: Partial<typeof App.lordOfRingManager.totalData>;
+    [starAndEat]: Record<string, number>;
   }
 }
 

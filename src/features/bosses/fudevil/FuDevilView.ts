@@ -167,7 +167,10 @@ export class FuDevilView extends BaseUI {
     this.showTries();
     const { isOver } = this;
     this.showWays(!isOver && cleared === currIndex);
-    showPart(this.challengeTxt, !isOver);
+    // Once all are sealed there is nobody left to challenge.
+    const mayFight = !isOver && !!track.current;
+    showPart(this.challengeTxt, mayFight);
+    if (!mayFight) showPart(this.jumpBtn2, false);
     showPart(this.allClear, isOver || cleared !== currIndex);
     const state = isCleared ? this.clearedText : 'devil_later';
     this.allClear.text = Language.getString(isOver ? 'public035' : state);
@@ -208,9 +211,11 @@ export class FuDevilView extends BaseUI {
     showDot(this.goBtn, track.isDue);
   }
 
+  /** What drops for a while only those have who aren't sealed yet. */
   private showTime(): void {
     this.stopTime();
-    const end = this.track.getLimitDropEndTime();
+    const isSealed = this.track.getCheckpoint() > this.currIndex;
+    const end = isSealed ? 0 : this.track.getLimitDropEndTime();
     showPart(this.limitGetGroup, end > App.clock.serverSecond);
     const write = (left: number) => {
       this.countDown.text = Language.getString('fu_devil_4', DateUtil.formatDateBySec4(left));
@@ -232,8 +237,12 @@ export class FuDevilView extends BaseUI {
   }
 
   private sealFromAfar(boss: BossTemp): void {
-    const chapter = this.track.getCheckpoint() + 1;
-    const reward = TemplateManager.getPreviewByKey(this.track.spoils(chapter)) ?? '';
+    const { track } = this;
+    const chapter = track.getCheckpoint() + 1;
+    const isRush = track.getLimitDropEndTime() > App.clock.serverSecond;
+    const reward = [track.spoils(chapter), ...(isRush ? [track.limited(chapter - 1)] : [])]
+      .flatMap((key) => TemplateManager.getPreviewByKey(key) ?? [])
+      .join('|');
     const won = () => sendOnce(this, () => this.seal(chapter), this.events);
     const beast = String(boss.res ?? '');
     FightAnimationFrame.show(boss.name, powerOf(boss), lifeOf(boss), reward, won, this, undefined, beast);

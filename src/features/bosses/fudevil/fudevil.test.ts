@@ -1,13 +1,15 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
-import type { DisplayObject } from '#engine';
+import type { Container, DisplayObject } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { role } from '#server/core/records';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
 import type { FuDevilView } from './FuDevilView.ts';
 import { DEVIL_MAP } from './rules.ts';
 
@@ -70,6 +72,11 @@ it('seals those who have broken out again from afar, one a day', async () => {
   await play({ chapter: 60, vip: 5, day: 5 }, UIConst.FU_DEVIL_NEW);
   expect(App.funny.fuDevilVo?.isExist).toBe(true);
   await game.press('goBtn');
+  // The fight shows all that it brings, also what drops for a while alone.
+  const { children } = findPart(game.stage, 'goodsGroup') as Container;
+  const prizes = children.map((view) => (view as GoodsItemView).data?.tid);
+  const [limited] = TemplateManager.getPreviewGInfoByKey(App.fuDevil.second.limited(0));
+  expect(prizes).toContain(limited.tid);
   await game.press('receiveBtn');
   await game.advance(500);
   expect([App.fuDevil.second.getCheckpoint(), App.fuDevil.second.getHaveChallengeNum()]).toEqual([1, 0]);

@@ -82,11 +82,14 @@ const second: Track = {
     const phase = phaseOf(player);
     return [preview(`633_${index + 1 + GROUP * (phase - 1)}`), preview(`634_${phase}`)];
   },
-  tried: (player, won) =>
+  tried: (player, won) => {
+    // What is won after the end doesn't count for the next time.
+    if (!book.isRunning(player)) return;
     book.change(player, ({ act }) => {
       act.p2 = (act.p2 ?? 0) + 1;
       if (won) act.p1 = (act.p1 ?? 0) + 1;
-    }),
+    });
+  },
 };
 
 function tell(player: Player): void {
@@ -129,6 +132,9 @@ function sealFromAfar(player: Player, track: Track, chapter: number): void {
 const trackAt = (player: Player, mapId: number): Track | undefined =>
   [first, second].find((track) => currentOf(player, track)?.mapid === mapId);
 
+/** Whom each player fights: the event may be over, and its devils gone, before he has won. */
+const fights = new WeakMap<Player, { track: Track; spoils: Amount[] }>();
+
 export default defineWorld({
   activities: [book],
   login: { counters: tell },
@@ -159,10 +165,14 @@ export default defineWorld({
         const track = trackAt(player, mapId);
         return track ? refusalOf(player, track) : '214';
       },
+      came: (player, { mapId }) => {
+        const track = trackAt(player, mapId)!;
+        fights.set(player, { track, spoils: spoilsOf(player, track) });
+      },
       foes: (player, { mapId }) => [foeOf(currentOf(player, trackAt(player, mapId)!)!, madeFor(mapId))],
-      reward: (player, { mapId }) => spoilsOf(player, trackAt(player, mapId)!),
-      won: (player, { mapId }) => seal(player, trackAt(player, mapId)!),
-      lost: (player, { mapId }) => trackAt(player, mapId)?.tried(player, false),
+      reward: (player) => fights.get(player)!.spoils,
+      won: (player) => seal(player, fights.get(player)!.track),
+      lost: (player) => fights.get(player)!.track.tried(player, false),
     },
   },
 

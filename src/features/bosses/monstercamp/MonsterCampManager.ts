@@ -204,12 +204,13 @@ export class MonsterCampManager {
     clock.clearTimeout(this.alarm);
     this.alarm = clock.setTimeout(() => this.initDevilAlertTimer(), AFTER_CALL);
     const isKnown = waivable('getMonsterCampAct', chapter(StaticData.MONSTER_CAMP_OPEN_CHARTER)).test();
+    // Whoever looks at the camps sees the devils there.
+    const mayCall = () => !App.ui.getUIById(UIConst.MONSTER_CAMP) && App.scene.isCanSwitc(false);
     if (
       isopen(DEVIL_ALERTS, false) &&
-      !App.ui.getUIById(UIConst.MONSTER_CAMP) &&
+      mayCall() &&
       isKnown &&
       devilDay() <= DateUtil.getDayNumber2() &&
-      App.scene.isCanSwitc(false) &&
       App.clock.serverSecond >= this.quietUntil
     )
       App.announcements.add({
@@ -218,7 +219,7 @@ export class MonsterCampManager {
         patience: PATIENCE,
         onMap: true,
         begin: (over) => {
-          if (App.scene.isCanSwitc(false)) void App.ui.popupByName(null, 'MonsterDevilEnterPopui');
+          if (mayCall()) void App.ui.popupByName(null, 'MonsterDevilEnterPopui');
           over();
         },
       });

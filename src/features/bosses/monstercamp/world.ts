@@ -119,7 +119,7 @@ const mountains: WarRow = {
     tellOwners('bosses')(war);
     tellCounts(war);
   },
-  left: (war) => tellCounts(war),
+  gone: (war) => tellCounts(war),
   fell: (war, _victim, by) => {
     if (by) cheer(war, by);
   },
@@ -224,10 +224,10 @@ const devilHunt: WarRow = {
     tellOwners('devils')(war);
     tellHunters(war, player);
   },
+  gone: tellHunters,
   left(war, player) {
     const [{ attr }] = war.posts;
     if (attr.lefthp > 0) huntState(player).left[war.map.mapId] = attr.lefthp / attr.maxhp;
-    tellHunters(war, player);
   },
   taken: tellOwners('devils'),
   returned: undefined,

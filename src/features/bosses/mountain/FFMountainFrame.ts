@@ -113,7 +113,8 @@ export class FFMountainFrame extends BaseUI {
       this.wordsLab.text = next
         ? Language.getString('mountain_comes', days)
         : Language.getString('mountain_closed');
-      if (next) setScene(this, { name: next.name, beast: String(next.res || StaticData.BOSS_DEF_ID) });
+      const { name = '', res = '' } = next ?? {};
+      setScene(this, { name, note: '', value: '', beast: next && String(res || StaticData.BOSS_DEF_ID) });
       return;
     }
     const [beaten, all] = [ffm.getFFMcurrentVal(), ffm.getFFMCurrTotalVal()];
@@ -121,7 +122,8 @@ export class FFMountainFrame extends BaseUI {
     this.landImg.showTab(period - 1);
     this.titleLab.text =
       ffm.masBossList[period - 1]?.templateInfo?.name ?? Language.getString('mountain_title');
-    const daysLeft = ffm.getCurrEndDay(period) - DateUtil.getDayNumber();
+    // They stay until the end of the last day, and today is one more.
+    const daysLeft = ffm.getCurrEndDay(period) - DateUtil.getDayNumber() + 1;
     this.activeTimeTxt.text = Language.getString('funny65', daysLeft);
     this.progressBar.value = (100 * beaten) / all;
     this.progressValTxt.text = Language.getString('public022', beaten, all);

@@ -15,7 +15,7 @@ import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import { FightAnimationFrame } from '#widgets/fights/FightAnimationFrame';
 import type { CampVO } from '../../campaign/state/CampVO.ts';
 import { lifeOf, powerOf, vipOf } from '../core/strength.ts';
-import { dayOf, SPOILS } from './rules.ts';
+import { dayOf, greatReward, SPOILS } from './rules.ts';
 
 /** Bosses of this kind can be visited after their fall. */
 const REVIVABLE = 4;
@@ -60,7 +60,12 @@ function enterScen(template: BossTemp, won: () => void): void {
     enterMap(mapid, { back: [UIConst.FFMOUNTAIN] });
     return;
   }
-  const reward = TemplateManager.getPreviewByTypeId(SPOILS, tid) ?? '';
+  const isLast = App.ffm.getSubBossListByType()?.every((lord) => lord.tid === tid || isBeaten(lord));
+  const great = isLast ? greatReward(Number(template.pre)) : [];
+  const reward = [
+    TemplateManager.getPreviewByTypeId(SPOILS, tid) ?? '',
+    ...great.map((goods) => `${goods.tid},${goods.count}`),
+  ].join('|');
   const [power, life] = [powerOf(template), lifeOf(template)];
   FightAnimationFrame.show(name, power, life, reward, won, undefined, undefined, String(res ?? ''));
 }

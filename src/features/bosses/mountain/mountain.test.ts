@@ -5,9 +5,11 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
+import type { Container } from '#engine';
 import { reachVip, tellVip } from '#server/core/vip';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
 import type { FFMountainFrame } from './FFMountainFrame.ts';
 import { isDue } from './fights.ts';
 
@@ -65,6 +67,10 @@ it('spares VIPs the way, and pays once, with the great reward after the last one
   game.tap(view.gofightBtn);
   await game.until(() => findPart(game.stage, 'receiveBtn'), 'the fight');
   const duel = findPart(game.stage, 'receiveBtn')!;
+  // The great reward is told, too.
+  const { children } = findPart(game.stage, 'goodsGroup') as Container;
+  const prizes = children.map((view) => (view as GoodsItemView).data?.tid);
+  expect(prizes).toContain(StaticData.TID_GOODS_333118000);
   game.tap(duel);
   await game.until(() => App.ffm.getFFMcurrentVal() === 7, 'the victory');
   game.tap(duel);

@@ -1,4 +1,5 @@
 import { CalledBossPage } from '#activities/called/CalledBossPage';
+import { closeWhenOver } from '#activities/closeWhenOver';
 import { App } from '#core/App';
 import { GoodsInfo } from '#core/data/GoodsInfo';
 import { gate, passes } from '#core/gates/passes';
@@ -84,6 +85,7 @@ export class SouthRelicBossView extends CalledBossPage {
 
   override initEvent(): void {
     super.initEvent();
+    closeWhenOver(this, this.relic.row);
     this.onTap(this.summonBtn, this.summon);
     this.onTap(this.helpBtn, this.callForHelp);
     this.onTap(this.addBtn, this.buy);
@@ -216,7 +218,7 @@ export class SouthRelicBossView extends CalledBossPage {
   }
 
   private explain(): void {
-    const [title, text] = (['relic_title', 'relic_rules'] as const).map((key) => Language.getString(key));
-    App.ui.popup(this.relic.frame, CelebrityPopup, title, text);
+    const title = Language.getString(this.relic === common ? 'relic_title' : 'relic_higher');
+    App.ui.popup(this.relic.frame, CelebrityPopup, title, Language.getString('relic_rules'));
   }
 }

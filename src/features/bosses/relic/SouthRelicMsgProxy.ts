@@ -27,6 +27,7 @@ declare module '#core/net/bodies' {
     [In.southRelicInfo]: Partial<typeof App.southRelic.bossInfo>;
     [In.southRelicPlayerInfo]: Partial<typeof App.southRelic.southRelicInfo>;
     [In.southRelicInfo3]: Partial<typeof App.southRelic.higherInfo.bossInfo>;
+    [In.southRelicInfo2]: { addTime?: number; helpTime?: number };
   }
 }
 

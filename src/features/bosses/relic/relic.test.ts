@@ -12,9 +12,12 @@ import type { MapRoom } from '#server/core/mapRoom';
 import { enterRoom, leaveRoom } from '#server/core/rooms';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import { Office } from '../../family/state/protocol.ts';
+import { admit, familyOf } from '../../family/state/sample/families.ts';
 import { bonusOn, COMMON, RELIC_MAP, RelicOp, STAR, spoilsOf, tierOf } from './rules.ts';
 import type { SouthRelicBossView } from './SouthRelicBossView.ts';
 import type { RelicBoss } from './SouthRelicManager.ts';
+import { SouthRelicMsgProxy } from './SouthRelicMsgProxy.ts';
 import { SouthRelicShopView } from './shop/SouthRelicShopView.ts';
 
 let game: TestGame;
@@ -109,6 +112,32 @@ it('sells level by level, and opens the next one to whoever has bought all', asy
   game.tap(shop.unLockBtn);
   await game.until(() => Number(App.funny.southRelicShop?.p2) === 2, 'the next level');
   expect([shop.nextGroup.visible, shop.getBtn.visible]).toEqual([false, false]);
+});
+
+it('shows to its caller what a relative takes of it, blow by blow', async () => {
+  const game = await startGame({ startAs: { day: 30, chapter: 240, family: Office.LEADER } });
+  const friend = await game.friend({ family: 0 });
+  admit(game.player, familyOf(game.player)!, friend.player.id);
+  App.southRelic.funnyOp[COMMON] = true;
+  await game.open(UIConst.SOUTH_RELIC);
+  await game.advance(300);
+  await game.press('summonBtn');
+  const boss = own()!;
+  await game.press('helpBtn');
+  await game.press('yesBtn');
+  friend.does(() => SouthRelicMsgProxy.southRelicBoss(RelicOp.HELP, null, null, boss.tid));
+  const { mapid = 0 } = TemplateManager.getSouthRelicBossList()[boss.level - 1];
+  const room = enterRoom(friend.player, mapid, 1, 1) as MapRoom;
+  const strike = (share: number) =>
+    game.world.game.turns.run('a blow', () =>
+      room.hit(friend.player, mapid * 10 + 1, 10_000, boss.initHp * share),
+    );
+  strike(0.4);
+  await game.advance(300);
+  expect(own()!.curHp / boss.initHp).toBeCloseTo(0.6);
+  strike(1);
+  await game.advance(300);
+  expect([own(), App.southRelic.bossInfo[boss.tid]?.curHp]).toEqual([undefined, 0]);
 });
 
 it('sends by mail what a fallen one has left when the event ends, once, and takes him off the list', async () => {

@@ -1,3 +1,4 @@
+import type { Activity } from '#activities/Activity';
 import type { Calling } from '#activities/called/CalledBossPage';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
@@ -6,6 +7,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import type { BossTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
+import { higherRelic, relic } from './activities.ts';
 import { COMMON, HIGHER, type RelicKind } from './rules.ts';
 import type { RelicBoss, RelicBosses, SouthRelicInfo } from './SouthRelicManager.ts';
 import { SouthRelicMsgProxy } from './SouthRelicMsgProxy.ts';
@@ -16,6 +18,7 @@ export interface Relic {
   frame: typeof UIConst.SOUTH_RELIC | typeof UIConst.SOUTH_RELIC_HIGHER;
   /** What lures them: a thing in `relic/`. */
   light: string;
+  row: Activity;
   activity: () => FunnyVo | null;
   bonus: () => FunnyVo | null;
   info: () => SouthRelicInfo;
@@ -34,6 +37,7 @@ export const common: Relic = {
   kind: COMMON,
   frame: UIConst.SOUTH_RELIC,
   light: 'lanterns',
+  row: relic,
   activity: () => App.funny.southRelicBoss,
   bonus: () => App.funny.southRelicOp,
   info: () => App.southRelic.southRelicInfo,
@@ -48,6 +52,7 @@ export const higher: Relic = {
   kind: HIGHER,
   frame: UIConst.SOUTH_RELIC_HIGHER,
   light: 'furnace',
+  row: higherRelic,
   activity: () => App.funny.southRelicHigher,
   bonus: () => App.funny.southRelicHigherOp,
   info: () => App.southRelic.higherInfo,

@@ -228,8 +228,12 @@ class Relic {
   private callHelp(player: Player): void {
     const boss = this.ownBoss(player);
     const now = player.game.clock.second();
-    if (!boss || !isMember(player)) player.notice('dragoncraft52');
-    else if (this.own(player).helpTime + StaticData.SOUTH_RELIC_CD < now) {
+    const wait = this.own(player).helpTime + StaticData.SOUTH_RELIC_CD - now;
+    if (!isMember(player)) player.notice('dragoncraft52');
+    else if (!boss) player.notice('southrelic26');
+    // A new page doesn't know of the last call.
+    else if (wait >= 0) player.notice('southrelic33', wait);
+    else {
       this.own(player).helpTime = now;
       const place = inTongueOf(player, this.side.bosses()[boss.kind - 1].name);
       callRelatives(player, { words: '{} came to my light. Bring yours!', place });

@@ -192,6 +192,8 @@ export default defineWorld({
         tellWon(player, boss.tid);
         fall(player, boss);
       },
+      // It keeps its wounds for whoever looks at it now.
+      lost: (player, { mapId }) => tellAll(player.realm, bossAt(mapId)!.tid),
     },
   },
 });

@@ -40,6 +40,8 @@ import { SocietyMsgProxy } from './SocietyMsgProxy.ts';
 /** Storeys in sight, of which so many lie behind the player. */
 const SHOWN = 5;
 const BEHIND = 1;
+/** Of the rewards, beside the ways to more power and without them. */
+const ROOM = [250, 428] as const;
 const { TYPE_DEMON_TOWER, STEP_3, STEP_5 } = GuideConst;
 
 /** The tower that holds the demons down, floor by floor. */
@@ -133,7 +135,9 @@ export class DemonSupTowerFrame extends BaseUI {
   private showPower(): void {
     this.powerLab.text = NumberUtil.grouped(this.recommond);
     showOwnPower(this.ownLab, this.recommond);
-    showPart(this.weakGroup, standing.power() < this.recommond);
+    const isWeak = standing.power() < this.recommond;
+    showPart(this.weakGroup, isWeak);
+    this.previewList.width = ROOM[isWeak ? 0 : 1];
     this.challengeBtn.label = this.isQuick
       ? Language.getString('demonsuptower25')
       : Language.getString('tower_challenge', this.nextLevelInfo.gr + 1);

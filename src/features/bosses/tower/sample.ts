@@ -27,10 +27,22 @@ const great = [
 
 const { TID_GOLD_ID: COINS, ENCHANT_STONE, EUQIP_EVO, IMM_41, FENG_HUANG_HUO } = StaticData;
 
-const spoils = (floor: number): string =>
-  floor % GREAT
-    ? `${COINS},${800 + 80 * floor}|${ENCHANT_STONE},1`
-    : `${EUQIP_EVO},1|${COINS},${1500 + 100 * floor}|${ENCHANT_STONE},3`;
+/** What lies on some floors beside the usual: the bridle of a mount. */
+const bridles: Record<string, string> = Object.fromEntries(
+  Object.entries({ 15: 4, 40: 5, 75: 7, 105: 8, 135: 10 }).map(([floor, mount]) => [
+    floor,
+    `${bridleOf(mount)},1|${FENG_HUANG_HUO},1`,
+  ]),
+);
+
+const spoils = (floor: number): string => {
+  const usual =
+    floor % GREAT
+      ? `${COINS},${800 + 80 * floor}|${ENCHANT_STONE},1`
+      : `${EUQIP_EVO},1|${COINS},${1500 + 100 * floor}|${ENCHANT_STONE},3`;
+  const bridle = bridles[floor];
+  return bridle ? `${bridle}|${usual}` : usual;
+};
 
 const FIRST = 57_001;
 const FIRST_MAP = 57_010;
@@ -78,23 +90,16 @@ const stages = [
 export const boxGoods = (index: number): string =>
   `${IMM_41},${1 + index}|${EUQIP_EVO},${1 + index}|${COINS},${2000 * (index + 1) ** 2}`;
 
-/** Mounts by the floor on which their bridle lies. */
-const mounts = { 15: 4, 40: 5, 75: 7, 105: 8, 135: 10 } as const;
-
 export const towerPreviews: Record<string, string> = {
   ...Object.fromEntries(stages.map((_, index) => [`${BOX}_${index + 1}`, boxGoods(index)])),
-  ...Object.fromEntries(
-    Object.entries(mounts).map(([floor, mount]) => [
-      `${MOUNTS}_${floor}`,
-      `${bridleOf(mount)},1|${FENG_HUANG_HUO},1`,
-    ]),
-  ),
+  ...Object.fromEntries(Object.entries(bridles).map(([floor, goods]) => [`${MOUNTS}_${floor}`, goods])),
 };
 
 export const towerConfig = {
   YAOSHOUTA_REAP: 10,
   TOWER_REAP: [15, 1],
-  ZHENYAOTA_MOUNT: Object.keys(mounts).map(Number),
+  ZHENYAOTA_MOUNT: Object.keys(bridles).map(Number),
   ZHENYAOTA_STAGE_REWARD: stages.map(([floor]) => floor),
-  ZHENYAOTA_RANK_NUM: stages.map(([floor, first]) => [floor, first, 5 * first, Math.round(first / 5)]),
+  // Nobody who comes there is too late for his box.
+  ZHENYAOTA_RANK_NUM: stages.map(([floor, first]) => [floor, first, 0.9 * first, first / 5]),
 };

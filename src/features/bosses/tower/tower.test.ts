@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
@@ -8,8 +9,8 @@ import { cards } from '#server/core/records';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { CopyTab } from '../../campaign/hub/copyTab.ts';
-import { passedBy, stageOf } from './milestones.ts';
-import { TOWER_MAP, TowerOp } from './rules.ts';
+import { mountFloors, passedBy, stageOf } from './milestones.ts';
+import { MOUNTS, TOWER_MAP, TowerOp } from './rules.ts';
 
 const { sendSocietyData } = Outgoing.SocietyMsgProxy;
 
@@ -56,6 +57,25 @@ it('wins a floor on its map, where the next mount is shown', async () => {
   await game.advance(500);
   await game.press('getBtn');
   expect([App.player.stageBoxState[101], RedPointUtils.checkDemonTowwerAwardRedPoint()]).toEqual([1, false]);
+});
+
+it('has the mount that its floors announce', async () => {
+  const [floor] = mountFloors();
+  await play({ chapter: 100, demons: floor - 1 });
+  const [mount] = TemplateManager.getPreviewGInfo(MOUNTS, floor);
+  const before = App.goods.getGoodsCount(mount.tid);
+  await game.press('challengeBtn');
+  await game.advance(6000);
+  await game.press('receiveBtn');
+  expect(App.society.gr).toBe(floor);
+  expect(App.goods.getGoodsCount(mount.tid) - before).toBe(mount.count);
+});
+
+it('counts a victory that is shown while the connection is lost', async () => {
+  await play({ chapter: 100, demons: 20 });
+  await game.press('challengeBtn');
+  await game.loseConnection(() => game.advance(4000));
+  expect(App.society.gr).toBe(21);
 });
 
 it('climbs by itself with the point card, until a floor wants to be fought for', async () => {

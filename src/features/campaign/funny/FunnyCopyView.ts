@@ -181,6 +181,7 @@ export class FunnyCopyView extends BaseUI {
   private playAlone(): void {
     const { hard } = this;
     if (!passes(...this.gates) || !App.scene.isCanSwitc()) return;
-    withTry(this, tries, () => withBagRoom(StaticData.CHECK_BAG_SIZE, () => enterCopy(hard)));
+    const start = () => withBagRoom(StaticData.CHECK_BAG_SIZE, () => enterCopy(hard));
+    withTry(this, tries, start, start);
   }
 }

@@ -2,9 +2,11 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
 import { Incoming } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { held } from '#server/core/bag';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
@@ -126,6 +128,14 @@ it('ranks all who were fast, played or not', async () => {
   expect(names.length).toBeGreaterThan(2);
 });
 
+it('tells the time of slow ones, too', async () => {
+  await play(0, { raids: 3 });
+  game.tap('currView.bossList.2');
+  await game.press('currView.supBtn');
+  // Slower than the limit that scores count from.
+  expect([gearTimes(Play.SOLO, 3).at(-1), game.textOf('myTimeLab')]).toEqual([60, 'My time: 130s']);
+});
+
 it('leaves the team with the screen', async () => {
   await accept();
   App.ui.closeAll();
@@ -135,11 +145,16 @@ it('leaves the team with the screen', async () => {
 
 it('sells a challenge only to those who have used one', async () => {
   await play();
+  await game.hold(StaticData.TID_POINT_ID, 50);
   game.tap('currView.triesView.addBtn');
   expect(tips).toHaveLength(1);
+  Object.assign(game.player.record.slices.raids as object, { cc: 0 });
   game.receive(31082, { cc: 0 });
   game.tap('currView.soloBtn');
   expect(Alert.instance.stage).toBeTruthy();
+  // Whoever buys one to fight does so at once.
+  await game.press('yesBtn');
+  await pass(isThere, 'the map');
 });
 
 it('draws what lies on a layer until it is gone', async () => {
@@ -153,6 +168,21 @@ it('draws what lies on a layer until it is gone', async () => {
   await game.advance(3000);
   game.tap('currView.tenBtn.drawBtn');
   expect(tips.at(-1)).toBe('There are fewer than 10 draws left');
+});
+
+it('shows a prize of the lottery whose answer was lost with the connection, once', async () => {
+  await play(2, { goods: `${TOKEN}x9` });
+  const shown = vi.spyOn(App.goods, 'showWon');
+  const silence = vi.spyOn(game.player, 'send').mockImplementation(() => {});
+  await game.press('currView.oneBtn.drawBtn');
+  silence.mockRestore();
+  expect([held(game.player, TOKEN), shown.mock.calls.length]).toEqual([8, 0]);
+  await game.loseConnection();
+  await game.advance(3000);
+  expect(shown.mock.calls).toHaveLength(1);
+  await game.loseConnection();
+  await game.advance(3000);
+  expect(shown.mock.calls).toHaveLength(1);
 });
 
 it('opens the next layer when one is empty', () => {

@@ -9,9 +9,10 @@ import { SceneType } from '#scene/SceneType';
 import { ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
 import { held, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
-import { drawBook } from '#server/core/drawBook';
+import { drawBook, type Prize } from '#server/core/drawBook';
 import { foeOf } from '#server/core/foes';
 import { madeUpPlayers } from '#server/core/madeUpPlayers';
+import { isOfToday, type Run } from '#server/core/mapRoom';
 import { attributesOf, role } from '#server/core/records';
 import { roomOf } from '#server/core/rooms';
 import { isCaptain, type Team, TeamBook, type TeamRefusal } from '#server/core/teamBook';
@@ -24,7 +25,7 @@ import { gearTimes, isFaster, Play } from '../state/records/funnyCopy.ts';
 import { funnyCopy, funnyCopyAddtion, funnyCopyLuck } from './activities.ts';
 import { type FunnyNews, FunnyOp } from './FunnyCopyMsgProxy.ts';
 import { hardOf, lottery, revivalPrice } from './rules.ts';
-import { type LayerPrize, layers, raids, TOKEN } from './sample.ts';
+import { layers, raids, TOKEN } from './sample.ts';
 
 const { FunnyCopyMsgProxy: Ask } = Outgoing;
 const { FunnyCopyMsgProxy: Tell } = Incoming;
@@ -132,40 +133,38 @@ function leftFor(player: Player): number[] {
 
 const layerFor = (player: Player) => prizes[leftFor(player)[0] ?? prizes.length - 1].layer;
 
-function onLayer(player: Player): number[] {
+/** All prizes in the order of the bags. Only those of the player's layer can be won. */
+function prizesFor(player: Player): Prize[] {
+  const { taken } = luckBook.state(player);
   const layer = layerFor(player);
-  return leftFor(player).filter((place) => prizes[place].layer === layer);
+  return prizes.map((prize, place) => ({
+    ...prize,
+    left: prize.layer === layer ? Math.max(0, prize.times - (taken[place] ?? 0)) : 0,
+  }));
 }
-
-/** What the draw under way has hit. */
-const hits = new WeakMap<Player, number[]>();
 
 const luck = drawBook({
   name: 'raids',
-  prizes: (player): LayerPrize[] => onLayer(player).map((place) => prizes[place]),
-  price: () => `${lottery().tid},${lottery().cost}`,
-  won: (player, [index]) => {
-    const place = onLayer(player)[index];
-    hits.get(player)?.push(place);
+  prizes: prizesFor,
+  price: (_player, count) => `${lottery().tid},${lottery().cost * count}`,
+  taken: (player, places) =>
     luckBook.change(player, ({ taken }) => {
-      taken[place] = (taken[place] ?? 0) + 1;
-    });
+      for (const place of places) taken[place] = (taken[place] ?? 0) + 1;
+    }),
+  won: (player, places, draw) => {
+    const bags = luckBook.record(player).bagList;
+    news(player, { won: places.map((place) => bags[place].id), draw });
   },
 });
 
 function draw(player: Player, count: 1 | 10): void {
-  const { taken } = luckBook.state(player);
-  const left = onLayer(player).reduce((sum, place) => sum + prizes[place].times - (taken[place] ?? 0), 0);
+  const left = prizesFor(player).reduce((sum, prize) => sum + (prize.left ?? 0), 0);
   const { tid, cost } = lottery();
   if (!luckBook.isShown(player)) player.notice('auction14');
   else if (left < count) player.notice('funny_copy14', count);
   else if (held(player, tid) < cost * count) player.notice('public015');
   else {
-    const won: number[] = [];
-    hits.set(player, won);
-    const bags = luckBook.record(player).bagList;
-    for (let i = 0; i < count; i++) luck.draw(player);
-    news(player, { won: won.map((place) => bags[place].id) });
+    luck.draw(player, count);
     tellTokens(player);
   }
 }
@@ -280,8 +279,8 @@ function loot(player: Player, mapId: number): Amount[] {
   return amountsOf(TemplateManager.getPreviewByKey(String(pre)) ?? '', times);
 }
 
-function fought(player: Player): void {
-  counts.change(player, { cc: Math.max(0, counts(player).cc - 1), urc: 0 });
+function fought(player: Player, run: Run): void {
+  counts.change(player, { cc: Math.max(0, counts(player).cc - Number(isOfToday(player, run))), urc: 0 });
   tellRewards(player);
 }
 
@@ -309,22 +308,26 @@ const cards = new VictoryCards(
 const RIVALS = 24;
 const SECOND = 1000;
 const FASTEST = 20;
+/** Nobody fights that long: whoever was faster has more seconds left of it. */
+const LONGEST = 86_400;
 
-/** The time of somebody whom nobody plays. */
+/** The time of a made-up player. */
 const rivalTime = (strength: number, id: number, hard: number) =>
   Math.round(38 + 14 * hard + 120 * (1 - strength) + (id % 9));
 
 function tellFastest(player: Player, hard: number): void {
   const base = gearTimes(Play.SOLO, hard).at(-1) ?? 0;
+  /** Clients reckon the time from the last limit on, also that of somebody slower. 0 is nobody's. */
+  const scoreOf = (time: number | undefined) => (time ? (base - time) * SECOND || -1 : 0);
   const { start } = raidBook.state(player);
   // Whoever hasn't come since another run began still has the times of the former one.
   const timesOf = (one: Player) => (best.seen(one).start === start ? best.seen(one).solo : {});
-  const scoreOf = (time: number | undefined) => (time ? Math.max(1, (base - time) * SECOND) : 0);
-  const { list, place, score } = rankPlayers(
+  const lead = (time: number | undefined) => (time ? Math.max(1, LONGEST - time) : 0);
+  const { list, place } = rankPlayers(
     player,
     `${RankType.AKUSHON_DANJON_RACING} ${hard}`,
-    (one) => scoreOf(timesOf(one)[hard]),
-    ({ strength, id }) => scoreOf(rivalTime(strength, id, hard)),
+    (one) => lead(timesOf(one)[hard]),
+    ({ strength, id }) => lead(rivalTime(strength, id, hard)),
   );
   const strengths = new Map(madeUpPlayers(player.realm, RIVALS).map(({ id, strength }) => [id, strength]));
   const rank = list.slice(0, FASTEST).map((entry) => {
@@ -333,14 +336,15 @@ function tellFastest(player: Player, hard: number): void {
     const times = raids.map((_, index) =>
       one ? timesOf(one)[index + 1] : rivalTime(strengths.get(uid) ?? 0, uid, index + 1),
     );
-    return { ...entry, ...Object.fromEntries(times.map((time, index) => [`d${index + 1}`, time])) };
+    const score = scoreOf(times[hard - 1]);
+    return { ...entry, score, ...Object.fromEntries(times.map((time, index) => [`d${index + 1}`, time])) };
   });
   player.send(Incoming.RankMsgProxy.generalRankUpdate, {
     rankType: RankType.AKUSHON_DANJON_RACING,
     aid: raidBook.id,
     rank,
     myrank: place,
-    myscore: score,
+    myscore: scoreOf(timesOf(player)[hard]),
   });
 }
 
@@ -367,6 +371,7 @@ export default defineWorld({
       tellTokens(player);
       tellTeam(player, teams.teamOf(player));
       tellInvitations(player);
+      luck.resume(player);
     },
   },
   newDay: (player) => {
@@ -421,20 +426,20 @@ export default defineWorld({
         return true;
       },
       reward: (player, { mapId }) => loot(player, mapId),
-      won: (player, { mapId }, { seconds }) => {
+      won: (player, { mapId }, run) => {
         const hard = hardOf(mapId);
         const field = sizeOf(player) > 1 ? 'team' : 'solo';
         const times = best(player)[field];
-        const time = Math.max(1, seconds);
+        const time = Math.max(1, run.seconds);
         if (time < (times[hard] ?? Infinity)) best.change(player, { [field]: { ...times, [hard]: time } });
         const { mpd } = counts(player);
         if (hard - 1 === mpd && hard < raids.length) counts.change(player, { mpd: hard });
-        fought(player);
+        fought(player, run);
         tellTokens(player);
         cards.deal(player, teams.teamOf(player));
         deed(player, Deed.BOSS);
       },
-      lost: fought,
+      lost: (player, _map, run) => fought(player, run),
     },
   },
 

@@ -6,6 +6,9 @@ import { UIConst } from '#core/tables/UIConst';
 import type { List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held, pay } from '#server/core/bag';
+import { fightWins } from '#server/core/fightWins';
+import type { MapRoom } from '#server/core/mapRoom';
+import { enterRoom } from '#server/core/rooms';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
@@ -80,6 +83,30 @@ it('leads out once the last token is used up', async () => {
   game.tap('confirmBtn');
   await game.advance(1000);
   await game.until(() => App.scene.mapId !== StaticData.PALACE_BOSS_MAP_ID, 'the way home');
+});
+
+it('tells whoever was gone what has fallen to him meanwhile', async () => {
+  await play({ chapter: 60, palace: 1 });
+  const friend = await game.friend();
+  App.scene.enter(StaticData.PALACE_BOSS_MAP_ID);
+  await game.until(() => game.part('haveTxt'), 'the palace');
+  const room = enterRoom(friend.player, StaticData.PALACE_BOSS_MAP_ID, 0, 0) as MapRoom;
+  const fell = (boss: number) => room.hit(friend.player, 10 * StaticData.PALACE_BOSS_MAP_ID + boss, 1, 1e9);
+  await game.loseConnection(() => [1, 2].map(fell));
+  expect([tokens(), game.textOf('noteLab')]).toEqual([0, 'Your last token is used up. You got:']);
+  expect((game.part('goodsList') as List).dataProvider?.length).toBeGreaterThan(0);
+});
+
+it('tells of it as goods when the fight is over by then', async () => {
+  await play({ chapter: 60, palace: 1 });
+  const won = [{ tid: StaticData.TID_GOLD_ID, count: 5 }];
+  const said = vi.fn();
+  const wins = fightWins(said);
+  const show = vi.spyOn(App.goods, 'showWon');
+  await game.loseConnection(() => [1, 2].map(() => wins.tell(game.player, won)));
+  wins.isBack(game.player);
+  await game.advance(2000);
+  expect([said.mock.calls.length, show.mock.calls]).toEqual([0, [[[{ ...won[0], count: 10 }]]]]);
 });
 
 it('rolls for ten seconds, and then tells who has won', async () => {

@@ -1,10 +1,11 @@
 import { TemplateManager } from '#core/data/TemplateManager';
-import { type Amount, amountsOf } from '#core/goods/enough';
+import { amountsOf } from '#core/goods/enough';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { give, held, pay } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
+import { fightWins } from '#server/core/fightWins';
 import { foeOf } from '#server/core/foes';
 import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { openHours } from '#server/core/openHours';
@@ -73,19 +74,20 @@ function claim(player: Player): void {
   const usual = amountsOf(TemplateManager.getPreviewByTypeId(49, 1) ?? '');
   const won = amountsOf([...usual, ...extraDrop(player, DropPlace.PALACE)]);
   give(player, won);
-  tellWon(player, won);
+  wins.tell(player, won);
 }
 
 /** What the palace has brought so far is listed on its map. */
-const tellWon = (player: Player, won: readonly Amount[]): void =>
-  player.send(Tell.palateReward, [Object.fromEntries(won.map(({ tid, count }) => [tid, count]))]);
+const wins = fightWins((player, won) =>
+  player.send(Tell.palateReward, [Object.fromEntries(won.map(({ tid, count }) => [tid, count]))]),
+);
 
 /** Everybody on the map rolls, once while the palace is open. */
 function mayRoll(player: Player): void {
   const start = hours.run(player.game)?.start ?? 0;
   const due = together(player).filter((one) => own(one).rolled !== start);
   for (const one of due) own(one).rolled = start;
-  roll(due, tellWon);
+  roll(due, wins.tell);
 }
 
 export default defineWorld({
@@ -96,6 +98,7 @@ export default defineWorld({
       hours.tell(player);
       tell(player);
     },
+    tasks: wins.isBack,
   },
   newDay: (player) => {
     Object.assign(own(player), { bought: 0, supplied: false });

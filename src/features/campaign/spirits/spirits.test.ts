@@ -2,6 +2,9 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { mailBook } from '#server/core/mailBook';
+import type { MapRoom } from '#server/core/mapRoom';
+import { roomOf } from '#server/core/rooms';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
@@ -56,6 +59,22 @@ it('makes up a team for the dark cave, wins with it, turns a card, and comes bac
   expect((App.ui.getUIById(UIConst.CAMPAIGN) as unknown as TabFrame).tabIndex).toBe(CopyTab.DARK_CAVE);
   expect([counts.bigAwardCount, counts.maxPassDiff]).toEqual([1, reached + 1]);
   expect([members().length, App.campaign.psInfo.isQuick]).toEqual([0, false]);
+});
+
+it('sends what a card held to whoever had lost the connection at the end', async () => {
+  await play(CopyTab.DARK_CAVE);
+  game.tap('currView.startBtn');
+  await pass(() => !!roomOf(game.player), 'the map');
+  await game.advance(2000);
+  const letters = () => mailBook(game.player).mails.length;
+  await game.loseConnection(async () => {
+    const room = roomOf(game.player) as MapRoom;
+    const foes = Reflect.get(room, 'foes') as { id: number; attr: { lefthp: number } }[];
+    for (const { id, attr } of foes) room.hit(game.player, id, 1, attr.lefthp);
+    const before = letters();
+    await game.advance(15_000);
+    expect(letters()).toBe(before + 1);
+  });
 });
 
 it('joins a team for a god spirit, follows its captain, and wins as one of them', async () => {

@@ -8,7 +8,7 @@ import { give, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { journey } from '#server/core/journey';
-import type { RoomRow } from '#server/core/mapRoom';
+import { isOfToday, type RoomRow } from '#server/core/mapRoom';
 import { maySweep } from '#server/core/rooms';
 import { isCaptain, type Team, TeamBook, type TeamRefusal } from '#server/core/teamBook';
 import { templates } from '#server/core/templates';
@@ -79,11 +79,15 @@ function mayFight(player: Player, mapId: number): boolean {
   return index <= book(player).maxPassDiff && triesLeft(book(player)) > 0;
 }
 
-/** What a victory brings now: the great reward, or that of a helper. */
-function prizesFor(player: Player, mapId: number): Amount[] {
-  const { row, index, book } = lairAt(mapId);
-  const preview = book(player).bigAwardCount > 0 ? row.prizes : row.helpPrizes;
-  return amountsOf(TemplateManager.getPreviewByTypeId(preview, index + 1));
+/** Whether the next victory brings the great reward, or that of a helper. */
+const isGreat = (player: Player, mapId: number) => lairAt(mapId).book(player).bigAwardCount > 0;
+
+/** The same for those who fight: midnight changes nothing about it. */
+const fightsForGreat = new WeakMap<Player, boolean>();
+
+function prizesFor(player: Player, mapId: number, great = isGreat(player, mapId)): Amount[] {
+  const { row, index } = lairAt(mapId);
+  return amountsOf(TemplateManager.getPreviewByTypeId(great ? row.prizes : row.helpPrizes, index + 1));
 }
 
 function useTry(player: Player, mapId: number): void {
@@ -262,19 +266,20 @@ const roomOf = (row: SpiritRow): RoomRow => ({
     book.change(player, { reviveCount: reviveCount - 1 });
     return true;
   },
-  reward: (player, { mapId }) => prizesFor(player, mapId),
-  won: (player, { mapId }: MapData) => {
+  came: (player, { mapId }) => void fightsForGreat.set(player, isGreat(player, mapId)),
+  reward: (player, { mapId }) => prizesFor(player, mapId, fightsForGreat.get(player)),
+  won: (player, { mapId }: MapData, run) => {
     const { index, book } = lairAt(mapId);
     const { maxPassDiff } = book(player);
-    useTry(player, mapId);
+    if (isOfToday(player, run)) useTry(player, mapId);
     // Behind the last one there is none, but it counts as beaten.
     if (index === maxPassDiff) book.change(player, { maxPassDiff: maxPassDiff + 1 });
     if (row === darkCave) deal(player);
     deed(player, Deed.BOSS);
     teams.back(player);
   },
-  lost: (player, { mapId }) => {
-    useTry(player, mapId);
+  lost: (player, { mapId }, run) => {
+    if (isOfToday(player, run)) useTry(player, mapId);
     teams.back(player);
   },
 });

@@ -21,6 +21,8 @@ const { CampaignMsgProxy: Out } = Outgoing;
 const rightBar = neighbour('rightToolsBar', { boss_relivehandler: (_tid: number): void => {} });
 
 interface TeamMessage {
+  /** How often a day one can help. */
+  helpMax?: number;
   teamMap?: Record<string, OpenTeam | null>;
   myTeamInfo?: MyTeam;
   /** A team that the server has made up for a quick start. */
@@ -75,6 +77,14 @@ declare module '#core/net/bodies' {
     [In.familyList]: Partial<typeof App.campaign.psInfo>;
     [In.fairySuitCam]: Partial<typeof App.campaign.fairyCamInfo>;
     [In.rewardCount]: Partial<typeof App.campaign.rewardCount>;
+    [In.bossCampInfo]: readonly BossReport[];
+    [In.taleBossList]: readonly BossReport[];
+    [In.taleBossInfo]: BossReport;
+    [In.palateReward]: readonly Record<number, number>[];
+    [In.rollValue]: { userId: number | string; award?: Record<string, number> };
+    [In.enter]: object;
+    [In.godSpiritTeam]: TeamMessage;
+    [In.onekey]: object;
   }
 }
 

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { gate, passes } from '#core/gates/passes';
 import { neighbour } from '#core/neighbours';
+import { whenConnected } from '#core/net/whenConnected';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
@@ -91,9 +92,11 @@ export class SwordRaidsTeamPopui extends PopUI {
     this.isLeaving = false;
     this.showStart();
     const { mapid = 0 } = floorAt(App.campaign.swordInfo.level + 1) ?? {};
+    const members = this.members.map(({ uid }) => uid);
     enterMap(mapid, {
       back: [UIConst.CAMPAIGN, CopyTab.SWORD],
-      before: () => CampaignMsgProxy.getSwordRecordInfo(this.members.map(({ uid }) => uid)),
+      // The countdown doesn't wait for a connection, but nobody shall stay behind.
+      before: () => whenConnected(() => CampaignMsgProxy.getSwordRecordInfo(members)),
     });
   }
 }

@@ -7,6 +7,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import type { Button } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { roomOf } from '#server/core/rooms';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
@@ -25,12 +26,7 @@ async function play(more: object = {}): Promise<void> {
   await game.advance(500);
 }
 
-beforeEach(() => vi.restoreAllMocks());
-
-it('gathers a team, counts down, clears the next floor, and opens its box', async () => {
-  await play({ family: 0 });
-  const info = App.campaign.swordInfo;
-  const { level } = info;
+async function inviteTwo(): Promise<void> {
   game.tap('currView.teamBtn');
   await game.advance(500);
   game.tap('seatList.1.inviteBtn');
@@ -38,6 +34,15 @@ it('gathers a team, counts down, clears the next floor, and opens its box', asyn
   game.tap('playerList.0.inviteBtn');
   game.tap('playerList.1.inviteBtn');
   await game.advance(300);
+}
+
+beforeEach(() => vi.restoreAllMocks());
+
+it('gathers a team, counts down, clears the next floor, and opens its box', async () => {
+  await play({ family: 0 });
+  const info = App.campaign.swordInfo;
+  const { level } = info;
+  await inviteTwo();
   const start = findPart(game.stage, 'startBtn') as Button;
   expect(start.icon).toBe(StaticData.RED_POINT_PNG);
   game.tap(start);
@@ -60,6 +65,19 @@ it('gathers a team, counts down, clears the next floor, and opens its box', asyn
     await game.until(() => info.onekeyInfo[floor], 'the box');
     await game.advance(500);
   }
+});
+
+it('takes the team along when the connection is lost while it counts down', async () => {
+  await play({ family: 0 });
+  App.scene.enterChapter();
+  await game.advance(1000);
+  await inviteTwo();
+  game.tap('startBtn');
+  await game.advance(1000);
+  await game.loseConnection(() => game.advance(3000));
+  expect([App.scene.mapId > 918_000, App.campaign.swordInfo.server]).toEqual([true, 2]);
+  await game.advance(4000);
+  expect(roomOf(game.player)?.ranking(game.player).list).toHaveLength(3);
 });
 
 it('takes along no more than there are invitations for', async () => {

@@ -18,6 +18,9 @@ declare module '#core/net/bodies' {
     [In.teamPass]: { le: number };
     [In.teamNum]: (Counts | null)[];
     [In.teamYmgResults]: { name: string; head: number; sex: number };
+    [In.roomPlayerList]: readonly SeatPlayer[];
+    [In.teamEnter]: object;
+    [In.cpResults]: object;
   }
 }
 

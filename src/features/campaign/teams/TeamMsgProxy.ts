@@ -21,6 +21,8 @@ declare module '#core/net/bodies' {
     [In.noTeamPlayers]: FreePlayer[];
     [In.allTeamList]: TeamEntry[];
     [In.teamOpBack]: { s: number };
+    [In.myTeamInfo]: { tid?: number; ps?: readonly Pick<TeamMember, 'uid' | 'iscap'>[] };
+    [In.palateCount]: { count: number };
   }
 }
 

@@ -56,7 +56,7 @@ const entryOf = (team: Team) => ({
 });
 
 const tellTeam = (player: Player, team?: Team): void =>
-  player.send(Tell.myTeamInfo, team ? { tid: team.id, ps: team.members } : { tid: 0 });
+  player.send(Tell.myTeamInfo, { tid: team?.id ?? 0, ...(team && { ps: team.members }) });
 
 /**
  * The teams for the bosses of the palace and of the season. Members come to the boss's map as they like, where the team makes

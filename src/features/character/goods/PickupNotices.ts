@@ -1,7 +1,6 @@
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { GObj } from '#core/GObj';
-import { StageManager } from '#core/time/StageManager';
 import { clock } from '#engine';
 import { Turn } from '#widgets/announcements/Announcements';
 import { NewGoodsUIEffect } from '#widgets/effects/NewGoodsUIEffect';
@@ -12,13 +11,12 @@ interface Notice {
   count: number;
 }
 
-/** Nobody reads more at once. */
-const MOST = 3;
+/** So many find room above the fighters, and nobody reads more at once. */
+const MOST = 2;
 /** Old news are no news. */
 const PATIENCE = 8000;
-/** The lowest row stands this far below the middle, at the feet of the fighters, but above the life of their foe. */
-const FIRST_ROW = 100;
-const ABOVE_BOTTOM = 425;
+/** Close together, in the room of one line and a half. */
+const ROW = 31;
 /** They rise side by side: on a common way each would hide the others. */
 const RISE = 14;
 
@@ -56,11 +54,10 @@ export class PickupNotices {
   /** The rarest come first, the best of them at the top; the others follow in their turn. */
   private show(over: () => void): void {
     const notices = [...this.notices].sort(([, a], [, b]) => b.quality - a.quality).slice(0, MOST);
-    const { stageHeight } = StageManager;
-    const first = Math.min(stageHeight / 2 + FIRST_ROW, stageHeight - ABOVE_BOTTOM);
-    for (const [row, [tid, { name, quality, count }]] of notices.reverse().entries()) {
+    const top = App.announcements.line.place;
+    for (const [row, [tid, { name, quality, count }]] of notices.entries()) {
       this.notices.delete(tid);
-      const place = first - row * NewGoodsUIEffect.ROW;
+      const place = top + row * ROW;
       GObj.create(NewGoodsUIEffect).start(name, quality, count, 0, place, place + RISE);
     }
     clock.setTimeout(() => {

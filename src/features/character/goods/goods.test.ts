@@ -44,7 +44,7 @@ describe('what the server tells', () => {
     [GEvent.GOODS_UPDATE, GEvent.EQUIP_BAG_UPDATE, GEvent.COLOR_EQUIP_BAG_UPDATE].forEach(hear);
   });
 
-  it('tells of each kind that was found in a line of its own: three at a time, the rarest first', async () => {
+  it('tells of each kind that was found in a line of its own: two at a time, the rarest first', async () => {
     const kinds = Object.values(TemplateManager.allTemplateData!.itemtemp!).slice(0, 8);
     game.receive(
       31009,
@@ -53,12 +53,12 @@ describe('what the server tells', () => {
     goods.forgetNotices([{ tid: kinds[0].tid } as GoodsInfo]);
     goods.playInBagEffect();
     const told: string[][] = [];
-    for (let turn = 0; turn < 4; turn++) {
+    for (let turn = 0; turn < 5; turn++) {
       const lines = App.layer.topLayer.children.filter((line) => line instanceof NewGoodsUIEffect);
       told.push(lines.map((line) => (Reflect.get(line, 'goodsLab') as Label).text));
       await game.advance(NewGoodsUIEffect.LASTS + 50);
     }
-    expect(told.map((lines) => lines.length)).toEqual([3, 3, 1, 0]);
+    expect(told.map((lines) => lines.length)).toEqual([2, 2, 2, 1, 0]);
     const qualityOf = (line: string) => kinds.find(({ name }) => line === `${name} ×1`)!.qua;
     const qualities = told.map((lines) => lines.map(qualityOf));
     expect(Math.min(...qualities[0])).toBeGreaterThanOrEqual(Math.max(...qualities[1]));

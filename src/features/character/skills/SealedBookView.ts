@@ -186,12 +186,13 @@ export class SealedBookView extends BaseUI {
     showPart(this.autoBtn, !isPlacing);
   }
 
-  /** Whoever has come to raise skills does that first. */
+  /** Whoever has come to raise skills does that first. In a fight with a boss no other lesson has led here. */
   private guideToPlacing(): void {
     const isDue = RedPointUtils.checkActSkillWith() && standing.chapter() <= LAST_GUIDED_CHAPTER;
     const { taskOver, taskTemplate } = App.task.taskTurnVo;
     const raises = taskTemplate.type === Deed.SKILL && !taskOver && RedPointUtils.checkSkillAllRedPoint();
-    if (!isDue || raises || guide.isNoviceing) return;
+    const isLed = guide.isNoviceing && !App.announcements.isFighting;
+    if (!isDue || raises || isLed) return;
     guide.do(GuideConst.ID_SPECIFIC_OBJ);
     const text = Language.getString('guid46');
     guide.execute(GuideConst.TYPE_SPECIFIC_GUIDE, GuideConst.STEP_1, this.autoBtn, text);

@@ -36,6 +36,10 @@ declare module '#core/net/bodies' {
     [In.skillMapInfo]: Partial<typeof App.skill._skillmapActive>;
     [In.bigSkillPillInfo]: Partial<typeof App.skill.bigSkillPillDic>;
     [In.skillActive]: Partial<typeof App.skill.skillActiveStatue>;
+    [In.realmInfo]: { grade?: number; gp?: number };
+    [In.bigSkillInfo]: Record<string, number>;
+    [In.bigSkillStarInfo]: Record<string, number>;
+    [In.bigSkillCultivateInfo]: Record<string, number>;
   }
 }
 

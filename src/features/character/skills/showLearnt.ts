@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { giveWayToBoss } from '#core/player/onFreeRoad';
 import { GEvent } from '#core/tables/GEvent';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { Turn } from '#widgets/announcements/Announcements';
@@ -11,10 +12,12 @@ export function showLearnt(skill: UpgradeTemp | undefined): void {
   App.announcements.add({
     turn: Turn.SKILL,
     onMap: true,
+    mayBegin: () => !App.scene.isFighting,
     async begin(over) {
       const popup = await App.ui.popupByName(null, POPUP, skill);
-      if (popup) popup.once(GEvent.DISPOSE, over);
-      else over();
+      if (!popup) return over();
+      popup.once(GEvent.DISPOSE, over);
+      giveWayToBoss(popup, () => showLearnt(skill));
     },
   });
 }

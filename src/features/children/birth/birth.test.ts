@@ -5,11 +5,14 @@ import { heldCount } from '#core/goods/held';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
-import { give } from '#server/core/bag';
+import { give, goodsTemplate } from '#server/core/bag';
 import { startGame, type TestGame } from '#test/startGame';
 import { scrollOf } from '../../character/titles/sample.ts';
-import { shareOf } from '../raising/growth.ts';
+import { ChildMsgProxy } from '../raising/ChildMsgProxy.ts';
+import { mealOf, shareOf } from '../raising/growth.ts';
+import { ChildOp } from '../raising/operations.ts';
 import { cardOf } from '../raising/sample.ts';
+import { children } from '../raising/world.ts';
 import { chances, paidBirths, paidBirthsLeft, Way } from './bearing.ts';
 import { bornGifts, GIFTS } from './gifts.ts';
 import { SEED } from './sample.ts';
@@ -78,6 +81,14 @@ it('serves what nobody needs any more, and the children lend more of their stren
   expect(game.sent).toEqual([[sendChildOp, 2, 0, [cardOf(1), cardOf(1), cardOf(5)]]]);
   expect([shareOf(childInfo.fed), heldCount(cardOf(1)), heldCount(cardOf(5))]).toEqual([15, 0, 0]);
   expect(childInfo.shareCap).toBeGreaterThan(lent);
+});
+
+it('keeps the letters that nobody is hungry for any more', async () => {
+  const game = await startGame({ startAs: { chapter: 61, child: 2, goods: `${cardOf(1)}x9` } });
+  children(game.player).fed = 90 - 2 * mealOf(goodsTemplate(cardOf(1))?.qua ?? 0);
+  ChildMsgProxy.sendChildOp(ChildOp.FEED, 0, Array(9).fill(cardOf(1)));
+  await game.advance(100);
+  expect([shareOf(App.child.childInfo.fed), heldCount(cardOf(1))]).toEqual([100, 7]);
 });
 
 it('reads its titles up to the first gap', async () => {

@@ -47,19 +47,20 @@ function welcome(player: Player, way: Way, born: number): void {
   for (const { tid, value } of bornGifts()) if (value === totalTimes) give(player, tid, { show: true });
 }
 
-/** Turns letters into dinner. */
+/** Turns letters into dinner. Those that come after the last bite are kept. */
 function feed(player: Player, told: unknown): void {
   const { fed } = children(player);
   const letters = Array.isArray(told) ? told.map((tid) => whole(tid, 1)) : [];
-  const areLetters = letters.length > 0 && letters.every((tid) => kindOfCard(tid));
-  const isHungry = shareOf(fed) < shareOf(Number.POSITIVE_INFINITY);
-  const cost = letters.map((tid) => ({ tid, count: 1 }));
-  if (!areLetters || !isHungry || !pay(player, cost)) {
-    player.notice('public015');
-    return;
-  }
-  const more = letters.reduce((sum, tid) => sum + mealOf(goodsTemplate(tid)?.qua ?? 0), 0);
-  changeChildren(player, { fed: fed + more });
+  const areLetters = letters.every((tid) => kindOfCard(tid));
+  let total = fed;
+  const eaten = letters.filter((tid) => {
+    const isHungry = shareOf(total) < shareOf(Number.POSITIVE_INFINITY);
+    if (isHungry) total += mealOf(goodsTemplate(tid)?.qua ?? 0);
+    return isHungry;
+  });
+  const cost = eaten.map((tid) => ({ tid, count: 1 }));
+  if (areLetters && eaten.length && pay(player, cost)) changeChildren(player, { fed: total });
+  else player.notice('public015');
 }
 
 export default defineWorld({

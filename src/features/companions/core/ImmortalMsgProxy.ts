@@ -17,6 +17,9 @@ const { ImmortalMsgProxy: In } = Incoming;
 const { ImmortalMsgProxy: Out } = Outgoing;
 const { PET, SPIRIT } = MasterType;
 
+/** The powers of an array of companions, together and each. */
+type ArrayBody = Record<string, number | Numbers>;
+
 /** What is told of several companion lines, by their types. */
 type ByLine<Told> = Record<string, Told>;
 type Places = Readonly<Record<string, number>>;
@@ -50,6 +53,11 @@ declare module '#core/net/bodies' {
     [In.immortalBattleInfo]: Partial<typeof App.imm.immBattleInfo>;
     [In.immLifeFere]: Partial<typeof App.imm.immLifeInfo>;
     [In.firemoraInfo]: Partial<typeof App.imm.fireMoraInfo>;
+    [In.immSkillData]: ByLine<Numbers | undefined>;
+    [In.immFetterUpdate]: Record<string, number | undefined>;
+    [In.emperorFireArray]: ArrayBody;
+    [In.jianArray]: ArrayBody;
+    [In.jianActivity]: Numbers;
   }
 }
 

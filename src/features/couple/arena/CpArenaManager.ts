@@ -1,5 +1,7 @@
+import { App } from '#core/App';
 import { RankType } from '#core/tables/RankType';
 import { StringConst } from '#core/tables/StringConst';
+import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { enterMap } from '#scene/enterMap';
 import type { RobotVO } from '#scene/fighters/RobotVO';
@@ -29,9 +31,10 @@ export class CpArenaManager {
     this.ranks.set(record.type, record);
   }
 
-  /** The fighters are there. Afterwards the player is back in the arena. */
+  /** The fighters are there. Afterwards the player is back in the arena, among the contests if he came from there. */
   gotoMap(): void {
-    enterMap(CP_ARENA_MAP, { back: ['CpArenaView'] });
+    const isContest = !!App.ui.getUIById(UIConst.SPORTS);
+    enterMap(CP_ARENA_MAP, { back: [isContest ? 'SportsCpArenaView' : 'CpArenaView'] });
   }
 
   /** One side of the next fight. Nobody stands there twice. */

@@ -15,6 +15,18 @@ import type { CpRankListVo, CpRankVo } from './records.ts';
 import { COUPLE_BOX, PERSONAL_BOX } from './rules.ts';
 
 const PLACES = 20;
+const COUPLES = pageKey(RankType.COUPLES_SPORT_RANK, 1);
+const PLAYERS = pageKey(RankType.COUPLES_SPORT_PERSINAL_RANK, 1);
+
+/**
+ * The page is of an earlier week, or names another score of the player's than he has: he or the partner has won since.
+ * Last week's champions come without a score.
+ */
+function isOutdated({ type, utime, score }: CpRankListVo): boolean {
+  const { t, cspoint, mypoint } = App.cpArena.info;
+  const own = { [COUPLES]: cspoint, [PLAYERS]: mypoint }[type] ?? score;
+  return utime < t || score !== own;
+}
 
 /** Shows a page of the arena's rankings as it is known, and whenever it arrives. */
 export function askPage(
@@ -27,9 +39,14 @@ export function askPage(
   view.listen(GEvent.CP_RANK_UPDATE_DATA, (record: CpRankListVo) => {
     if (record.type === key) draw(record);
   });
-  const known = App.cpArena.getData(key);
-  askIfOlder(known?.rtime, () => RankMsgProxy.sendRankList(rankType, page));
-  draw(known);
+  const ask = () => {
+    const known = App.cpArena.getData(key);
+    const stamp = known && !isOutdated(known) ? known.rtime : undefined;
+    askIfOlder(stamp, () => RankMsgProxy.sendRankList(rankType, page));
+  };
+  ask();
+  view.listen(GEvent.CP_ARENA_INFO_UPDATE, ask);
+  draw(App.cpArena.getData(key));
 }
 
 const rankOf = (place: number) => (place > 0 ? place : Language.getString('public042'));

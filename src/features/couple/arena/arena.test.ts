@@ -5,6 +5,7 @@ import { RankType } from '#core/tables/RankType';
 import { WEEK_SECONDS } from '#core/time/windowState';
 import { mailBook } from '#server/core/mailBook';
 import { role } from '#server/core/records';
+import { GameServer } from '#server/GameServer';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
 import { part, wed } from '../core/sample/couples.ts';
@@ -12,7 +13,8 @@ import { CpArenaMsgProxy } from './CpArenaMsgProxy.ts';
 import { CpArenaRankPopUi } from './CpArenaRankPopUi.ts';
 import { checkCpArenaRedPoint } from './isDue.ts';
 import { Op, untilOpening } from './rules.ts';
-import { couplesOf, enter, isOwn, season } from './sample/season.ts';
+import { arena, couplesOf, enter, isOwn, season } from './sample/season.ts';
+import { coupleLetter } from './sample/templates.ts';
 
 const { CpArenaMsgProxy: In } = Incoming;
 const { CpArenaMsgProxy: Out } = Outgoing;
@@ -68,6 +70,20 @@ describe('what the server tells', () => {
     await game.advance(301_000);
     open();
     expect(game.sent.filter(([, type]) => type === RankType.COUPLES_SPORT_RANK)).toHaveLength(2);
+  });
+
+  it('asks for a ranking on show anew once a week is over or a score has changed', async () => {
+    App.ui.popup(null, CpArenaRankPopUi);
+    const asked = (news: object) => {
+      game.receive(In.cpRankUpdateData, { type: 'couples_sport_rank_1', score: 550 });
+      game.sent.length = 0;
+      game.receive(In.cpArenaInfoUpdate, news);
+      return game.sent.length;
+    };
+    const now = App.clock.serverSecond;
+    expect([{ cspoint: 550 }, { cspoint: 600 }, { cspoint: 550 }, { t: now + 1 }].map(asked)).toEqual([
+      0, 1, 0, 1,
+    ]);
   });
 });
 
@@ -133,6 +149,36 @@ describe('a couple in the arena', () => {
     expect(game.textOf('triesView.countLab')).toBe('Challenges: 4/5');
   });
 
+  it('names the new score in a ranking that has been seen before the victory', async () => {
+    vi.spyOn(App.cpArena, 'gotoMap').mockReturnValue();
+    await enter();
+    await game.press('rankBtn');
+    expect(game.textOf('myRankLab')).toMatch(/Couple score: 500$/);
+    await fight(1);
+    await game.advance(100);
+    expect(game.textOf('myRankLab')).toMatch(
+      new RegExp(`Couple rank: ${state().csrank} .* ${state().cspoint}$`),
+    );
+    expect(state().cspoint).toBeGreaterThan(500);
+  });
+
+  it('counts a victory over two who have parted since it began', async () => {
+    vi.spyOn(App.cpArena, 'gotoMap').mockReturnValue();
+    const two = [await game.friend({ cpArena: 1 }), await game.friend({ cpArena: 1 }, 'Plum Rain')];
+    wed(two[0].player, two[1].player.id);
+    for (const one of two) one.does(() => CpArenaMsgProxy.sendCpArenaOp(Op.ENTER));
+    await enter();
+    const [{ player: rival }] = two;
+    arena(game.player).rivals = [rival.id];
+    CpArenaMsgProxy.sendCpArenaFight(rival.id);
+    CpArenaMsgProxy.sendCpArenaOp(Op.FIRST_HIT);
+    await game.advance(2000);
+    part(rival);
+    CpArenaMsgProxy.sendCpArenaOver(1);
+    await game.advance(100);
+    expect(state()).toMatchObject({ nc: 4, cspoint: 550, mypoint: 25 });
+  });
+
   it('refreshes the rivals for nothing once in a while, and for jade at any time', async () => {
     role.change(game.player, { fjade: 30 });
     await enter();
@@ -181,4 +227,22 @@ it('adds up what both halves of a couple have won, also on two servers', async (
   }
   const scores = two.map((one) => couplesOf(one, season(one).week).find(isOwn(one))?.score);
   expect(scores).toEqual([5500, 5500]);
+});
+
+it('pays somebody who stays away for weeks by what both have won', () => {
+  const server = new GameServer();
+  const begins = { day: 20, chapter: 90, cpArena: 1 };
+  const [one, other] = [1, 2].map((sex) => server.createRole(1, `Bell${sex}`, sex, begins));
+  wed(one, other.id);
+  enter(one, other.id);
+  enter(other, one.id);
+  season(one).couple = 50_000;
+  for (let week = 0; week < 3; week++) {
+    server.moveBy(WEEK_SECONDS * 1000);
+    season(one);
+  }
+  season(other);
+  server.stop();
+  const places = mailBook(other).mails.filter(({ text }) => text === coupleLetter.text);
+  expect(places.map(({ params }) => params)).toEqual([[1]]);
 });

@@ -249,8 +249,8 @@ function challenge(player: Player, id: number): void {
     rule(player, () => book.rivals.includes(id) && two.length === 2, Refuse.GONE),
   );
   const partner = partnerOf(player);
-  if (!isOpen || !partner) return;
-  book.fight = { rivals: id, from: player.game.clock.second(), begun: false };
+  if (!isOpen || !partner || !rivals) return;
+  book.fight = { rivals: id, from: player.game.clock.second(), begun: false, score: rivals.score };
   const fighter = ({ role, madeUp }: Partner) => ({
     ...imageOf((role ?? madeUp)!, player),
     skillmap: SKILLS,
@@ -265,18 +265,17 @@ function challenge(player: Player, id: number): void {
 /** Each fight that was opened ends once. */
 function endFight(player: Player, hasWon: boolean): void {
   const book = arena(player);
-  const { rivals, from, begun } = book.fight;
-  book.fight = { rivals: 0, from: 0, begun: false };
+  const { rivals, from, begun, score } = book.fight;
+  book.fight = { rivals: 0, from: 0, begun: false, score: 0 };
   const part = season(player);
   const lasted = player.game.clock.second() - from;
   if (!rivals || !begun || !part.partner || lasted < SHORTEST_FIGHT) return;
-  const beaten = hasWon && couplesOf(player, part.week).find(({ id }) => id === rivals);
-  if (!beaten) {
+  if (!hasWon) {
     tell(player);
     return;
   }
   const { solo, couple } = readParams();
-  const won = { gp: Math.round(beaten.score * solo), gcs: Math.round(beaten.score * couple) };
+  const won = { gp: Math.round(score * solo), gcs: Math.round(score * couple) };
   part.solo += won.gp;
   part.couple += won.gcs;
   tell(player, won);

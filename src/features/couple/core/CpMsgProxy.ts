@@ -37,6 +37,7 @@ declare module '#core/net/bodies' {
     [In.updateSkillInfo]: Partial<typeof App.cp.skillInfo>;
     [In.updateCpsuit]: Partial<typeof App.cp.cpSuitInfo>;
     [In.updataCpToken]: Partial<typeof App.cp.cpTokenInfo>;
+    [In.doubleRepairInfo]: { doubleRepairGrade: number };
   }
 }
 

@@ -150,7 +150,7 @@ it('ends the marriage with somebody who is gone', async () => {
   expect([App.cp.isMarried, marriage(game.player).partner]).toEqual([false, 0]);
 });
 
-it('lets a partner whom nobody plays answer, and keeps what the two have said', async () => {
+it('lets a made-up partner answer, and keeps what the two have said', async () => {
   const game = await startGame({ startAs: { chapter: 60, married: 2 } });
   const said = () => App.chat.marryList.map(({ name, text }) => [name, text]);
   ChatMsgProxy.sendChatMsg(Channel.MARRIAGE, 'Hello!');

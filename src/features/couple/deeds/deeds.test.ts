@@ -1,15 +1,18 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
+import { amountsOf } from '#core/goods/enough';
 import { UIConst } from '#core/tables/UIConst';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import { held } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
 import { isFinished, taskTemplate } from '#server/core/taskBook';
+import { templates } from '#server/core/templates';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { part, wed } from '../core/sample/couples.ts';
 import { keepsakeOf } from '../tokens/sample.ts';
-import { lastingDeeds } from './sample.ts';
+import { BOXES, DAILY, dailyDeeds, lastingDeeds } from './sample.ts';
 
 const [BOSSES, DAYS] = lastingDeeds;
 const KNOT = keepsakeOf(1);
@@ -62,4 +65,35 @@ it('waits for both where each has to reach the goal, and opens their box with wh
   expect([task.isComp, held(game.player, KNOT) - before]).toEqual([1, 1]);
   game.receive(4, { cpAchievement: [{ tid: DAYS, isComp: 0, proAnother: 2 }] });
   expect(App.task.checkCpAchTask(task)).toBe(false);
+});
+
+it('pays both for what they did together on a day, whoever begins the next one first', async () => {
+  const game = await startGame({ startAs: { chapter: 60 } });
+  const friend = await game.friend();
+  const { clock } = game.player.game;
+  const bosses = dailyDeeds[1];
+  const reward = amountsOf(templates.previewtemp?.[`${BOXES[DAILY]}_${taskTemplate(bosses)?.p2}`])[0];
+  const paid = () =>
+    [game.player, friend.player].map(
+      (one) =>
+        mailBook(one)
+          .mails.flatMap(({ goods }) => amountsOf(goods))
+          .filter(({ tid, count }) => tid === reward.tid && count === reward.count).length,
+    );
+  wed(game.player, friend.player.id);
+  deed(game.player, Deed.BOSS, 2);
+  deed(friend.player, Deed.BOSS, 4);
+  friend.leave();
+  game.world.game.moveBy((clock.today() + DAY_SECONDS - clock.second() + 1) * 1000);
+  await game.advance(3000);
+  expect(paid()).toEqual([1, 1]);
+  // His half of yesterday is no half of today.
+  deed(game.player, Deed.BOSS, 2);
+  await game.advance(3000);
+  const shown = App.task.cpAchievementEveList.find(({ tid }) => tid === bosses);
+  expect([shown?.proAnother, isFinished(game.player, bosses)]).toEqual([0, false]);
+  friend.enter();
+  await game.advance(1000);
+  deed(friend.player, Deed.BOSS, 4);
+  expect([paid(), isFinished(game.player, bosses)]).toEqual([[1, 1], true]);
 });

@@ -19,7 +19,7 @@ import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { copies } from '../copy/world.ts';
-import { marriage, marriedDays, ofPartner } from '../core/sample/couples.ts';
+import { marriage, marriedDays, ofPartner, partnerOf } from '../core/sample/couples.ts';
 import { gradeOf } from '../ring/world.ts';
 import { tokens } from '../tokens/world.ts';
 import { BOXES, CoupleMeasure, DAILY, dailyDeeds, deedsOfEach, LASTING, lastingDeeds } from './sample.ts';
@@ -31,7 +31,14 @@ const TELLS = 2000;
 const deeds = slice('coupleDeeds', () => ({
   /** What was rewarded once stays so, whoever the partner is. */
   claimed: [] as number[],
+  /** The day (its first second) to which the daily ones belong. */
+  day: 0,
 }));
+
+function beginDay(player: Player): void {
+  deeds(player).day = player.game.clock.today();
+  offerTasks(player, 'cpAchievementEve', dailyDeeds);
+}
 
 /** Gives a couple what it doesn't have yet. */
 function begin(player: Player): void {
@@ -49,10 +56,10 @@ function begin(player: Player): void {
     'cpAchievement',
     fresh.filter((tid) => !claimed.includes(tid)),
   );
-  if (!today.length) offerTasks(player, 'cpAchievementEve', dailyDeeds);
+  if (!today.length) beginDay(player);
 }
 
-/** Somebody whom nobody plays does his half of what both share, and of all else a little more each day. */
+/** A made-up player does his half of what both share, and of all else a little more each day. */
 function doneAfter({ tid, type, maxValue }: TaskTemp, strength: number, days: number): number {
   if (type === CoupleMeasure.DAYS) return Math.min(days, maxValue);
   if (dailyDeeds.includes(tid)) return Math.floor(maxValue / 2);
@@ -60,11 +67,12 @@ function doneAfter({ tid, type, maxValue }: TaskTemp, strength: number, days: nu
   return Math.floor(maxValue * share * (deedsOfEach.has(tid) ? 1 : 0.5));
 }
 
-/** Nobody finishes them alone. */
+/** Nobody finishes them alone. What a partner did on another day counts for nothing today. */
 function shareIn(player: Player, task: TaskTemp): Share {
+  const isOfNow = (role: Player) => !dailyDeeds.includes(task.tid) || deeds(role).day === deeds(player).day;
   const proAnother = ofPartner(
     player,
-    (role) => progressOf(role, task.tid),
+    (role) => (isOfNow(role) ? progressOf(role, task.tid) : 0),
     ({ strength }, days) => doneAfter(task, strength, days),
   );
   if (proAnother === undefined) return { both: 1, proAnother: 0 };
@@ -97,9 +105,17 @@ const openBox = (kind: number) => (player: Player, id: number) => {
   if (tid) claimTask(player, tid);
 };
 
+/** The day of the two ends with the first one who begins another: the partner is paid, too, while both halves stand. */
+function endDay(player: Player): void {
+  const { role } = partnerOf(player) ?? {};
+  if (role && role.record.day < player.record.day)
+    claimByMail(role, () => claimKept(role, 'cpAchievementEve'));
+  claimKept(player, 'cpAchievementEve');
+}
+
 export default defineWorld({
   login: { counters: begin },
-  lapses: { coupleDeeds: { claim: (player) => claimKept(player, 'cpAchievementEve') } },
+  lapses: { coupleDeeds: { claim: endDay } },
   uncoupling: (player) =>
     claimByMail(player, () => {
       claimKept(player, 'cpAchievement');
@@ -107,7 +123,7 @@ export default defineWorld({
     }),
   newDay: (player) => {
     if (!marriage(player).partner) return;
-    offerTasks(player, 'cpAchievementEve', dailyDeeds);
+    beginDay(player);
     measureTasks(player);
   },
   coupled: (player) => {

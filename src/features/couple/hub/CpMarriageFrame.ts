@@ -5,6 +5,7 @@ import { ChatVO } from '#core/player/ChatVO';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
+import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
@@ -66,6 +67,7 @@ export class CpMarriageFrame extends BaseUI {
       [GEvent.CP_CPINFO, GEvent.CP_WALL_PROPOSEINFO, GEvent.DOUBLE_REPAIR_INFO, GEvent.GOODS_UPDATE],
       this.updateView,
     );
+    this.listen(KsEvent.HEARTBEAT, this.updateDays);
   }
 
   override initData(): void {
@@ -78,15 +80,21 @@ export class CpMarriageFrame extends BaseUI {
     const { isMarried } = cp;
     this.nameTxt1.text = App.playerVo.name;
     this.nameTxt2.text = isMarried ? cp.partnerName : '?';
-    this.timeTxt.text = isMarried
-      ? Language.getString('CP53', cp.currentCpDay)
-      : Language.getString('couple_single');
+    this.updateDays();
     for (const part of [this.repairGroup, this.divorceBtn]) showPart(part, isMarried);
     showPart(this.singleGroup, !isMarried);
     showDot(this.gotoWallBtn, cp.proposals.length > 0);
     this.fightView.update(cp.cap + cp.cpSuitInfo.cp);
     this.updateRepair();
     this.updataAvetar();
+  }
+
+  /** Another one ends at the hour of the wedding. */
+  private updateDays(): void {
+    const { isMarried, currentCpDay } = App.cp;
+    this.timeTxt.text = isMarried
+      ? Language.getString('CP53', currentCpDay)
+      : Language.getString('couple_single');
   }
 
   private updateRepair(): void {

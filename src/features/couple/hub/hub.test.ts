@@ -3,6 +3,8 @@ import { App } from '#core/App';
 import { attributesAt, partsOf } from '#core/growth/attributes';
 import { UIConst } from '#core/tables/UIConst';
 import { attributeLines } from '#core/text/attributeLines';
+import { Language } from '#core/text/Language';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
 import { MainToolBar } from '#hud/main/MainToolBar';
 import { give } from '#server/core/bag';
@@ -51,6 +53,14 @@ it('shows couples their place among all, and leaves nobody on a page of two when
   part(game.player);
   await game.until(() => findPart(game.stage, 'gotoWallBtn'), 'the marriage');
   expect(findPart(game.stage, 'enterBtn')).toBeUndefined();
+});
+
+it('counts the days of a marriage on while the page is open', async () => {
+  const game = await startGame({ startAs: { chapter: 60, married: 1 } });
+  await open(game);
+  App.cp.ct -= DAY_SECONDS;
+  await game.advance(1100);
+  expect(game.textOf('timeTxt')).toBe(Language.getString('CP53', 2));
 });
 
 it('raises what two cultivate together, and counts it as their strength', async () => {

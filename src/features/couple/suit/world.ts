@@ -20,7 +20,7 @@ const { CpMsgProxy: Tell } = Incoming;
 const { CpMsgProxy: Ask } = Outgoing;
 
 const ALL = 3;
-/** Days after which the strongest partner whom nobody plays has the next piece, and then the next star. */
+/** Days after which the strongest made-up partner has the next piece, and then the next star. */
 const [A_PIECE, A_STAR] = [1, 5];
 const MOST_STARS = 10;
 

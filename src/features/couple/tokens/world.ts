@@ -18,7 +18,7 @@ type Stars = Record<number, number>;
 const { CpMsgProxy: Tell } = Incoming;
 const { cpTkoken } = Outgoing.CpMsgProxy;
 
-/** Days in which the strongest partner whom nobody plays brings each token one star further. */
+/** Days in which the strongest made-up partner brings each token one star further. */
 const A_STAR = 6;
 /** What foes leave from the chapter on in which players may marry. */
 const DROPS = { from: 41, road: 4, boss: 100, count: 3 };

@@ -114,7 +114,7 @@ it('lets two roles find each other by name: one asks, and the other says no or y
   expect([tips, App.cp.proposals]).toEqual([texts('CP41'), []]);
 });
 
-it('finds those whom nobody plays by name, too, one a day', async () => {
+it('finds made-up players by name, too, one a day', async () => {
   const game = await startGame({ startAs: { chapter: 60 } });
   const tips = listen();
   const [, second, third] = suitorsOf(game.player);

@@ -27,7 +27,7 @@ import { COUPLE_RANK, isWallOpen, LONGEST_NOTE, mayLeaveServer, PAGE } from './r
 const { CpMsgProxy: Ask } = Outgoing;
 const { CpMsgProxy: Tell } = Incoming;
 
-/** Milliseconds until somebody whom nobody plays answers a note, says yes to a proposal, or makes one. */
+/** Milliseconds until a made-up player answers a note, says yes to a proposal, or makes one. */
 const ANSWERS = 25_000;
 const SAYS_YES = 12_000;
 const PROPOSES = 40_000;
@@ -61,7 +61,7 @@ const asking = slice('couplePropose', () => ({
   soughtOn: 0,
   /** The day on which somebody has asked by himself. */
   courted: 0,
-  /** The second of the note that somebody whom nobody plays has answered. */
+  /** The second of the note that a made-up player has answered. */
   answered: 0,
 }));
 
@@ -88,7 +88,7 @@ function isDeafTo(player: Player, uid: number): boolean {
 
 const powerOf = (player: Player, uid: number) => personOf(player, uid)?.power ?? 0;
 
-/** Those whom nobody plays hang on one wall or on both. */
+/** Made-up players hang on one wall or on both. */
 const hangs = ({ id }: MadeUpPlayer, wall: number) => wall === Wall.ALL || id % 2 === 0;
 
 /** The player's own note, those of other roles, the newest first, and then the others. */
@@ -160,7 +160,7 @@ function awaitAnswer(player: Player, wall: number): void {
   });
 }
 
-/** Somebody whom nobody plays asks for a player's hand, unless something is in the way. */
+/** A made-up player asks for a player's hand, unless something is in the way. */
 function askedBy(player: Player, suitor: MadeUpPlayer | undefined): boolean {
   const isThere = asking(player).asked.some(({ uid }) => uid === suitor?.id);
   if (!suitor || isThere || obstacle(player, suitor.id)) return false;

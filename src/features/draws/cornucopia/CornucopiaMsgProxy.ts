@@ -26,6 +26,13 @@ export interface LotteryRecords {
   twoList?: Winner[];
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.FunnyMsgProxy.godWealthRecord]: WealthRecords;
+    [Incoming.FunnyMsgProxy.lotteryRecord]: LotteryRecords;
+  }
+}
+
 /** Who was lucky at the bowl and in the lottery. */
 export class CornucopiaMsgProxy extends MessageProxy {
   protected override addEvent(): void {

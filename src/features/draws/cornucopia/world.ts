@@ -119,7 +119,7 @@ const endOf = (player: Player) => numbers.state(player).end;
 const luckyDigit = (end: number) => seededRandom(end).index(LUCKY);
 const isLucky = (number: number, end: number) => number % LUCKY === luckyDigit(end);
 
-/** Whoever has won in the last draw: players first, and then those whom nobody plays. */
+/** Whoever has won in the last draw: players first, and then made-up players. */
 function tellWinners(player: Player): void {
   const end = numbers.isRunning(player) ? lastEnd(endOf(player)) : endOf(player);
   const played = lots(player.realm).taken.flatMap((lot): Winner[] => {

@@ -14,6 +14,7 @@ export const HonourOp = { ONE: 1, TEN: 2, BOX: 3 } as const;
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.fairyHonourInfo]: object;
+    [In.message3005]: Record<number, Won> & { draw?: number };
   }
 }
 

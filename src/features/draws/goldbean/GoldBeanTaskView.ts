@@ -22,7 +22,7 @@ export class GoldBeanTaskView extends BaseUI {
 
   override initData(): void {
     setScene(this, { name: Language.getString('bean_tasks_name'), relic: 'icons/coffee-beans.png' });
-    beansTime(this);
+    beansTime(this, App.funny.goldBeanLucky?.endTime);
     this.taskList.itemRenderer = GoldBeanTaskItem;
     const tasks = Object.values(App.task.goldBeanTaskDict).filter(canBeDone).sort(App.task.taskCompareFun8);
     this.taskList.dataProvider = new ArrayCollection(tasks);

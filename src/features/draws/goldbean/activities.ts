@@ -18,7 +18,7 @@ declare module '#activities/FunnyManager' {
   }
 }
 
-/** Beans for tasks, and the shop that takes them. It stays open for some days more. */
+/** Beans for tasks, and the shop that takes them, which stays open for a day more. */
 export const goldBean: Activity = {
   type: 20130,
   slot: 'goldBeanVo',
@@ -33,8 +33,11 @@ export const beanstalk = {
   draw: { data: 'goldBeanData', event: GEvent.RECHARGE_TURNTABLE_UPDATE, ticket: SEED },
 } satisfies Activity & { draw: DrawRules };
 
+/** As long as the stalk grows, tasks bring beans. */
+export const hasTasks = (): boolean => !!App.funny.goldBeanLucky?.isProcessing;
+
 export const isAnyTaskDone = (): boolean =>
-  Object.values(App.task.goldBeanTaskDict).some((task) => task.taskOver && !task.isComp);
+  hasTasks() && Object.values(App.task.goldBeanTaskDict).some((task) => task.taskOver && !task.isComp);
 
 /** The seeds that come with recharging. */
 export function seedSteps({ p4, actData }: Pick<FunnyVo, 'p4' | 'actData'>): RewardSteps {

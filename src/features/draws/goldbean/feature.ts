@@ -4,7 +4,7 @@ import { standing } from '#core/gates/standing';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType } from '#core/tables/TopButtonType';
-import { beanstalk, FRAME, goldBean, isAnyTaskDone, isStalkLit } from './activities.ts';
+import { beanstalk, FRAME, goldBean, hasTasks, isAnyTaskDone, isStalkLit } from './activities.ts';
 import { PACKET_BEANS } from './goods.ts';
 
 const isTradeWaiting = () => App.funny.goldBeanNum >= PACKET_BEANS;
@@ -34,13 +34,14 @@ export default defineFeature({
         id: 'GoldBeanTaskView',
         label: 'share_tasks',
         view: () => import('./GoldBeanTaskView.ts'),
+        gates: () => [{ test: hasTasks }],
         dot: { rule: isAnyTaskDone, events: [GEvent.TASK_GOLDBEAN_UPDATE] },
       },
       {
         id: 'GoldBeanShareView',
         label: 'bean_friends',
         view: () => import('./GoldBeanShareView.ts'),
-        gates: () => [{ test: () => App.share.canShare }],
+        gates: () => [{ test: () => App.share.canShare && hasTasks() }],
       },
       {
         id: 'GoldBeanShopView',

@@ -49,3 +49,13 @@ it('tells of a red packet, and what it held', async () => {
   game.tap('goBtn');
   await game.until(() => App.ui.getUIById('GoldBeanFrame'), 'the beans');
 });
+
+it('takes beans for a day more, since those for tasks that nobody has claimed come by mail', async () => {
+  const game = await startGame({ startAs: { day: 12, chapter: 60 } });
+  await game.hold(GOLD_BEAN, PACKET_BEANS);
+  const frame = await game.open<GoldBeanFrame>(UIConst.GOLDBEAN);
+  await game.advance(500);
+  await game.press('getBtn');
+  await game.press('yesBtn');
+  expect([frame.tabIndex, App.funny.goldBeanNum]).toEqual([3, 0]);
+});

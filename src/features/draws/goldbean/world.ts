@@ -22,9 +22,10 @@ const LACKING = 'public015';
 
 const runs = { days: 7, every: 21, first: 5 };
 
+/** The stall is there a day longer: what nobody has claimed comes by mail, and that are beans. */
 const event = activityBook(goldBean, {
   name: 'goldBean',
-  runs,
+  runs: { ...runs, days: runs.days + 1 },
   describe: 'bean_title',
   bags: [],
 });

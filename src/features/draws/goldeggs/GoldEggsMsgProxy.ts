@@ -21,6 +21,7 @@ export interface Smashed {
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.goldEggsInfo]: Info;
+    [In.shellEggsInfo]: Smashed;
   }
 }
 

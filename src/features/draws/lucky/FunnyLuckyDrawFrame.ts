@@ -12,6 +12,7 @@ import { countdown, later } from '#core/time/later';
 import { type Button, Events } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
+import { closeAsOver } from '#widgets/dialogs/closeAsOver';
 import { setScene } from '#widgets/figure/SceneView';
 import type { DrawButton } from '#widgets/prizes/DrawButton';
 import { PrizeDraw } from '#widgets/prizes/PrizeDraw';
@@ -21,7 +22,7 @@ import { FunnyluckyRecordFrame } from './FunnyluckyRecordFrame.ts';
 import type { LuckyPrize } from './LuckyDrawManager.ts';
 import { LuckyDrawMsgProxy, LuckyNews } from './LuckyDrawMsgProxy.ts';
 import { goodsOf } from './prizes.ts';
-import { PRIZES, SWITCH } from './rules.ts';
+import { isPlaying, PRIZES, SWITCH } from './rules.ts';
 import './parts.ts';
 
 const BUTTON = StaticData.TID_CLOCK_29;
@@ -34,6 +35,8 @@ export class FunnyLuckyDrawFrame extends BaseUI {
   declare recordBtn: Button;
   private flow!: PrizeDraw<LuckyPrize[]>;
   private stopCount: (() => void) | null = null;
+  /** The end that is counted to. */
+  private end = -1;
 
   override initEvent(): void {
     const { oneBtn, tenBtn } = this;
@@ -70,7 +73,7 @@ export class FunnyLuckyDrawFrame extends BaseUI {
     });
     this.listen(GEvent.LUCKYDRAW_TIME_UPDATE, this.count);
     this.listen(GEvent.SWITCH_CHANGE, () => {
-      if (!SwitchHelps.isopen(SWITCH, false)) App.ui.close(this.id);
+      if (!SwitchHelps.isopen(SWITCH, false)) this.leave();
     });
   }
 
@@ -80,10 +83,13 @@ export class FunnyLuckyDrawFrame extends BaseUI {
   }
 
   private count(): void {
+    const { endTime } = App.luckyDraw;
+    if (endTime === this.end) return;
+    this.end = endTime;
     this.stopCount?.();
     this.stopCount = countdown(
       this,
-      App.luckyDraw.endTime,
+      endTime,
       (left) => {
         const note = Language.getString('public050', DateUtil.formatDateBySec4(left));
         setScene(this, { note });
@@ -101,7 +107,7 @@ export class FunnyLuckyDrawFrame extends BaseUI {
   }
 
   private leave(): void {
-    App.ui.close(this.id);
+    closeAsOver(this, () => !isPlaying());
     DispatcherManager.dispatch(GEvent.LUCKYDRAW_TIME_UPDATE);
   }
 }

@@ -78,6 +78,7 @@ export class RozerLuckView extends ActivityPage {
       [this.oneBtn, this.tenBtn][index].show({
         label: Language.getString(index ? 'gui_xu_2' : 'gui_xu_1'),
         goods: `${StaticData.GUI_XU_LUCK_COST},${need}`,
+        waits: !record.isProcessing,
         draw: () => this.play(index ? 10 : 1, need),
       });
     this.layerLab.text = Language.getString('abyss_layer', layer);
@@ -89,8 +90,10 @@ export class RozerLuckView extends ActivityPage {
     const big = record.bagList.filter(isBig).sort((a, b) => layerOf(a) - layerOf(b));
     this.itemList.goods = big.flatMap((bag) => bag.getGoods()[0] ?? []);
 
-    showPart(this.nextGroup, isDone);
-    showPart(this.drawGroup, !isDone);
+    // Nobody pays for a layer from which nothing can be drawn any more.
+    const isNextDue = isDone && record.isProcessing;
+    showPart(this.nextGroup, isNextDue);
+    showPart(this.drawGroup, !isNextDue);
     this.descLab1.textFlow = Language.getFlow('southrelic1', price);
     this.descLab2.text = Language.getString(isLast ? 'southrelic38' : 'southrelic37');
     this.unLockBtn.label = Language.getString(isLast ? 'southrelic40' : 'southrelic39');
@@ -113,7 +116,7 @@ export class RozerLuckView extends ActivityPage {
 
   private play(count: 1 | 10, need: number): void {
     const { record, cells } = this;
-    if (!record || diveOf(record).isDone) return;
+    if (!record || (diveOf(record).isDone && record.isProcessing)) return;
     this.flow.start({
       gates: [
         gate(() => record.isExist && record.isProcessing, 'auction14'),

@@ -98,6 +98,7 @@ export class TheStarsView extends ActivityPage {
 
   private showPrices(): void {
     const { times, record } = this;
+    const waits = !record?.isProcessing;
     const build = (type: number, relic: string) => (price: unknown) =>
       this.flow.start({
         gates: record ? drawTimes(record) : [],
@@ -111,6 +112,7 @@ export class TheStarsView extends ActivityPage {
     this.oneBtn.show({
       label: times > 1 ? Language.getString('star_build', times) : Language.getString('star_build_one'),
       goods: `${BRICK},${times}`,
+      waits,
       draw: build(House.PLAIN, HOUSE),
     });
     this.goldenBtn.show({
@@ -119,13 +121,14 @@ export class TheStarsView extends ActivityPage {
           ? Language.getString('star_build_golden', times)
           : Language.getString('star_build_golden_one'),
       goods: `${StaticData.TID_JADE_ID},${GOLDEN_PRICE * times}`,
+      waits,
       draw: build(House.GOLDEN, GOLDEN),
     });
     this.updateDot();
   }
 
   private updateDot(): void {
-    showDot(this.oneBtn.drawBtn, heldCount(BRICK) >= this.times);
+    showDot(this.oneBtn.drawBtn, !!this.record?.isProcessing && heldCount(BRICK) >= this.times);
   }
 
   private showStars(): void {

@@ -19,6 +19,13 @@ export interface TombNews {
   rates?: Omit<TombRate, 'name'>[];
 }
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.FunnyMsgProxy.treasureTombWon]: { list: TombFind[]; draw: number };
+    [Incoming.FunnyMsgProxy.treasureTombTold]: TombNews;
+  }
+}
+
 /** Tells what the tomb has given, and what the player asks about it. */
 export class TreasureTombMsgProxy extends MessageProxy {
   private readonly seen = new SeenDraws();

@@ -93,6 +93,8 @@ export class TreasureTombView extends ActivityPage {
           ? Language.getString('tomb_free', free)
           : Language.getString(count === 1 ? 'optional_grand7' : 'optional_grand8'),
         goods: isFree ? '' : `${record.p1},${keys}`,
+        // First the empty niches are filled.
+        waits: !record.isProcessing || hasVacancy(record),
         draw: (price) => this.play(count, price),
       });
     }

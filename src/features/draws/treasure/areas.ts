@@ -14,6 +14,8 @@ interface Race {
   /** The ranking of a server's players, in a run of the activity. */
   players: (player: Player, run?: Run) => Ranking;
   run: (player: Player) => Run;
+  /** What the players of another server bring together in a whole run, for the least and the most eager one. */
+  others: readonly [least: number, most: number];
   places: number;
   /** The points from which on a server is ranked. */
   least: number;
@@ -23,12 +25,11 @@ interface Race {
 
 /** Servers that are about as old race each other. */
 const NEIGHBOURS = 12;
-/** What the players of a server draw together in a whole run, for the most and the least eager one. */
-const EAGER = 7600;
-const LAZY = 2200;
 
 /** A ranking of servers by what all of their players have drawn. Its prize goes to everybody there who took part. */
-export function areaRace({ players, run: runOf, places, least, prize, letter }: Race) {
+export function areaRace({ players, run: runOf, others, places, least, prize, letter }: Race) {
+  const [lazy, most] = others;
+
   function ranking(player: Player, run: Run = runOf(player)): Ranking {
     const own = player.realm.id;
     const index = SERVERS.findIndex(({ id }) => id === own);
@@ -37,11 +38,8 @@ export function areaRace({ players, run: runOf, places, least, prize, letter }: 
     const share = Math.min(Math.max(passed, 0), 1);
     const servers = SERVERS.slice(first, first + NEIGHBOURS).map((server) => {
       const { id } = server;
-      const eager = LAZY + seededRandom(run.end + id).index(EAGER - LAZY);
-      const score =
-        id === own
-          ? players(player, run).list.reduce((sum, seat) => sum + seat.score, 0)
-          : Math.floor(eager * share);
+      const eager = lazy + seededRandom(run.end + id).index(most - lazy);
+      const score = id === own ? (players(player, run).sum ?? 0) : Math.floor(eager * share);
       return { uid: id, name: nameOfServer(server, player.record.language), score };
     });
     const list = servers

@@ -76,6 +76,7 @@ function ranked(
       const { start, end } = player.game.calendar.run(book.name, player.opened);
       return { start, end: end - runs.shown * DAY_SECONDS };
     },
+    others: [2700, 9200],
     places: PLACES,
     least: LEAST.areas,
     prize: areaPrize,

@@ -39,4 +39,12 @@ it('spins as often as the server grants, and shows the codes of cards among the 
   await game.press('recordBtn');
   expect(game.sent).toContainEqual([Outgoing.FunnyMsgProxy.sendSuperTurnRecord, frame.record?.id, 0]);
   expect(game.textOf('itemList.0.accountLab')).toMatch(/TEA-\d{4}/);
+
+  // Also on the day after the last spin.
+  await game.press('closeBtn');
+  game.world.game.moveBy(4 * 86_400_000);
+  await game.advance(2000);
+  expect([frame.disposed, frame.record?.isExpired]).toEqual([false, true]);
+  await game.press('recordBtn');
+  expect(game.textOf('itemList.0.accountLab')).toMatch(/TEA-\d{4}/);
 });

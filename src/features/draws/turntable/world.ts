@@ -49,7 +49,8 @@ function recordsOf(player: Player) {
 }
 
 const look = {
-  runs: { days: 5, every: 14, first: 8 },
+  // Whoever has won a card on the last day can still read its code.
+  runs: { days: 5, every: 14, first: 8, shown: 2 },
   describe: 'skywheel_title',
   detail: 'skywheel_rules',
   backbanner: 'cloud-ring',
@@ -61,6 +62,7 @@ const wheel = turntable(skyWheel, {
   welcome: 2,
   daily: 1,
   records: recordsOf,
+  handed: [TEA_CARD],
   message: Incoming.FunnyMsgProxy.superTurnInfo,
 });
 /** Players of a video platform know the same wheel by another name. */

@@ -17,7 +17,7 @@ const Out = Outgoing.WealthDishMsgProxy;
 type PoolNews = Partial<WealthDishVO> & { draw?: number };
 
 /** Ten prizes by their places, and the number of the draw. */
-export type TenPrizes = Record<string, DishPrize> & { draw?: number };
+export type TenPrizes = Record<number, DishPrize> & { draw?: number };
 
 /** So many notices stand there at a time. */
 const NOTICES = 10;
@@ -34,6 +34,7 @@ declare module '#core/net/bodies' {
   interface Bodies {
     [In.wealthDishUpdate]: Record<string, PoolNews | null>;
     [In.wealthDishNoticeUpdate]: Record<string, DishNotice[] | PoolNews | null>;
+    [In.wealthTenPreview]: TenPrizes;
   }
 }
 

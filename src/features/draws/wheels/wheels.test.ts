@@ -56,6 +56,14 @@ it('brings a better tray when one is empty', async () => {
   expect(record?.actData.p1).toBe(1 + chancesFor(330, [10, 30, 60], 12));
   for (let draws = 0; draws < 12; draws++) await draw(view);
   expect([record && wonBags(record).length, record?.actData.p3, gone(view)]).toEqual([12, 2, 0]);
+
+  // Whoever leaves in the middle of a draw keeps nobody waiting.
+  game.tap(view.startBtn);
+  await game.advance(1000);
+  const waits = [App.specialTips.pauseCheck];
+  view.dispose();
+  waits.push(App.specialTips.pauseCheck);
+  expect(waits).toEqual([true, false]);
 });
 
 it('can be drawn from again at once when the server tells of a prize that has left the wheel', async () => {

@@ -22,6 +22,9 @@ type Operation =
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.message1234]: RoseGift;
+    [In.charmInfoUpdate]: readonly RoseRecord[];
+    [In.charmInfoUpdate2]: readonly RoseRecord[];
+    [In.charmInfoUpdate3]: readonly RoseRecord[];
   }
 }
 

@@ -21,6 +21,7 @@ declare module '#core/net/bodies' {
     [In.treasureHeavenInfo]: Race;
     [In.higherUpsBehaviorInfo]: object;
     [In.dayliyChg]: Partial<typeof App.activity.evDayReChgVO>;
+    [In.marryGiftInfo]: { receive: number };
   }
 }
 

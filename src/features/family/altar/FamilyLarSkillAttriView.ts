@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { GEvent } from '#core/tables/GEvent';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { AttributeUtil } from '#core/text/AttributeUtil';
 import { Language } from '#core/text/Language';
@@ -16,6 +17,11 @@ export class FamilyLarSkillAttriView extends PopUI {
   declare nextLab: Label;
   /** For newcomers, who don't feel all of it yet. */
   declare feltLab: Label;
+
+  override initEvent(): void {
+    // Others feed it, too.
+    this.listen(GEvent.FAMILYLAR_INFO_UPDATE, this.initData);
+  }
 
   override initData(): void {
     const { currTemp, nextTemp, larGrade } = App.family.larInfo;

@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { keepNew } from '#core/ranks/askRank';
 import type { RankedPlayer, RankKey } from '#core/ranks/records';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
@@ -24,7 +25,9 @@ export class FamilyGhostAtkRankPopui extends PopUI {
   }
 
   override initData(): void {
-    FamilyGhostMsgProxy.sendOneRank(GhostRank.MEMBERS);
+    const ask = () => FamilyGhostMsgProxy.sendOneRank(GhostRank.MEMBERS);
+    ask();
+    keepNew(this, ask);
     this.update();
   }
 

@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { keepNew } from '#core/ranks/askRank';
 import type { RankKey } from '#core/ranks/records';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
@@ -22,7 +23,9 @@ export class FamilyGhostRankPopui extends PopUI {
         view.listen(GEvent.GENERAL_RANK_UPDATE, (changed: RankKey) => {
           if (changed === type) draw();
         });
-        FamilyGhostMsgProxy.sendOneRank(type);
+        const ask = () => FamilyGhostMsgProxy.sendOneRank(type);
+        ask();
+        keepNew(view, ask);
         draw();
       },
     });

@@ -1,11 +1,16 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { mailBook } from '#server/core/mailBook';
+import type { MapRoom } from '#server/core/mapRoom';
+import { roomOf } from '#server/core/rooms';
+import type { Player } from '#server/Player';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
-import { contribute, familyOf } from '../state/sample/families.ts';
+import { admit, contribute, familyOf } from '../state/sample/families.ts';
 import type { FamilyGhostAlertsPopUi } from './FamilyGhostAlertsPopUi.ts';
 import { crowdBonus } from './rules.ts';
 import { GHOST_MAP_ID, GhostRank } from './scene.ts';
@@ -74,7 +79,7 @@ it('invites who is elsewhere, and takes silence for a yes', async () => {
   expect(popup).not.toHaveBeenCalled();
 });
 
-it('comes again when the gifts of the family have woken it, and its leader is nobody who plays', async () => {
+it('comes again when the gifts of the family have woken it, and its leader is made up', async () => {
   game = await startGame({ startAs: { day: 10, chapter: 60, family: 1 } as never });
   const player = game.player!;
   const { id, total } = familyOf(player)!;
@@ -91,4 +96,28 @@ it('comes again when the gifts of the family have woken it, and its leader is no
   contribute(player, 500);
   await game.advance(300);
   expect([(info.boss_id ?? 0) > 0, !!findPart(game.stage, 'yesBtn')]).toEqual([true, true]);
+});
+
+it.each([
+  ['his time is over', false],
+  ['he has lost his connection', true],
+])('leaves a share to whoever has struck it, also when %s before it falls', async (_when, isLost) => {
+  game = await startGame({ startAs: { day: 10, chapter: 60, family: 1 } as never });
+  const friend = await game.friend({ family: 0 });
+  admit(game.player, familyOf(game.player)!, friend.player.id);
+  const strike = (player: Player, share: number) => {
+    const room = roomOf(player) as MapRoom;
+    const [foe] = Reflect.get(room, 'foes') as { id: number; attr: { lefthp: number } }[];
+    room.hit(player, foe.id, 1, Math.ceil(share * foe.attr.lefthp));
+  };
+  friend.send(Outgoing.MapMsgProxy.mapEnter, GHOST_MAP_ID, 0, 0);
+  strike(friend.player, 0.01);
+  if (isLost) friend.leave();
+  await game.advance(40_000);
+  App.socket.sendArgs(Outgoing.MapMsgProxy.mapEnter, GHOST_MAP_ID, 0, 0);
+  await game.advance(25_000);
+  const mails = mailBook(friend.player).mails.length;
+  strike(game.player, 1);
+  await game.advance(500);
+  expect([App.familyGhost.info.boss_id, mailBook(friend.player).mails.length]).toEqual([0, mails + 1]);
 });

@@ -38,7 +38,7 @@ const REVIVAL = 8;
 /** It has the life of so many ordinary bosses. */
 const LIVES = 24;
 const COMPANY = 4;
-/** What relatives whom nobody plays take of it in an hour; the last part they leave to those who are played. */
+/** What made-up relatives take of it in an hour; the last part they leave to real ones. */
 const HOUR = 3600;
 const AN_HOUR = 0.02;
 const REST = 0.15;
@@ -57,7 +57,7 @@ const ghosts = familySlice('ghost', () => ({
   fallen: 0,
   /** What the family had gathered in all when a boss was last called. */
   gathered: 0,
-  /** The second up to which relatives whom nobody plays have struck it. */
+  /** The second up to which made-up relatives have struck it. */
   haunted: 0,
   /** Which part of it each one has taken, by their ids. */
   hits: {} as Record<number, number>,
@@ -120,7 +120,7 @@ function call(player: Player, caller?: Player): void {
 /** What a family has gathered says how many bosses it has called, while no player has seen one there. */
 const calledBy = ({ total }: Family) => Math.floor(total / callPrice());
 
-/** Lets the family live on: relatives strike, and a leader whom nobody plays calls. */
+/** Lets the family live on: relatives strike, and a made-up leader calls. */
 function liveOn(player: Player): void {
   const family = familyOf(player);
   if (!family) return;
@@ -166,13 +166,14 @@ function struck(
   else if (isNew) tellFamily(player);
 }
 
-/** All who have struck it share. Those who are still there get it with the rest of the fight. */
+/** All who have struck it share. Those who still fight get it with the rest of it; whose time is over has had that. */
 function beaten(player: Player): void {
   const ghost = ghosts(player);
   const { name = '' } = bossOf(player) ?? {};
   const goods = familyGoods(ghost.boss);
+  const room = roomOf(player);
   for (const { id, role: one } of membersOf(player)) {
-    if (!one || !(id in ghost.hits) || roomOf(one) === roomOf(player)) continue;
+    if (!one || !(id in ghost.hits) || (roomOf(one) === room && room?.isFighting(one))) continue;
     const { title, text } = letter;
     sendMail(one, { title: String(title), text: String(text), params: [inTongueOf(one, name)], goods });
   }

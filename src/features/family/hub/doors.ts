@@ -66,7 +66,7 @@ export const ventures = {
     art: 'icons/sign/bow-arrow.png',
     ...toScreen(HUNT_FRAME),
     dot: () => hunt.isDue(),
-    events: [GEvent.FAMILY_HUNTER_RED_POINT],
+    events: [GEvent.FAMILY_HUNTER_RED_POINT, GEvent.FAMILY_INFO_UPDATE],
   },
   goldRatBtn: {
     label: 'family_rat',

@@ -59,10 +59,11 @@ export class FamilyObiterManager {
     return { start, end };
   }
 
+  /** Its last moment belongs to it. Dots ask again as it begins, and a second after its end. */
   checkIsOpen(): boolean {
     const { hours } = this;
-    const now = App.clock.serverTime;
-    return !!hours && hours.start <= now && now <= hours.end;
+    if (!hours || !App.clock.hasCome(hours.start / SECOND)) return false;
+    return !App.clock.hasCome(hours.end / SECOND + 1) && App.clock.serverTime <= hours.end;
   }
 
   /** Another ride brings goods. */

@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { keepNew } from '#core/ranks/askRank';
 import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
@@ -30,11 +31,14 @@ export class FamilyObiterRank extends PopUI {
   override initEvent(): void {
     this.listen(GEvent.FAMILY_HUNTER_RANK, this.updateView);
     this.listen(KsEvent.HEARTBEAT, this.showTime);
+    keepNew(this, this.ask);
   }
 
   override initData(): void {
-    RankMsgProxy.getRankList(RankType.FAMILY_HUNT);
+    this.ask();
   }
+
+  private readonly ask = (): void => RankMsgProxy.getRankList(RankType.FAMILY_HUNT);
 
   private updateView(): void {
     const { myRank, myScore, rank = [] } = App.familyHunter.rankData;

@@ -1,6 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
+import { DAY_SECONDS } from '#core/time/dayStart';
+import type { Button } from '#engine';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { FamilyDeadView } from './FamilyDeadView.ts';
@@ -40,6 +43,26 @@ it('is open from the first second of its hours to the last one', async () => {
     [true, 0],
     [false, 0],
   ]);
+});
+
+it('calls from the hub for as long as it lasts, on each day', async () => {
+  game = await startGame({ startAs: { day: 12, chapter: 60, family: 10 } });
+  await game.open(UIConst.FAMILY);
+  const { clock } = game.player.game;
+  const calls = async (second: number) => {
+    game.player.game.moveBy(1000 * (second - clock.second()));
+    await game.advance(3000);
+    return !!(game.part('familyMap') as Button).icon;
+  };
+  for (const day of [1, 2]) {
+    const today = clock.today() + (day > 1 ? DAY_SECONDS : 0);
+    if (day > 1) await calls(today);
+    const { start, end } = App.familyHunter.hours!;
+    const seconds = [start / 1000 - 5, start / 1000, end / 1000 - 5, end / 1000];
+    const lit: boolean[] = [];
+    for (const second of seconds) lit.push(await calls(second));
+    expect(lit).toEqual([false, true, true, false]);
+  }
 });
 
 it('fills the ranking with vacant places', async () => {
@@ -84,4 +107,15 @@ it('rides out, brings goods for each beast, and comes back to its camp', async (
   await game.press('rankBtn');
   const { myRank, myScore } = App.familyHunter.rankData;
   expect([myRank! > 0, myScore! > 0]).toEqual([true, true]);
+});
+
+it('begins the ranking anew with the week, also while somebody reads it', async () => {
+  game = await startGame({ startAs: { day: 7, chapter: 60, family: 1 } });
+  App.ui.popup(null, FamilyObiterRank);
+  await game.advance(300);
+  const before = App.familyHunter.rankData.myScore;
+  const { clock } = game.player.game;
+  game.player.game.moveBy(1000 * (clock.today() + 86_400 - clock.second() - 1));
+  await game.advance(5000);
+  expect([before! > 0, game.player.day, App.familyHunter.rankData.myScore]).toEqual([true, 8, 0]);
 });

@@ -6,6 +6,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { give, pay } from '#server/core/bag';
+import { fightWins } from '#server/core/fightWins';
 import { foeOf } from '#server/core/foes';
 import { sendMail } from '#server/core/mailBook';
 import type { Foe } from '#server/core/mapRoom';
@@ -41,7 +42,7 @@ const LIVES = [0.8, 1.6, 3];
 const COMPANY = 5;
 /** One for each day, in turn: pets, partners, flames, the hero's own blows. */
 const THEMES = [47, 43, 91, 124];
-/** What members whom nobody plays bring home in a day, by strength. */
+/** What made-up members bring home in a day, by strength. */
 const A_DAY = 60;
 
 const hunts = familySlice('hunt', () => ({ score: 0 }));
@@ -154,6 +155,9 @@ function come(player: Player): void {
   tellTheme(player);
 }
 
+/** What a ride has brought so far stands beside the hunt. */
+const wins = fightWins((player, list) => player.send(Tell.familyHuntReward, { list }));
+
 export default defineWorld({
   windows: (game) => {
     const [[openTime, endTime]] = hours().map((times) => times.map(secondOf));
@@ -166,6 +170,7 @@ export default defineWorld({
       tellHours(player);
       come(player);
     },
+    tasks: wins.isBack,
   },
   newDay: (player) => {
     own(player).rides = 0;
@@ -204,7 +209,7 @@ export default defineWorld({
         })),
       struck: (player, by, foe, taken) => {
         const worth = beastOf(foe)?.grade ?? 0;
-        // Those whom nobody plays have their share of each day anyway.
+        // Made-up players have their share of each day anyway.
         if (by.player) hunts(player).score += (worth * taken) / foe.attr.maxhp;
       },
       came: (player) => {
@@ -213,10 +218,11 @@ export default defineWorld({
       },
       isThere: (player, _map, { until }) => player.send(Tell.familyInfoUpdate, { familyhunt_end: until }),
       fell: (player, foe) => {
-        if (own(player).rides > PAID_RIDES) return;
+        // Others hunt on when his ride is over.
+        if (own(player).rides > PAID_RIDES || !roomOf(player)?.isFighting(player)) return;
         const list = amountsOf(String(beastOf(foe)?.pre ?? ''));
         give(player, list);
-        player.send(Tell.familyHuntReward, { list });
+        wins.tell(player, list);
       },
       reward: () => [],
     },

@@ -28,6 +28,7 @@ export class FamilyApplyItem extends BaseItemRenderer<Applicant> {
   declare editGroup: DisplayObject;
   declare agreeBtn: Button;
   declare refuseBtn: Button;
+  private shown = 0;
 
   override initEvent(): void {
     this.editBtn.addEventListener(Events.TOUCH_TAP, this.__editHandler, this);
@@ -39,14 +40,16 @@ export class FamilyApplyItem extends BaseItemRenderer<Applicant> {
   }
 
   protected override draw(data: Applicant): void {
-    const { name, cap, vip, applyTime } = data;
+    const { uid, name, cap, vip, applyTime } = data;
     this.headCell.showPlayer(data);
     this.vipView.setNumber(vip || '', BitmapNumberType.VIP_TYPE, VIP_GAP);
     this.nameLab.text = name;
     this.capLab.text = Language.getString('public018', NumberUtil.goodsCount(cap));
     this.timeLab.text = App.family.getOfflineTime(applyTime);
     for (const button of [this.editBtn, this.agreeBtn]) showDot(button, RedPointUtils.checkApplyRedPoint());
-    this.open(false);
+    // News of the family leave the choice open.
+    if (uid !== this.shown) this.open(false);
+    this.shown = uid;
   }
 
   private open(isOpen: boolean): void {

@@ -33,6 +33,7 @@ export class FamilyMemberItem extends BaseItemRenderer<Member> {
   declare leadBtn: Button;
   declare expelBtn: Button;
   private isOpen = false;
+  private shown = 0;
 
   override initEvent(): void {
     this.headCell.addEventListener(Events.TOUCH_TAP, () => App.rank.showPlayerDetailsInfo(this.data), this);
@@ -55,10 +56,13 @@ export class FamilyMemberItem extends BaseItemRenderer<Member> {
     this.capLab.text = Language.getString('public018', NumberUtil.goodsCount(cap));
     this.stateLab.text = isOnline ? Language.getString('family_here') : App.family.getOfflineTime(lastOt);
     this.skinState = String(uid) === String(App.playerVo.uid) ? 'own' : isOnline ? 'online' : 'away';
-    showPart(this.editBtn, isPower && jobType < info.jobType && this.skinState !== 'own');
+    const mayDecide = isPower && jobType < info.jobType && this.skinState !== 'own';
+    showPart(this.editBtn, mayDecide);
     this.officeBtn.label = Language.getString(jobType === DEPUTY ? 'family_demote' : 'family_promote');
     for (const button of [this.officeBtn, this.leadBtn]) showPart(button, info.jobType === LEADER);
-    this.open(false);
+    // News of the family leave the choice open.
+    if (uid !== this.shown || !mayDecide) this.open(false);
+    this.shown = uid;
   }
 
   private open(isOpen: boolean): void {

@@ -67,7 +67,7 @@ function tellOffers(player: Player): void {
   const who = first?.role ?? first?.madeUp;
   const { b, w, wing, fere, fire, pet, sword } = who ? dressOf(who) : {};
   const info: OfferInfo = {
-    name: first?.name,
+    name: there[0]?.one.name,
     sex: first?.sex,
     avatar: { b, w, wing, fere, fire, pet, sword },
     offered: there.map(({ one }) => one.id),

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { askIfOlder } from '#core/net/askIfOlder';
+import { keepNew } from '#core/ranks/askRank';
 import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import type { FamilyPlace, FamilyRank } from '#core/ranks/records';
 import { GEvent } from '#core/tables/GEvent';
@@ -34,13 +35,18 @@ export abstract class FamilyRankPage extends BaseUI {
     this.listen(GEvent.FAMILY_TOTAL_RANK_UPDATE, (rank?: FamilyRank) => {
       if (!rank || rank.type === this.type) this.update();
     });
+    keepNew(this, this.ask);
   }
 
   override initData(): void {
-    const known = App.rank.getFamilyRankByType(this.type);
-    askIfOlder(known?.rtime, () => RankMsgProxy.getRankList(this.type), FRESH);
+    this.ask();
     this.update();
   }
+
+  private readonly ask = (): void => {
+    const known = App.rank.getFamilyRankByType(this.type);
+    askIfOlder(known?.rtime, () => RankMsgProxy.getRankList(this.type), FRESH);
+  };
 
   private update(): void {
     const { rankList = [], rank = 0, score = 0 } = App.rank.getFamilyRankByType(this.type) ?? {};

@@ -80,3 +80,15 @@ it('is hammered for a minute, and pays for the damage and the way that it was dr
   expect([App.goldRat.getNum, first.gotImg.visible]).toEqual([1, true]);
   expect(App.rank.getGeneralRankByType(RAT_RANK)?.myrank).toBeGreaterThan(0);
 });
+
+it('has the same time left for whoever has reloaded the page', async () => {
+  game = await startGame({ startAs: { day: 10, chapter: 60, family: 1 } as never });
+  App.scene.enter(StaticData.GOLD_RAT_MAP_ID);
+  await game.until(() => App.scene.mapId === StaticData.GOLD_RAT_MAP_ID, 'the burrow');
+  await game.advance(3000);
+  const end = App.goldRat.mapTime;
+  game = await startGame({ reload: game });
+  App.scene.enterWorld();
+  await game.advance(3000);
+  expect([end > App.clock.serverSecond, App.goldRat.mapTime]).toEqual([true, end]);
+});

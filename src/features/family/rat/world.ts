@@ -29,7 +29,7 @@ const FATTER = 1.2;
 /** It hardly bites. */
 const TEETH = 0.1;
 const REVIVAL = 4;
-/** How far the best of those whom nobody plays drives it. */
+/** How far the best of the made-up players drive it. */
 const BEST = 14;
 /** A rat in the score of the ranking; what was knocked out of the last one counts in thousandths. */
 const A_RAT = 1000;
@@ -186,7 +186,7 @@ export default defineWorld({
         return left(player) > 0 ? undefined : 'tenmount22';
       },
       came: (player) => {
-        Object.assign(own(player), { level: 1, ends: player.game.clock.second() + RAT_LASTS });
+        own(player).level = 1;
         own(player).used++;
         tellCount(player);
       },
@@ -199,6 +199,10 @@ export default defineWorld({
       },
       passed: (player, _map, { pass }: Run) => {
         own(player).level = pass;
+        tellProgress(player);
+      },
+      isThere: (player, _map, { until }) => {
+        own(player).ends = until;
         tellProgress(player);
       },
       struck: (player, _by, { attr }, taken) => {

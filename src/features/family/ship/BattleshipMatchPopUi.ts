@@ -15,10 +15,14 @@ export class BattleshipMatchPopUi extends MatchPopup<BattleshipVo | undefined> {
   declare matchImg: DisplayObject;
 
   constructor() {
+    const { atk_count } = App.battleahip;
     super(
       {
         search: () => BattleshipMsgProxy.sendBattleshipAtk(Fight.START),
         found: GEvent.BATTLESHIP_ATK,
+        // The fight was fought all the same, and stands in the reports.
+        missed: () =>
+          App.battleahip.atk_count < atk_count ? App.battleahip.battleshipList.at(-1) : undefined,
         look: (fight) => {
           const { useBadge, familyname } = fight!.enemyInfoVo;
           this.emblemImg.source = IconManager.getFamilyEmblem(useBadge || 1);

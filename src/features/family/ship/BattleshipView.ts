@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { gate, passes } from '#core/gates/passes';
 import { askRank } from '#core/ranks/askRank';
+import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import type { RankVO } from '#core/ranks/records';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
@@ -28,6 +29,7 @@ export class BattleshipView extends BaseUI {
   declare matchBtn: Button;
   declare rankList: List;
   private readonly places = new ArrayCollection<RankVO>([]);
+  private fights = 0;
 
   override initView(): void {
     this.rankList.dataProvider = this.places;
@@ -38,6 +40,7 @@ export class BattleshipView extends BaseUI {
     this.reportBtn.addEventListener(Events.TOUCH_TAP, () =>
       App.ui.popupByName(UIConst.BATTLESHIP, 'BattleshipReportPopUi'),
     );
+    this.listen(GEvent.BATTLESHIP_UPDATE, this.askAnew);
     this.listen([GEvent.BATTLESHIP_UPDATE, GEvent.FAMILY_WAR_SHIP_INFO, KsEvent.HEARTBEAT], this.update);
     askRank(this, RankType.FAMILY_WAR_RANK_CUR, (rank) => {
       this.places.replaceAll(rank?.list ?? []);
@@ -47,7 +50,15 @@ export class BattleshipView extends BaseUI {
   }
 
   override initData(): void {
+    this.fights = App.battleahip.atk_count;
     this.update();
+  }
+
+  /** An officer has sent the ship into a fight. */
+  private askAnew(): void {
+    const { atk_count } = App.battleahip;
+    if (atk_count < this.fights) RankMsgProxy.getRankList(RankType.FAMILY_WAR_RANK_CUR);
+    this.fights = atk_count;
   }
 
   private update(): void {

@@ -23,18 +23,25 @@ export interface ShipSeat {
 
 export const deckOf = (grade: number): number => Math.min(Math.max(grade, 1), DECKS);
 
-/** All seats for which the deck of a grade has a place. */
-export function seatsOf(grade: number): ShipSeat[] {
+const decks = new Map<unknown, readonly ShipSeat[]>();
+
+/** All seats for which the deck of a grade has a place. Each day all ships of a server ask for theirs. */
+export function seatsOf(grade: number): readonly ShipSeat[] {
   const layout = TemplateManager.getConfigValue(
     `${ConfigConst.WAR_SHIP_POS}${ComConst.SPL5}${deckOf(grade)}`,
   );
-  return parseNotation(layout, 'rows').map(([kind, x = 0, y = 0], index) => ({
+  const seats = decks.get(layout) ?? seatsIn(layout);
+  decks.set(layout, seats);
+  return seats;
+}
+
+const seatsIn = (layout: unknown): readonly ShipSeat[] =>
+  parseNotation(layout, 'rows').map(([kind, x = 0, y = 0], index) => ({
     key: index + 1 + (kind === SeatKind.SHIELD ? SHIELD_SEATS : 0),
     kind,
     x,
     y,
   }));
-}
 
 export const seatCount = (grade: number): number => Number(shipTemplate(grade)?.p1 ?? 0);
 

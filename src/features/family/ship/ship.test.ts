@@ -27,7 +27,7 @@ it('is built by an officer, fed by all, and raised once it has learnt enough', a
   expect(game.part('deckScroller')).toBeUndefined();
   await game.press('activeBtn');
   expect([App.family.shipInfo.grade, held(game.player, tid)]).toEqual([1, 5]);
-  // Whoever nobody plays comes aboard by himself.
+  // Made-up members come aboard by themselves.
   expect([App.family.shipInfo.battleSeats, App.family.shipInfo.shieldSeats]).toEqual([2, 1]);
 
   await game.hold(TIMBER, 37);
@@ -97,6 +97,20 @@ it('fights in its hours as often as a day allows, and shares what it wins', asyn
   tellCrew(game.player);
   await game.advance(100);
   expect(RedPointUtils.checkBattleshipRed()).toBe(false);
+});
+
+it('shows the fight that was fought while the connection was lost', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60, family: 8 } });
+  hours.open(game.world.game, '1');
+  await game.advance(1500);
+  await game.open(UIConst.BATTLESHIP, 1);
+  // The answer gets lost.
+  game.player.session!.send = () => {};
+  await game.press('matchBtn');
+  await game.loseConnection();
+  await game.advance(2000);
+  await game.until(() => App.ui.getUIById(UIConst.BATTLESHIP_COMBAT), 'the fight');
+  expect(App.battleahip.atk_count).toBe(2);
 });
 
 it('sails along where the family fights, and fires by itself', async () => {

@@ -70,7 +70,7 @@ const stores: Record<number, (player: Player, value: number) => void> = {
     else if (count && pay(player, { tid: TIMBER, count })) {
       gather(ship, count * LEARNT);
       contribute(player, count * WORTH);
-      tellCrew(player);
+      for (const one of relativesOnline(player)) tellShip(one);
     }
   },
   [Store.CHESTS]: (player) => {
@@ -177,6 +177,8 @@ function turnWeek(player: Player): void {
 
 /** The chests and the rewards of the week that waited for a member are still his. */
 function sendWaiting(player: Player, former: string): void {
+  // He may not have been here since another week.
+  turnWeek(player);
   const own = sailor(player);
   const { won, week } = shipSlice(player, former);
   const { claimable } = weekSteps(week, own.claimed);

@@ -6,6 +6,8 @@ import { stateMessages } from '#core/net/stateMessages';
 import { ObjectUtil } from '#core/ObjectUtil';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
+import type { FamilyInfo } from './FamilyInfo.ts';
+import type { FamilyWarShipInfo } from './FamilyWarShipInfo.ts';
 import { type OfferInfo, waresByLine } from './offerings.ts';
 import { type Applicant, type CardWish, type FamilyEntry, type Member, Op } from './protocol.ts';
 
@@ -32,6 +34,12 @@ declare module '#core/net/bodies' {
     [In.familyOfferShop]: Record<string, unknown>;
     [In.familyHuntRank]: object;
     [In.familySkillInfo]: Partial<typeof App.family.familySkillInfo>;
+    [In.familyInfoUpdate]: Partial<FamilyInfo>;
+    [In.reward]: Partial<FamilyInfo>;
+    [In.rewardNum]: Partial<FamilyInfo>;
+    [In.familyWar]: Partial<FamilyWarShipInfo>;
+    [In.shipPosition]: Partial<FamilyWarShipInfo>;
+    [In.battleShip]: Partial<FamilyWarShipInfo>;
   }
 }
 

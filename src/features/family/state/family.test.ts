@@ -224,3 +224,27 @@ it('shows everybody what a member puts into the treasury', async () => {
   await game.advance(100);
   expect([App.family.info.funds > before, App.family.info.funds]).toEqual([true, own.funds]);
 });
+
+it('leaves an officer the time to answer, and takes back what has been answered elsewhere', async () => {
+  const game = await startGame({ startAs: { day: 7, chapter: 60, family: Office.LEADER } });
+  const own = familyOf(game.player)!;
+  const other = Object.values(familiesOf(game.player.realm)).find((one) => one !== own)!;
+  Object.assign(other, { autoPermit: 1, limitCap: 0 });
+  // Nobody else answers.
+  for (const id of Object.keys(own.offices).map(Number))
+    if (own.offices[id] === Office.DEPUTY) own.offices[id] = Office.MEMBER;
+  const [friend, member] = [await game.friend({ family: 0 }), await game.friend({ family: 0 }, 'Reed')];
+  friend.does(() => FamilyMsgProxy.joinFamily(own.id));
+  await game.open(UIConst.FAMILY_FUNC);
+  await game.advance(300);
+  await game.press('applyBtn');
+  await game.advance(300);
+  await game.press('applyList.0.editBtn');
+  admit(game.player, own, member.player.id);
+  member.does(() => FamilyMsgProxy.sendGift(0));
+  await game.advance(300);
+  expect(game.part('applyList.0.agreeBtn')).toBeDefined();
+  friend.does(() => FamilyMsgProxy.joinFamily(other.id));
+  await game.advance(300);
+  expect([App.family.requestList, App.family.info.joinMsgNum]).toEqual([[], 0]);
+});

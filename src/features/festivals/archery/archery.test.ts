@@ -1,11 +1,14 @@
 import { beforeAll, expect, it } from 'vitest';
 import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import { Deed, deed } from '#server/core/deed';
+import { isLeft } from '#test/leftGoods';
 import { startGame, type TestGame } from '#test/startGame';
 import type { ArcheryView } from './ArcheryView.ts';
-import { boxesOf, fallingBags, isHeld, Shot, WAIT } from './activities.ts';
+import { boxesOf, fallingBags, isHeld, layerOf, qualityOf, Shot, WAIT } from './activities.ts';
 
 const { sendArchery } = Outgoing.PlayerMsgProxy;
 let game: TestGame;
@@ -76,6 +79,12 @@ it('gives arrows for tasks', async () => {
   await game.press('addBtn');
   await game.press('itemList.0.actionBtn');
   expect(record().p1).toBe(arrows + 3);
+  // Nobody fetches the next ones before midnight. They come beside those of the day, and so do the first ones.
+  deed(game.player, Deed.KILL, 100);
+  await game.advance(300);
+  game.world.game.moveBy(DAY_SECONDS * 1000);
+  await game.advance(300);
+  expect(record().p1).toBe(11 + 3 + 2);
 });
 
 it('opens on the day after what was caught in the last hours', async () => {
@@ -86,4 +95,14 @@ it('opens on the day after what was caught in the last hours', async () => {
   App.socket.sendArgs(sendArchery, boxesOf(record())[0].bag, Shot.OPEN);
   await game.advance(300);
   expect(boxesOf(record())).toHaveLength(held - 1);
+
+  // Nobody comes for the others: each brings one of the things that may be in it.
+  const contents = boxesOf(record()).map(({ bag }) => {
+    const box = record().bagList.find(({ id }) => id === bag)!;
+    return TemplateManager.getPreviewGInfoByKey(`598_${layerOf(box)}_${qualityOf(box)}`);
+  });
+  game.world.game.moveBy(DAY_SECONDS * 1000);
+  await game.advance(300);
+  for (const goods of contents)
+    expect(goods.some(({ tid, count }) => isLeft(game.player, { tid, count }))).toBe(true);
 });

@@ -1,12 +1,12 @@
 import { parseNotation } from '#core/data/notation';
-import { amountsOf } from '#core/goods/enough';
+import { type Amount, amountsOf } from '#core/goods/enough';
 import { freeRolls } from '#core/seededRandom';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { ActivityBook, activityBook } from '#server/core/activityBook';
 import { give } from '#server/core/bag';
 import { role } from '#server/core/records';
-import { offerTasks } from '#server/core/taskBook';
+import { claimKept, offerTasks } from '#server/core/taskBook';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -21,6 +21,8 @@ const ROOM = 3;
 interface Stand {
   start: number;
   arrows: number;
+  /** Arrows that tasks have brought: what is left of them outlasts the day. */
+  won?: number;
   caught: number;
   held: { place: number; time: number }[];
   /** Boxes opened, by the ranges. */
@@ -40,7 +42,7 @@ const fall = Array.from({ length: LAYERS }, (_, index) =>
   boxes.map((box) => ({ ...box, layer: index + 1 })),
 ).flat();
 
-/** What was caught in the last hours opens on the day after. */
+/** What was caught in the last hours opens on the day after. Boxes that nobody opens come by mail. */
 const runs = { days: 4, every: 14, first: 7, shown: 1 };
 
 const book: ActivityBook = activityBook(archery, {
@@ -56,6 +58,7 @@ const book: ActivityBook = activityBook(archery, {
     need: Number.MAX_SAFE_INTEGER,
     conditions: [{ value: Number('held' in box), p1: box.quality, p2: box.speed, p5: box.layer }],
   })),
+  owes: (player) => rangeOf(player).held.map(({ place }) => contentOf(place)),
 });
 
 function rangeOf(player: Player): Stand {
@@ -83,12 +86,18 @@ function tellRanges(player: Player): void {
   });
 }
 
-function open(player: Player, place: number): void {
+/** One of the things that may be in a box. */
+function contentOf(place: number): Amount {
   const { layer, quality } = fall[place];
   const goods = amountsOf(boxContents[`598_${layer}_${quality}`]);
+  return goods[Math.floor(luck.roll(goods.length))];
+}
+
+function open(player: Player, place: number): void {
+  const { layer } = fall[place];
   const { opened } = rangeOf(player);
   opened[layer] = (opened[layer] ?? 0) + 1;
-  give(player, [goods[Math.floor(luck.roll(goods.length))]], { show: true });
+  give(player, [contentOf(place)], { show: true });
   tellRanges(player);
 }
 
@@ -142,7 +151,8 @@ function offer(player: Player): void {
 function newDay(player: Player): void {
   if (!book.isRunning(player)) return;
   const own = rangeOf(player);
-  own.arrows = Math.max(own.arrows, dailyArrows(player));
+  own.won = Math.min(own.won ?? 0, own.arrows);
+  own.arrows = own.won + dailyArrows(player);
   own.caught = 0;
   offer(player);
   tell(player);
@@ -150,6 +160,9 @@ function newDay(player: Player): void {
 
 export default defineWorld({
   activities: [book],
+  lapses: {
+    arrowTasks: { claim: (player) => void (book.isRunning(player) && claimKept(player, 'archery')) },
+  },
   newDay,
   login: {
     tasks: (player) => {
@@ -170,7 +183,11 @@ export default defineWorld({
   },
   claimed: {
     archery: (player, { p1 }) => {
-      rangeOf(player).arrows += Number(p1) || 0;
+      const own = rangeOf(player);
+      const more = Number(p1) || 0;
+      // Those of the day are shot first.
+      own.won = Math.min(own.won ?? 0, own.arrows) + more;
+      own.arrows += more;
       tell(player);
     },
   },

@@ -9,6 +9,7 @@ import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
+import { FamilyMsgProxy } from '../../family/state/FamilyMsgProxy.ts';
 import type { FiveBigRedBagPopui } from './FiveBigRedBagPopui.ts';
 import type { FiveBlessFrame } from './FiveBlessFrame.ts';
 import { FiveSeekHappiness } from './FiveSeekHappiness.ts';
@@ -60,6 +61,18 @@ it('finds cards at bosses, asks the family for another, and gives one away', asy
   expect(heldCount(cards[2])).toBe(1);
   App.ui.closeAll();
   await game.advance(300);
+});
+
+it('finds on the next day what nobody could spare before', async () => {
+  game = await startGame({ startAs: { day: 14, chapter: 60, family: 1 } });
+  const three = cards.slice(0, 3);
+  for (const card of three) FamilyMsgProxy.seekHappiness(card);
+  await game.advance(61_000);
+  const found = () => three.filter((card) => heldCount(card)).length;
+  expect(found()).toBe(2);
+  game.world.game.moveBy(DAY);
+  await game.advance(21_000);
+  expect(found()).toBe(3);
 });
 
 it('joins all five, and then opens the great red bag once', async () => {

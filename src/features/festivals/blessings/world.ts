@@ -108,13 +108,14 @@ const isCollecting = (player: Player) => cardBook.isRunning(player) && !bagBook.
 
 const { FamilyMsgProxy: Ask, FunnyMsgProxy: AskFunny } = Outgoing;
 
+const searchOn = (player: Player) => {
+  if (isCollecting(player)) search(player, runOf(player));
+};
+
 const collecting = defineWorld({
   activities: [cardBook, bagBook],
-  login: {
-    counters: (player) => {
-      if (isCollecting(player)) search(player, runOf(player));
-    },
-  },
+  login: { counters: searchOn },
+  newDay: searchOn,
   deeds: (player, kind, count) => {
     if ((kind === Deed.BOSS || kind === Deed.CHAPTER_BOSS) && isCollecting(player)) findCards(player, count);
   },

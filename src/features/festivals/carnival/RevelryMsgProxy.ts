@@ -69,6 +69,12 @@ const rows: Record<string, Row> = {
   '10_key': stages('setTresureRewStateDict', 'revelryTresureCnt'),
 };
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [upgradeAwardStateHnadler]: { get_status_0: number; get_status_1: number };
+  }
+}
+
 export class RevelryMsgProxy extends MessageProxy {
   /** Claims a goal by its kind and number. The first wins have none. */
   static readonly sendgetAward = request<[kind: number, id?: number]>(Outgoing.RevelryMsgProxy.sendgetAward);

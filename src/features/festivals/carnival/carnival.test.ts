@@ -11,9 +11,11 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { cards } from '#server/core/records';
+import { isLeft } from '#test/leftGoods';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
-import { FRAME, goalsOf, Kind } from './goals.ts';
+import { Alert } from '#widgets/dialogs/Alert';
+import { FRAME, goalsOf, goodsOf, Kind } from './goals.ts';
 import type { RevelryCostPointItem } from './RevelryCostPointItem.ts';
 import type { RevelryFristKillView } from './RevelryFristKillView.ts';
 
@@ -155,7 +157,28 @@ it('takes only what a message names, and tells who listens', () => {
 it('closes with its last day', async () => {
   game = await startGame({ startAs: { day: 8, chapter: 60 } });
   await game.open(FRAME);
+  await game.hold(TID_POINT_ID, 60_000);
+  pay(game.player, { tid: TID_POINT_ID, count: 50_000 });
+  game.world.game.moveBy(DAY_SECONDS * 1000);
+  await game.advance(7000);
+  expect([App.ui.hasUI(FRAME), !!Alert.instance.stage]).toEqual([false, true]);
+  const stages = [...goalsOf(Kind.POINTS).values()].map(goodsOf);
+  expect(isLeft(game.player, stages.join('|'))).toBe(true);
+});
+
+it('sends a first win that was not claimed when its days end: no dot is left without a tab', async () => {
+  game = await startGame({ startAs: { day: 3, chapter: 30 } });
+  deed(game.player, Deed.SEAT);
+  await game.advance(100);
+  expect(RedPointUtils.checkRevelryMartail()).toBe(true);
   game.world.game.moveBy(DAY_SECONDS * 1000);
   await game.advance(2000);
-  expect(App.ui.hasUI(FRAME)).toBe(false);
+  expect([RedPointUtils.checkRevelryMartail(), App.revelry.martailState]).toEqual([false, 2]);
+  expect(isLeft(game.player, goodsOf(goalsOf(Kind.SECT).get(0)!))).toBe(true);
+  // The other one has a day more, and then it is too late for it.
+  game.world.game.moveBy(DAY_SECONDS * 1000);
+  await game.advance(500);
+  deed(game.player, Deed.THRONE);
+  await game.advance(100);
+  expect(RedPointUtils.checkRevelryHarry()).toBe(false);
 });

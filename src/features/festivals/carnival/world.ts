@@ -6,6 +6,7 @@ import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { goodsTemplate, stacksOf } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { journey } from '#server/core/journey';
+import type { Lapse } from '#server/core/lapses';
 import { cards, gearGroups, role } from '#server/core/records';
 import { rewardBook } from '#server/core/rewardBook';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -41,8 +42,13 @@ const MONEY: Record<number, Kind | undefined> = {
 };
 
 const daysSince = (player: Player) => (player.game.clock.second() - dayStart(player.opened)) / DAY_SECONDS;
-const isOn = (player: Player) => daysSince(player) < Days.CARNIVAL;
-const endOf = (player: Player) => dayStart(player.opened) + Days.CARNIVAL * DAY_SECONDS - 1;
+/** The first wins are over before the rest, and their tabs are gone with them. */
+const daysOf = (kind?: Kind): number => {
+  if (kind === Kind.SECT) return Days.SECT;
+  return kind === Kind.HARRY ? Days.HARRY : Days.CARNIVAL;
+};
+const isOn = (player: Player, kind?: Kind) => daysSince(player) < daysOf(kind);
+const endOf = (player: Player, kind?: Kind) => dayStart(player.opened) + daysOf(kind) * DAY_SECONDS - 1;
 
 /** How far the player is with a goal. */
 function progress(player: Player, kind: Kind, id: number): number {
@@ -58,7 +64,7 @@ function progress(player: Player, kind: Kind, id: number): number {
   return counts[kind] ?? 0;
 }
 
-/** How many rewards of a goal are gone. Those whom nobody plays take some day by day, but never the last ones. */
+/** How many rewards of a goal are gone. Made-up players take some day by day, but never the last ones. */
 function taken(player: Player, kind: Kind, id: number): number {
   const { sum = 0 } = goalsOf(kind).get(id) ?? {};
   const others = Math.floor((sum * daysSince(player)) / (Days.CARNIVAL + 1));
@@ -93,7 +99,7 @@ function tell(player: Player, kinds: readonly Kind[] = KINDS): void {
 }
 
 function count(player: Player, kind: Kind, more = 1): void {
-  if (!isOn(player)) return;
+  if (!isOn(player, kind)) return;
   const { counts } = carnival(player);
   counts[kind] = (counts[kind] ?? 0) + more;
   tell(player, [kind]);
@@ -159,10 +165,17 @@ const WINS: Record<number, Kind | undefined> = {
   [Deed.DRAW]: Kind.TREASURE,
 };
 
+const firstWin = (kind: Kind): Lapse => ({
+  until: (player) => endOf(player, kind),
+  claim: (player) => goals.settle(player, (one) => one.kind === kind),
+});
+
 export default defineWorld({
   lapses: {
-    carnivalGoals: { until: endOf, claim: goals.settle },
-    carnivalLevels: { until: endOf, claim: levelRewards.settle },
+    carnivalSect: firstWin(Kind.SECT),
+    carnivalHarry: firstWin(Kind.HARRY),
+    carnivalGoals: { until: (player) => endOf(player), claim: (player) => goals.settle(player) },
+    carnivalLevels: { until: (player) => endOf(player), claim: (player) => levelRewards.settle(player) },
   },
   login: {
     counters: (player) => {
@@ -175,7 +188,8 @@ export default defineWorld({
   requests: {
     [Outgoing.RevelryMsgProxy.sendgetAward]: (player, kind, id) => {
       const asked = { kind: whole(kind), id: whole(id ?? 0) };
-      if (isOn(player)) goals.claim(player, (one) => one.kind === asked.kind && one.id === asked.id);
+      if (isOn(player, asked.kind as Kind))
+        goals.claim(player, (one) => one.kind === asked.kind && one.id === asked.id);
       else player.notice('s4');
     },
     [Outgoing.RevelryMsgProxy.sendUpgradeAward]: (player) => {

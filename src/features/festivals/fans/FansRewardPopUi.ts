@@ -1,3 +1,4 @@
+import { closeWhenOver } from '#activities/closeWhenOver';
 import { App } from '#core/App';
 import { Color } from '#core/tables/Color';
 import { KsEvent } from '#core/tables/KsEvent';
@@ -5,6 +6,7 @@ import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
+import { fansReward } from './activities.ts';
 
 /** What there is for following the game's page, and the way there. */
 export class FansRewardPopUi extends PopUI {
@@ -13,6 +15,7 @@ export class FansRewardPopUi extends PopUI {
   declare pageBtn: Button;
 
   override initEvent(): void {
+    closeWhenOver(this, fansReward);
     this.pageBtn.addEventListener(Events.TOUCH_TAP, () => App.tavrelSDK.openFaceBookUrl());
     this.listen(KsEvent.HEARTBEAT, this.showTime);
   }

@@ -1,3 +1,4 @@
+import { closeWhenOver } from '#activities/closeWhenOver';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { words } from '#activities/words';
 import { App } from '#core/App';
@@ -9,6 +10,7 @@ import { showDot } from '#widgets/base/dots';
 import { HtmlUtil } from '#widgets/base/HtmlUtil';
 import { PopUI } from '#widgets/base/PopUI';
 import { QuestionnaireVipMsgProxy } from '../../rewards/news/QuestionnaireVipMsgProxy.ts';
+import { talkPlanning } from './activities.ts';
 import type { TalkPlanningItem } from './TalkPlanningItem.ts';
 
 const LEAST = 10;
@@ -22,6 +24,7 @@ export class TalkPlanningPopuiView extends PopUI {
   private survey: FunnyBagData | undefined;
 
   override initEvent(): void {
+    closeWhenOver(this, talkPlanning);
     this.submitBtn.addEventListener(Events.TOUCH_TAP, this.__submitHandler, this);
     showDot(this.submitBtn, true);
   }

@@ -2,8 +2,11 @@ import { beforeAll, expect, it } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { held } from '#server/core/bag';
 import { findPart } from '#test/eyes';
+import { isLeft } from '#test/leftGoods';
 import { startGame, type TestGame } from '#test/startGame';
 import { missionsOf } from './CallGodManager.ts';
 import { mayCall } from './calls.ts';
@@ -60,4 +63,18 @@ it('calls a god who has had all that he wants', async () => {
   await game.advance(100);
   expect([!!findPart(game.stage, 'cultivateImg'), god().bagList[0].status]).toEqual([true, 2]);
   expect(game.warnings).toEqual([]);
+});
+
+it('gives back what a god has had who was not called in time', async () => {
+  game = await startGame({ startAs: { day: 16, chapter: 60 } });
+  const [first] = missionsOf(App.funny.callGodList[0]);
+  const [tid, count] = first.split(',').map(Number);
+  await game.hold(tid, count);
+  await game.open('CallGodFrame');
+  await game.advance(500);
+  await game.press('itemList.0.activeBtn');
+  expect(held(game.player, tid)).toBe(0);
+  game.world.game.moveBy(DAY_SECONDS * 1000);
+  await game.advance(300);
+  expect(isLeft(game.player, first)).toBe(true);
 });

@@ -54,11 +54,13 @@ const gods: ActivityBook[] = CALLED.map(({ key, model, vip, gifts, goods }, plac
     ...(vip && { p5: String(vip) }),
     own: (_player, { act }) => giftsOf(act.p2, act.p3, gifts),
     bags: [{ goods, need: LATER, conditions: [{ value: 0, p1: place + 1 }] }],
-    // He has had all that he wanted, and nobody has called him.
+    // Who has had all that he wanted comes without a call; who hasn't gives back what he has had.
     owes: (player) => {
       const { act } = gods[place].state(player);
-      const { p2: isFull, p3: isHere } = giftsOf(act.p2, act.p3, gifts);
-      return isFull && !isHere ? goods : undefined;
+      const { p1: bits, p2: isFull, p3: isHere } = giftsOf(act.p2, act.p3, gifts);
+      if (isHere) return undefined;
+      const given = missionsOf({ p4: gifts }).filter((_, index) => hasBit(bits, index));
+      return isFull ? goods : given.join('|');
     },
     claim: ({ player }) => player.notice('406'),
   }),

@@ -2,10 +2,11 @@ import { expect, it } from 'vitest';
 import { App } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { StaticData } from '#core/tables/StaticData';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { mailBook } from '#server/core/mailBook';
 import { startGame } from '#test/startGame';
-import { secretGarden } from './activities.ts';
+import { secretGarden, stagesOf } from './activities.ts';
 import type { EliminateFrame } from './EliminateFrame.ts';
 import { areNeighbours, freshBoard, hasMove, matchesOf, play, swapped } from './gems.ts';
 
@@ -90,4 +91,36 @@ it('always has a move, and plays each to the board that the server knows', async
   CommonMsgProxy.eliminateAward(1);
   await game.advance(300);
   expect(App.common.eliminateInfo.award).toBe(1);
+});
+
+it('keeps moves that were bought over midnight, and sends in the end what nobody has claimed', async () => {
+  const game = await startGame({ startAs: { day: 8, chapter: 60 } });
+  const { eliminateInfo: info } = App.common;
+  const { own } = game.player.slice('matchGarden', () => ({ own: { moves: 0, score: 0 } }));
+  await game.hold(StaticData.TID_JADE_ID, 1000);
+  const before = info.moves ?? 0;
+  CommonMsgProxy.eliminateBuy();
+  await game.advance(300);
+  const bought = (info.moves ?? 0) - before;
+  // Those of the day are gone, and one of the others.
+  own.moves = bought - 1;
+  own.score = 5000;
+  const nextDay = async () => {
+    game.world.game.moveBy(DAY_SECONDS * 1000);
+    await game.advance(300);
+  };
+  await nextDay();
+  expect([bought > 1, info.moves]).toEqual([true, before + bought - 1]);
+  await nextDay();
+  const { steps } = stagesOf(info);
+  const reached = steps.filter(({ state }) => state === 'claimable');
+  expect(reached.length).toBeGreaterThan(1);
+  const letters = mailBook(game.player).mails.length;
+  await nextDay();
+  const sent = mailBook(game.player)
+    .mails.slice(letters)
+    .flatMap((mail) => mail.goods);
+  for (const { index } of reached)
+    for (const { tid } of TemplateManager.getPreviewGInfo(192, index + 1))
+      expect(sent).toContainEqual(expect.objectContaining({ tid }));
 });

@@ -6,7 +6,7 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData as Known } from '#core/tables/StaticData';
-import { activityBook } from '#server/core/activityBook';
+import { type ActivityBook, activityBook } from '#server/core/activityBook';
 import { give, pay } from '#server/core/bag';
 import { contest } from '#server/core/contest';
 import { rewardBook } from '#server/core/rewardBook';
@@ -33,6 +33,8 @@ interface Garden {
   gems: number[];
   moves: number;
   buynum: number;
+  /** Moves that were bought: what is left of them outlasts the day. */
+  paid?: number;
   score: number;
   award: number;
 }
@@ -41,15 +43,23 @@ const gardens = slice('matchGarden', () => ({ own: null as Garden | null }), 'ga
 const luck = freeRolls();
 const next = () => 1 + Math.floor(luck.roll(KINDS));
 
-/** Rewards that were reached on the last evening can be claimed on the day after. */
-const book = activityBook(secretGarden, {
+/** Rewards that were reached on the last evening can be claimed on the day after, and come by mail in the end. */
+const book: ActivityBook = activityBook(secretGarden, {
   name: 'garden',
   runs: { days: 5, every: 14, first: 5, shown: 1 },
   describe: 'garden_title',
   detail: 'garden_rules',
   backbanner: 'peach',
   bags: [],
+  owes: (player) => {
+    const unused = Math.ceil((paidMoves(gardenOf(player)) * PRICE) / BOUGHT);
+    const stages = stagesOf(gardenOf(player)).claimable.flatMap((stage) => amountsOf(stageGoods(stage)));
+    return unused ? [...stages, { tid: Known.TID_JADE_ID, count: unused }] : stages;
+  },
 });
+
+/** Those of the day are used first. */
+const paidMoves = ({ paid = 0, moves }: Garden) => Math.min(paid, moves);
 
 function gardenOf(player: Player): Garden {
   const state = gardens(player);
@@ -60,6 +70,7 @@ function gardenOf(player: Player): Garden {
 }
 
 const previewOf = (key: string) => String(templates.previewtemp?.[key] ?? '');
+const stageGoods = (stage: number) => previewOf(`192_${stage + 1}`);
 
 const race = contest({
   name: 'garden',
@@ -79,7 +90,7 @@ function tell(player: Player): void {
 
 const rewards = rewardBook<number>({
   claimable: (player) => stagesOf(gardenOf(player)).claimable,
-  goods: (_player, stage) => previewOf(`192_${stage + 1}`),
+  goods: (_player, stage) => stageGoods(stage),
   claimed: (player, stages) => {
     const own = gardenOf(player);
     own.award = withBits(own.award, stages);
@@ -117,7 +128,7 @@ export default defineWorld({
   activities: [book],
   newDay: (player) => {
     const own = gardenOf(player);
-    Object.assign(own, { moves: Math.max(own.moves, MOVES), buynum: 0 });
+    Object.assign(own, { moves: MOVES + paidMoves(own), buynum: 0 });
     begin(player);
   },
   login: { counters: begin },
@@ -132,6 +143,7 @@ export default defineWorld({
       else if (!pay(player, { tid: Known.TID_JADE_ID, count: PRICE })) player.notice('moneyType6');
       else {
         own.buynum++;
+        own.paid = paidMoves(own) + BOUGHT;
         own.moves += BOUGHT;
         tell(player);
       }

@@ -2,7 +2,6 @@ import { ActivityPage } from '#activities/ActivityPage';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
-import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { GObj } from '#core/GObj';
 import { Language } from '#core/text/Language';
@@ -11,7 +10,7 @@ import type { Group, Label } from '#engine';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
-import { rain, rainOf } from './activities.ts';
+import { nextRain, rain, rainOf } from './activities.ts';
 import { RedPacketRainItem } from './RedPacketRainItem.ts';
 
 /** Milliseconds between two packets. */
@@ -45,15 +44,17 @@ export class RedPacketRainView extends ActivityPage {
     const isAll = caught === record.bagList.length;
     this.caughtLab.text = now ? Language.getString('rain_caught', caught, record.bagList.length) : '';
     const waits = !now || isAll;
-    const [next = 0] = App.funny.getRedPacketRainTime(record) ?? [];
-    const isAhead = !now && record.isProcessing && next > App.clock.serverSecond;
+    const next = record.isProcessing ? nextRain(record) : undefined;
+    const isAhead = !now && next !== undefined;
     showPart(this.nextLab, waits);
     showPart(this.timeLab, isAhead);
     showPart(this.goodsList, isAhead);
     const kinds = kindsIn(record);
     this.goodsList.goods = kinds;
     this.goodsList.width = Math.min(kinds.length * CELL, SKY);
-    this.nextLab.text = Language.getString(now ? 'rain_all' : isAhead ? 'rain_next' : 'public035');
+    const isLast = record.isProcessing && !isAhead;
+    const wait = isAhead ? 'rain_next' : isLast ? 'rain_last' : 'public035';
+    this.nextLab.text = Language.getString(now ? 'rain_all' : wait);
     if (isAhead) this.timeLab.countTo(next, { onEnd: () => this.begin() });
     if (waits) this.stop();
     else this.stopRain ??= later(this, PACE, () => this.drop());

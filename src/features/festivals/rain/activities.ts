@@ -15,6 +15,12 @@ export const rain: Activity = {
   page: () => import('./RedPacketRainView.ts'),
 };
 
+/** The second at which the next rain begins, unless the event ends before. */
+export function nextRain(record: FunnyVo): number | undefined {
+  const [start = 0] = App.funny.getRedPacketRainTime(record) ?? [];
+  return App.clock.serverSecond < start && start <= record.endTime ? start : undefined;
+}
+
 /** The rain that is on. */
 export function rainOf(record: FunnyVo): { start: number; end: number } | undefined {
   const [start, end] = App.funny.getRedPacketRainTime(record) ?? [0, 0];

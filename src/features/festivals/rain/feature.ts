@@ -2,7 +2,7 @@ import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
-import { rain, rainOf } from './activities.ts';
+import { nextRain, rain, rainOf } from './activities.ts';
 
 const FRAME = 'RedPacketRainFrame';
 
@@ -32,7 +32,7 @@ export default defineFeature({
       activity: rain,
       until: () => {
         const [record] = App.funny.running(rain);
-        return (record && (rainOf(record)?.end ?? App.funny.getRedPacketRainTime(record)?.[0])) || 0;
+        return (record && (rainOf(record)?.end ?? nextRain(record))) || 0;
       },
     },
   ],

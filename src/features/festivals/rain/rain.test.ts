@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
+import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { startGame } from '#test/startGame';
 import { RedPacketRainItem } from './RedPacketRainItem.ts';
@@ -36,4 +37,17 @@ it('rains at its hour: what is tapped is caught, and the rest comes again', asyn
   await game.advance(6000);
   expect(packets().map(({ bag }) => bag?.id)).toEqual([last.id]);
   frame.dispose();
+});
+
+it('announces no rain that would only come after the end', async () => {
+  const game = await startGame({ startAs: { day: 15, chapter: 60 } });
+  await game.open('RedPacketRainFrame');
+  const hoursBeforeTheEnd = async (hours: number) => {
+    const { endTime } = App.funny.redPacketRainVo!;
+    game.world.game.moveBy((endTime - hours * 3600 - App.clock.serverSecond) * 1000);
+    await game.advance(1500);
+    return game.textOf('nextLab');
+  };
+  expect(await hoursBeforeTheEnd(4)).toBe(Language.getString('rain_next'));
+  expect(await hoursBeforeTheEnd(2)).toBe(Language.getString('rain_last'));
 });

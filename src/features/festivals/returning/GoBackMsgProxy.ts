@@ -27,6 +27,7 @@ const record = () => App.goback.gobackVo;
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.gobakBuyInfo]: { directCount?: number };
+    [In.gobackTreasure]: Partial<ReturnType<typeof record>>;
   }
 }
 

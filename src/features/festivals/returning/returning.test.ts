@@ -21,7 +21,7 @@ import { ShareMsgProxy } from '../../sharing/hub/ShareMsgProxy.ts';
 import { GoBackMsgProxy } from './GoBackMsgProxy.ts';
 import { giftLetter, letter } from './notices.ts';
 import { packOrder } from './returns.ts';
-import { comebackGift, LASTS, previews, tasks } from './sample.ts';
+import { buried, comebackGift, LASTS, previews, tasks } from './sample.ts';
 
 const In = Incoming.GoBackMsgProxy;
 const Out = Outgoing.GoBackMsgProxy;
@@ -146,7 +146,17 @@ it('counts what is recharged, and forgets nothing that was earned', async () => 
   expect([vo().level, vo().days, vo().charge, vo().buy]).toEqual([1, 1, 0, 0]);
   const done = tasks.filter((task) => task.p1 === 1 && task.type === type).map(({ p3 }) => String(p3));
   const earned = ['537_1_1', '538_1', '539_1', '1225_1', ...done].map((key) => previews[key]).join('|');
-  expect(new Set(goods)).toEqual(new Set(amountsOf(earned)));
+  // And one of the things that the fox had buried for him.
+  const withFound = buried.map(([found]) => new Set(amountsOf(`${earned}|${found}`)));
+  expect(withFound).toContainEqual(new Set(goods));
+});
+
+it('closes when its time is over', async () => {
+  game = await startGame({ startAs: { day: 30, chapter: 30, returning: 7 } });
+  await show('Login');
+  game.receive(In.gobakcInfo, { open: 0 });
+  await game.advance(300);
+  expect(App.ui.getUIById(FRAME)).toBeUndefined();
 });
 
 it('sends a gift to whoever says where to, once for each return', async () => {

@@ -110,7 +110,6 @@ function come(player: Player): void {
 function settle(player: Player): void {
   const own = record(player);
   if (!own.open) return;
-  for (let left = own.digs; left > 0; left--) trail.draw(player);
   const { level } = own;
   const finished = keptTasks(player, 'goback');
   const turnedIn = { ...own, tasks: own.tasks + finished.length };
@@ -123,8 +122,11 @@ function settle(player: Player): void {
   ];
   record.change(player, { open: 0 });
   forgetTasks(player, tasksOf(player, 'goback'));
-  const goods = waiting.map((key) => previews[key]).join('|');
-  if (goods) sendMail(player, { title: String(letter.title), text: String(letter.text), goods });
+  const goods = [
+    ...amountsOf(waiting.map((key) => previews[key]).join('|')),
+    ...trail.unmade(player, own.digs),
+  ];
+  if (goods.length) sendMail(player, { title: String(letter.title), text: String(letter.text), goods });
 }
 
 const packKey = (index: number) => `${Preview.PACK}_${index}`;

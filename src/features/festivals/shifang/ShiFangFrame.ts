@@ -1,3 +1,4 @@
+import { closeWhenOver } from '#activities/closeWhenOver';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
@@ -33,7 +34,7 @@ import { setScene } from '#widgets/figure/SceneView';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
 import { showPrizes } from '#widgets/prizes/showPrizes';
 import { HelpDescFrame } from '#widgets/tips/help/HelpDescFrame';
-import { DOORS_OF_FLOOR, prizeOn } from './activities.ts';
+import { DOORS_OF_FLOOR, pagoda, prizeOn } from './activities.ts';
 import { ShiFangPrePop } from './ShiFangPrePop.ts';
 import { ShiFangRankPop } from './ShiFangRankPop.ts';
 import { ShiFangSelectPop } from './ShiFangSelectPop.ts';
@@ -77,6 +78,7 @@ export class ShiFangFrame extends BaseUI {
   }
 
   override initEvent(): void {
+    closeWhenOver(this, pagoda);
     this.listen(
       [GEvent.FUNNY_USER_UPDATE, GEvent.SHIFANG_INFO, GEvent.SHIFANG_BIGREWARD],
       this.__stateHandler,

@@ -18,6 +18,8 @@ interface Found {
   big?: number;
   tid?: number;
   num?: number;
+  /** Tells one prize from the next: the last one is told again after a lost connection. */
+  draw?: number;
 }
 
 declare module '#core/net/bodies' {
@@ -43,10 +45,11 @@ export class ShiFangMsgProxy extends MessageProxy {
     DispatcherManager.dispatch(GEvent.SHIFANG_INFO);
   }
 
-  private __bigRewardUpdateHandler({ big, tid, num }: Found): void {
+  private __bigRewardUpdateHandler({ big, tid, num, draw }: Found): void {
     const { shifang } = App;
     shifang.gotBig = big ?? shifang.gotBig;
-    if (tid) DispatcherManager.dispatch(GEvent.BEST_REW_GOODS_UPDATE, [goodsOf(tid, num || 1)]);
+    if (tid && shifang.seen.isNew(draw))
+      DispatcherManager.dispatch(GEvent.BEST_REW_GOODS_UPDATE, [goodsOf(tid, num || 1)]);
     DispatcherManager.dispatch(GEvent.SHIFANG_BIGREWARD);
   }
 }

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
@@ -9,7 +10,7 @@ import type { Button } from '#engine';
 import { held } from '#server/core/bag';
 import { runActivity } from '#test/runActivity';
 import { startGame } from '#test/startGame';
-import { DOORS, pagoda } from './activities.ts';
+import { DOORS, Op, pagoda } from './activities.ts';
 import { CHAPTER, KEY, pools, prizes } from './sample.ts';
 
 const In = Incoming.ShiFangMsgProxy;
@@ -92,6 +93,26 @@ it('hides the prize behind one of twelve doors, and then opens the next floor', 
   await game.advance(1000);
   await game.press('okBtn');
   expect(isShown('redPointImg')).toEqual([true]);
+});
+
+it('shows a prize once whose answer was lost with the connection', async () => {
+  const game = await startGame({ startAs: { day: 30, chapter: 30 } });
+  await game.open(UIConst.SHIFANG);
+  await game.hold(KEY.tid, DOORS);
+  const { shifang, funny } = App;
+  const [bag] = funny.shiFangVo!.bagList;
+  FunnyMsgProxy.sendReceiveReward(bag.id, 1, { op: Op.CHOOSE, tid: TID_JADE_ID });
+  await game.advance(300);
+  const lost = vi.spyOn(game.player, 'send').mockImplementation(() => {});
+  for (let door = 1; door <= DOORS; door++) FunnyMsgProxy.sendReceiveReward(bag.id, 1, { op: Op.OPEN, door });
+  await game.advance(300);
+  lost.mockRestore();
+  expect(shifang.getLv()).toBe(1);
+  await game.loseConnection();
+  expect(shifang.getLv()).toBe(2);
+  await game.press('okBtn');
+  await game.loseConnection();
+  expect(game.part('okBtn')).toBeUndefined();
 });
 
 it('never shows a prize where something else was', () => {

@@ -36,8 +36,9 @@ interface Climb {
   /** What was behind those that are open. */
   cgted: Record<number, number>;
   score: number;
-  /** Prizes found. */
+  /** Prizes found, and the last one. */
   big: number;
+  found?: Amount;
   /** The day of the last keys. */
   keys: number;
 }
@@ -116,13 +117,19 @@ function earn(player: Player, points: number): void {
   race.earn(player, points);
 }
 
+function tellPrize(player: Player): void {
+  const { start, big, found } = climbOf(player);
+  if (found) player.send(In.bigRewardUpdate, { big, tid: found.tid, num: found.count, draw: start + big });
+}
+
 /** The prize is found: the next floor, or all doors of the pagoda anew. */
 function climb(player: Player, prize: Amount): void {
   const own = climbOf(player);
   earn(player, PRIZE_POINTS * own.lv);
   own.big++;
+  own.found = prize;
   tell(player);
-  player.send(In.bigRewardUpdate, { big: own.big, tid: prize.tid, num: prize.count });
+  tellPrize(player);
   if (own.lv === FLOORS) {
     reportFinds(player, [prize], true);
     book.change(player, ({ act }) => {
@@ -181,7 +188,10 @@ export default defineWorld({
   login: {
     bag: begin,
     counters: (player) => {
-      if (book.isShown(player)) tell(player);
+      if (!book.isShown(player)) return;
+      tell(player);
+      // The answer to the last door may have been lost with the connection.
+      tellPrize(player);
     },
   },
   rankings: { [RankType.shifang_rank]: (player) => ({ ...race.board(player), aid: rankBook.id }) },

@@ -1,17 +1,23 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { buyBag } from '#activities/bags';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import type { FunnyVo } from '#activities/FunnyVo';
+import { BagStatus } from '#activities/records';
+import { LEFT } from '#activities/sample';
 import { App } from '#core/App';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { DAY_SECONDS } from '#core/time/dayStart';
+import { endRuns } from '#server/core/activityBook';
 import { give, held } from '#server/core/bag';
+import { mailBook } from '#server/core/mailBook';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import { SNOW_GROUP, snowmanDirect } from './activities.ts';
 import { BOXES, thresholdOf } from './boxes.ts';
 import { SnowManRewardPopui } from './SnowManRewardPopui.ts';
+import { snowWorld } from './sample/snow.ts';
 import { SNOWBALL } from './sample.ts';
 
 it('puts a box at each tenth, rounded down', () => {
@@ -68,6 +74,24 @@ it('shows what others have thrown meanwhile to whoever comes back to the shop of
   App.ui.closeAll();
 });
 
+it('grows also by the snow of those who are too many for the list', async () => {
+  const ball = App.funny.snowmanVo!.bagList[BOXES].id;
+  const before = Number(App.funny.snowmanVo!.p2);
+  const [THROWERS, SNOW] = [40, 5];
+  for (let index = 0; index < THROWERS; index++) {
+    const friend = await game.friend({ chapter: 1 }, `Thrower ${index}`);
+    give(friend.player, { tid: SNOWBALL, count: SNOW });
+    friend.does(() => FunnyMsgProxy.sendReceiveReward(ball, SNOW));
+    friend.leave();
+  }
+  // The best of a realm are looked up every five seconds.
+  await game.advance(6000);
+  await game.hold(SNOWBALL, 1);
+  FunnyMsgProxy.sendReceiveReward(ball, 1);
+  await game.advance(300);
+  expect(Number(App.funny.snowmanVo!.p2) - before).toBeGreaterThan(THROWERS * SNOW);
+});
+
 it('gives one of three things for the own snow', async () => {
   const gift = () => App.funny.snowmanGiftVo?.bagList[0];
   const [, second] = gift()?.getGoods() ?? [];
@@ -88,6 +112,19 @@ it('sells together what all have opened', async () => {
   await game.advance(500);
   expect(record.bagList.map(({ haveGet }) => haveGet)).toEqual([1, 0, 0, 0]);
   expect(held(player, StaticData.TID_JADE_ID)).toBe(5000 - 60);
+});
+
+it('brings the boxes that others have opened meanwhile to whoever has not come back', async () => {
+  const { bagList, endTime } = App.funny.snowmanVo as FunnyVo;
+  const best = bagList[BOXES - 1];
+  expect(best.status).toBe(BagStatus.UNMET);
+  const { player } = await game.friend();
+  vi.spyOn(game.world.game.clock, 'second').mockReturnValue(endTime + 2 * DAY_SECONDS);
+  endRuns(player, snowWorld.activities);
+  vi.restoreAllMocks();
+  const left = mailBook(player).mails.flatMap(({ title, goods }) => (title === LEFT.title ? goods : []));
+  const tids = left.map(({ tid }) => tid);
+  expect(tids).toEqual(expect.arrayContaining(best.rewardList.map(({ tempId }) => tempId)));
 });
 
 it('has its present also on the last day, when nothing is sold any more', async () => {

@@ -20,6 +20,8 @@ export class SoaringRewView extends PopUI {
       if (stage) claimStage(this.race, stage);
     });
     this.listen(GEvent.FUNNY_USER_UPDATE, this.update);
+    // Another race may have begun behind it.
+    this.listen(GEvent.FUNNY_TEMP_UPDATE, () => !this.race.record() && this.dispose());
   }
 
   override initData(): void {

@@ -8,6 +8,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { RankType } from '#core/tables/RankType';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import type { MapData } from '#scene/MapData';
 import { pay } from '#server/core/bag';
 import { runActivity } from '#test/runActivity';
@@ -94,6 +95,7 @@ it('shows the first reward that is still there, and asks for none too early', as
 });
 
 it('says beside the map who leads, for how long, and that a reward waits', async () => {
+  App.ui.closeAll();
   App.scene.$enter({ data: { ...chapterMap(100_003), nodes: {} } as unknown as MapData });
   const shown = async (haveFinish: number, name: string) => {
     const endTime = App.clock.serverSecond + 7200;
@@ -109,4 +111,16 @@ it('says beside the map who leads, for how long, and that a reward waits', async
     ['Mist', true, false],
     ['Cloud', true, true],
   ]);
+});
+
+it('takes away the score boxes of a race behind which another one has begun', async () => {
+  const game = await startGame({ startAs: { day: 17, chapter: 60 } });
+  await game.open(UIConst.SOARING);
+  await game.advance(500);
+  await game.press('boxBtn');
+  const boxes = () => App.layer.topLayer.children.some((one) => one instanceof SoaringRewView);
+  expect(boxes()).toBe(true);
+  game.world.game.moveBy(DAY_SECONDS * 1000);
+  await game.advance(1500);
+  expect([App.ui.hasUI(UIConst.SOARING), boxes()]).toEqual([true, false]);
 });

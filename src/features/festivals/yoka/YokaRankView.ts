@@ -19,11 +19,17 @@ export class YokaRankView extends ActivityPage {
       value: (score) => Language.getString('511', score),
       goods: (place) => this.bagOf(place)?.getGoods() ?? [],
       ownScore: true,
-      next: (place) => {
+      need: (place) => Language.getString('yoka_from', this.needOf(place)),
+      next: (place, score) => {
         const next = place ? Math.max(1, place - 1) : bagList.length;
-        return Language.getString('yoka7', next, this.bagOf(next)?.conditionList[0]?.p1 ?? 0);
+        const need = this.needOf(next);
+        return score < need ? Language.getString('yoka7', next, need) : undefined;
       },
     });
+  }
+
+  private needOf(place: number): number {
+    return this.bagOf(place)?.conditionList[0]?.p1 ?? 0;
   }
 
   private bagOf(place: number) {

@@ -47,6 +47,8 @@ declare module '#core/net/bodies' {
     [In.message1105]: NoticeMessage;
     [In.message1107]: SearchMessage;
     [In.message1104]: Board & { z?: Bounty };
+    [In.message1106]: { code: number };
+    [In.message1109]: { cv?: number; vrp?: number };
   }
 }
 

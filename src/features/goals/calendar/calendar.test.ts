@@ -117,8 +117,9 @@ describe('its announcements', () => {
     App.scene.watched = false;
     App.scene.enterWorld();
     await game.until(() => RightToolsBar.instance.stage, 'the bars');
-    // A lesson would come first.
+    // A lesson would come first, and so would a fight.
     vi.spyOn(App.guide, 'isPointing', 'get').mockReturnValue(false);
+    vi.spyOn(App.scene, 'isFighting', 'get').mockReturnValue(false);
     await game.advance(100);
   });
 

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { msgTip } from '#core/globals';
+import { grownAttributes } from '#core/growth/attributes';
 import { isWaiting, sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { HelpType } from '#core/tables/HelpType';
@@ -43,10 +44,10 @@ export class PolySpiritArrayView extends BaseUI {
       }),
     );
     this.numLab.text = Language.getString('godscript_9', joinsLeft(state));
-    const attributes = arrayTemplate()?.attrid ?? 0;
-    const gives = AttributeUtil.getAttrAsStringByAttrId(attributes, false, false, state.grade);
-    const preview = state.grade ? '' : `${Language.getString('gives_preview')}<br>`;
-    this.attrLab.textFlow = parseMarkup(preview + gives);
+    const given = grownAttributes(arrayTemplate()?.attrid, (value) => value * Math.max(state.grade, 1));
+    const gives = AttributeUtil.getAttrStringArrByAttrTemp(given, 'attrType3');
+    if (!state.grade) gives.unshift(Language.getString('gives_preview'));
+    this.attrLab.textFlow = parseMarkup(gives.join('\n'));
     this.lvLab.text = Language.getString('godscript_22', state.grade);
     showDue(this.polyBtn, RedPointUtils.checkPolySpiritRedPoint());
   }

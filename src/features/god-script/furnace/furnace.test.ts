@@ -11,9 +11,11 @@ import { countShare } from '#server/platform/shares';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { mealOf } from '../../character/food/sample.ts';
+import { FurnaceOp, GodScriptMsgProxy } from '../board/GodScriptMsgProxy.ts';
 import type { BlastFurnaceItem } from './BlastFurnaceItem.ts';
 import type { BlastFurnacePopItem } from './BlastFurnacePopItem.ts';
 import type { BlastFurnaceView } from './BlastFurnaceView.ts';
+import { foodTemplate, recipeOf } from './recipes.ts';
 import { furnaceMenu } from './sample.ts';
 
 const { GodScriptMsgProxy: Ask } = Outgoing;
@@ -21,6 +23,8 @@ const FURNACE = 'BlastFurnaceFrame';
 const [FIRST, SECOND] = furnaceMenu;
 /** Enough for the first food, once. */
 const ONCE = `${mealOf(1)}x4|${mealOf(8)}x2`;
+
+const ONE_GRADE = 'Attack +31\nHP +180';
 
 async function openFurnace(game: TestGame): Promise<BlastFurnaceView> {
   const { viewGroup } = await game.open<{ viewGroup: Group }>(FURNACE);
@@ -61,6 +65,24 @@ it('cooks a food, sooner with the family’s help, and hands it out once', async
   expect(App.goods.getGoodsCount(mealOf(FIRST))).toBe(held + 2);
 });
 
+it('has the family help with each food in turn', async () => {
+  const game = await startGame({ startAs: { chapter: 150, furnace: 1 } });
+  const LONG = furnaceMenu[furnaceMenu.length - 1];
+  for (const { tid, count } of recipeOf(foodTemplate(LONG)).cost) await game.hold(tid, count);
+  const { godScriptInfo } = App.godScript;
+  GodScriptMsgProxy.sendGodSeatAlchemy(FurnaceOp.START, LONG);
+  await game.advance(1000);
+  expect(godScriptInfo.sonType).toBe(FIRST);
+  await game.advance(30_000);
+  GodScriptMsgProxy.sendGodSeatAlchemy(FurnaceOp.COLLECT, FIRST);
+  await game.advance(300);
+  const before = App.godScript.godSeatAlchemData[LONG].ae_;
+  const helper = godScriptInfo.list.find(({ get }) => get === 1);
+  GodScriptMsgProxy.sendGodSeatAlchemy(FurnaceOp.TAKE, godScriptInfo.sonType, helper?.uid);
+  await game.advance(300);
+  expect([godScriptInfo.sonType, App.godScript.godSeatAlchemData[LONG].ae_ < before]).toEqual([LONG, true]);
+});
+
 it('shows after a reload what the server knows, finished while the player was away', async () => {
   const game = await startGame({ startAs: { chapter: 30, goods: ONCE } });
   game.tap((await openFurnace(game)).sureBtn);
@@ -94,6 +116,7 @@ it('refuses to start when nothing can be cooked, also with fewer foods than plac
 it('joins the array once those who were invited stand in it', async () => {
   const game = await startGame({ startAs: { chapter: 60, realm: 20 } });
   await game.open(UIConst.POLY_SPIRIT);
+  const promised = game.textOf('attrLab');
   const notices = vi.spyOn(App.msgtip, 'show');
   game.tap('polyBtn');
   expect(notices.mock.lastCall?.[0]).toBe(Language.getString('godscript_20'));
@@ -116,6 +139,8 @@ it('joins the array once those who were invited stand in it', async () => {
   expect([text.text, App.godScript.polySpiritInfo.grade]).toEqual(['30', 1]);
   game.tap(text);
   expect(findPart(game.stage, 'costItem')).toBeFalsy();
+  // The first grade gives what was promised before it.
+  expect([promised, game.textOf('attrLab')]).toEqual([`Once active\n${ONE_GRADE}`, ONE_GRADE]);
   await startGame({ reload: game });
   expect([App.godScript.polySpiritInfo.grade, findPart(game.stage, 'costItem')]).toEqual([1, undefined]);
 });

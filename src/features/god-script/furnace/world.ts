@@ -57,9 +57,21 @@ function family(player: Player): Person[] {
   });
 }
 
+/** They help with one food until it is ready, and then with whatever takes longest. */
+function helpedFood(player: Player): number {
+  const state = furnace(player);
+  const endOf = (food: number) => cookOf(player, food).ae_;
+  if (endOf(state.helped) > second(player)) return state.helped;
+  const [next] = furnaceMenu
+    .filter((food) => endOf(food) > second(player))
+    .sort((a, b) => endOf(b) - endOf(a));
+  if (next) Object.assign(state, { helped: next, taken: [] });
+  return state.helped;
+}
+
 function helpers(player: Player): FurnaceHelper[] {
-  const { helped, taken, thanked } = furnace(player);
-  const { at_: begun, ae_: end } = cookOf(player, helped);
+  const { at_: begun, ae_: end } = cookOf(player, helpedFood(player));
+  const { taken, thanked } = furnace(player);
   const isOn = end > second(player);
   const here = isOn ? Math.min(HELPERS, Math.floor((second(player) - begun) / COMES_AFTER)) : 0;
   const relatives = family(player);
@@ -82,7 +94,7 @@ function helpers(player: Player): FurnaceHelper[] {
 }
 
 const tellHelpers = (player: Player) =>
-  player.send(Tell.godSeatHelpInfo, { sonType: furnace(player).helped, list: helpers(player) });
+  player.send(Tell.godSeatHelpInfo, { sonType: helpedFood(player), list: helpers(player) });
 
 /** All foods, also those that don't cook: the client forgets the others. */
 function tellFurnace(player: Player): void {
@@ -105,16 +117,17 @@ function start(player: Player, foods: readonly number[]): void {
     player.notice('godscript_21');
     return;
   }
-  // They help with what takes longest.
-  Object.assign(furnace(player), { helped: started.at(-1), taken: [] });
-  for (let helper = 1; helper <= HELPERS; helper++)
-    player.game.clock.after(helper * COMES_AFTER * 1000, () => tellHelpers(player));
+  const times = Array.from({ length: HELPERS }, (_, helper) => (helper + 1) * COMES_AFTER);
+  for (const seconds of [...times, ...started.map((food) => recipeOf(foodTemplate(food)).seconds)])
+    player.game.clock.after(seconds * 1000, () => tellHelpers(player));
   tellFurnace(player);
 }
 
 function collect(player: Player, foods: readonly number[]): void {
   const done = foods.filter((food) => isDone(player, food));
   for (const food of done) delete furnace(player).cooks[food];
+  // Cooked again, it takes as much help as before.
+  if (done.includes(furnace(player).helped)) Object.assign(furnace(player), { helped: 0, taken: [] });
   const goods = done.map((food) => ({
     tid: Number(foodTemplate(food)?.cost),
     count: recipeOf(foodTemplate(food)).count,
@@ -138,8 +151,8 @@ function help(player: Player, uid: number): void {
 }
 
 function take(player: Player, food: number, uid: number): void {
-  const state = furnace(player);
   const waits = helpers(player).some((helper) => helper.uid === uid && helper.get === 1);
+  const state = furnace(player);
   if (food !== state.helped || !waits) {
     player.notice('furnace_cold');
   } else {

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { applyFields } from '#core/net/applyFields';
+import type { OfParts } from '#core/net/bodies';
 import { request } from '#core/net/request';
 import { stateMessages } from '#core/net/stateMessages';
 import { GEvent } from '#core/tables/GEvent';
@@ -15,6 +16,11 @@ const ask = (id: number, ...values: (number | undefined)[]) => App.socket.sendAr
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.godWillInfo]: object;
+    [In.godWillEquipInfo]: Record<string, number | Record<string, number | undefined> | undefined>;
+    [In.godBattleInfo]: Record<number, number>;
+    [In.skillUpdateInfo]: { sg?: number } & Record<number, number>;
+    [In.godwillCall]: OfParts<'b' | 's'> & Partial<typeof App.godwill.godwillTaskInfo>;
+    [In.godArtifactInfo]: OfParts<'scap' | 'cap' | 's' | 'gp'> & Record<number, number> & { cap?: number };
   }
 }
 

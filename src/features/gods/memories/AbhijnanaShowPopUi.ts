@@ -10,6 +10,9 @@ import { AbhijnanaPayPopUi } from './AbhijnanaPayPopUi.ts';
 /** The switch whose grade names the memory on show. */
 const ON_SHOW = 6045;
 
+const onShow = (): AbhijnanaVo | undefined =>
+  App.flash.abhijnanaDict[TemplateManager.getSwitchObjById(ON_SHOW)?.grade ?? 0];
+
 /** A memory before its own shadow, and the way to see how the player becomes it. */
 export class AbhijnanaShowPopUi extends PopUI {
   declare avaGroup: Group;
@@ -22,13 +25,12 @@ export class AbhijnanaShowPopUi extends PopUI {
     );
   }
 
-  override initData(): void {
-    const { grade = 0 } = TemplateManager.getSwitchObjById(ON_SHOW) ?? {};
-    this.record = App.flash.abhijnanaDict[grade];
-    showPart(this.skillBtn, !!this.record);
-    if (!this.record) return;
-    const { model } = this.record;
-    if (!model) return;
+  /** Without a memory it shows the one of the switch. */
+  protected override draw(memory = onShow()): void {
+    this.record = memory;
+    showPart(this.skillBtn, !!memory);
+    if (!memory?.model) return;
+    const { model } = memory;
     this.stand(model, 1.6, 0.7);
     this.stand(model, 0.8);
   }

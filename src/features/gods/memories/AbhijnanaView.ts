@@ -65,7 +65,9 @@ export class AbhijnanaView extends BaseUI {
 
   override initEvent(): void {
     this.itemList.addEventListener(Events.CHANGE, this.update, this);
-    this.showBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.popup(this.id, AbhijnanaShowPopUi));
+    this.showBtn.addEventListener(Events.TOUCH_TAP, () =>
+      App.ui.popup(this.id, AbhijnanaShowPopUi, this.chosen),
+    );
     this.helpBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.popup(this.id, AbhijnanaHelpPopUi));
     this.listen(GEvent.ABHIJNANA_UPDATE, this.update);
   }
@@ -81,8 +83,12 @@ export class AbhijnanaView extends BaseUI {
     this.update();
   }
 
+  private get chosen(): AbhijnanaVo | undefined {
+    return this.records.getItemAt(this.itemList.selectedIndex);
+  }
+
   private update(): void {
-    const memory = this.records.getItemAt(this.itemList.selectedIndex);
+    const memory = this.chosen;
     if (!memory) return;
     const isAwake = memory.grade > 0;
     setScene(this, {

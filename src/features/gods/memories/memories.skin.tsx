@@ -80,8 +80,8 @@ const show = (
           width={690}
           horizontalCenter={0}
         />
+        <Group id="avaGroup" horizontalCenter={0} bottom={40} width={0} height={0} />
       </Group>
-      <Group id="avaGroup" horizontalCenter={0} bottom={40} width={0} height={0} touchEnabled={false} />
     </Group>
     <Button id="skillBtn" kind="main" width={260} labelKey="memories_change" />
   </Popup>

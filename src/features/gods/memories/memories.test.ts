@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
@@ -7,7 +7,9 @@ import type { DisplayObject } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { Deed, deed } from '#server/core/deed';
 import { startGame, type TestGame } from '#test/startGame';
+import { FigureView } from '#widgets/figure/FigureView';
 import { formTemplate, passivesOf } from '../core/forms.ts';
+import { passives } from '../core/growth/forms.ts';
 import { ownForms } from '../core/sample/formBooks.ts';
 import { AbhijnanaPayPopUi } from './AbhijnanaPayPopUi.ts';
 import { formGives } from './FlashAttrView.ts';
@@ -55,6 +57,15 @@ it('wakes a memory, and raises its skill with what bosses leave', async () => {
     'Strikes +5%',
   ]);
   expect(game.warnings).toEqual([]);
+});
+
+it('previews the chosen memory', async () => {
+  await game.open('AbhijnanaView');
+  await game.advance(100);
+  await game.press('itemList.1');
+  const shown = vi.spyOn(FigureView.prototype, 'updatePart');
+  await game.press('showBtn');
+  expect(shown).toHaveBeenLastCalledWith(App.flash.abhijnanaDict[2].model);
 });
 
 it.each([
@@ -106,6 +117,12 @@ it('raises what a form knows as far as the form has come', async () => {
   expect([App.flash.getMainSkillLv(1), game.sent]).toEqual([1, []]);
   // The level, and twice as much as at first for what is known.
   expect(formGives(TIGER).maxhp ?? formGives(TIGER).hp).toBeGreaterThan(120);
+});
+
+it('gives the attack that a passive skill tells', () => {
+  const [, claws] = passivesOf(TIGER);
+  const { desc, ...given } = passives.attributes!(claws, 2)!;
+  expect([desc, given]).toEqual(['Attack +12', expect.objectContaining({ atk: 12, atkmax: 12 })]);
 });
 
 it('tells how hard the forms strike', () => {

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
@@ -126,4 +126,15 @@ it('places gods where the VIP grade allows it, and each only once', async () => 
   App.socket.sendArgs(884, 5, 4);
   await game.advance(200);
   expect(godwill.battleDic[5] ?? 0).toBe(0);
+});
+
+it('says why somebody in battle is not to be chosen for another place', async () => {
+  await start({ day: 10, chapter: 120, gods: 3 });
+  App.socket.sendArgs(884, 1, STORM);
+  await game.open('GodBattleView');
+  await game.advance(300);
+  await game.press('seatList.1');
+  const said = vi.spyOn(App.msgtip, 'show');
+  await game.press('itemList.0');
+  expect(said.mock.lastCall?.[0]).toBe(Language.getString('seats_placed'));
 });

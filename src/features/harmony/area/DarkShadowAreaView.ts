@@ -29,6 +29,7 @@ import type { PreviewList } from '#widgets/gifts/PreviewList';
 import type { HarmonyKing } from '../state/HarmonyManager.ts';
 import { HarmonyMsgProxy } from '../state/HarmonyMsgProxy.ts';
 import { AREAS, AreaOp, PREVIEW } from './areas.ts';
+import { challengePause } from './dots.ts';
 import { HarmonyBattleFrame } from './HarmonyBattleFrame.ts';
 
 /** The server needs a moment for the next challenge. */
@@ -150,8 +151,7 @@ export class DarkShadowAreaView extends BaseUI {
     });
     if (!king?.name || this.isHolder) return;
     if (ct) {
-      const pause = Number(TemplateManager.getConfigValue(ConfigConst.HARMONY_CIRCLE_CONFIG)) || 0;
-      this.cdTime = ct + pause + GRACE - App.clock.serverSecond;
+      this.cdTime = ct + challengePause() + GRACE - App.clock.serverSecond;
     }
     if (this.cdTime > 0) {
       showPart(this.cdGroup, true);

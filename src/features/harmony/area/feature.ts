@@ -3,12 +3,10 @@ import { defineFeature } from '#core/contributions';
 import { isopen } from '#core/gates/switches';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
+import { checkHarmonyOffLineRP, isAreaDue } from './dots.ts';
 import './parts.ts';
 
 const SWITCH = 6059;
-
-/** The area has brought something while the player was away. */
-const checkHarmonyOffLineRP = () => App.harmony.dsaInfo.offline === 1;
 
 declare module '#redpoint/RedPointRules' {
   interface RedPointRules {
@@ -29,7 +27,13 @@ export default defineFeature({
       label: 'harmony_entry',
       open: UIConst.DARK_SHADOW,
       show: () => isopen(SWITCH) && App.harmony.checkHarmonyBtn(),
-      events: [GEvent.HARMONY_BOSS_UPDATE, GEvent.HARMONY_PANEL_INFO],
+      dot: isAreaDue,
+      events: [
+        ...[GEvent.HARMONY_BOSS_UPDATE, GEvent.HARMONY_BOX_STATE_UPDATE, GEvent.HARMONY_PANEL_INFO],
+        ...[GEvent.HARMONY_TREASURE_INFO, GEvent.HARMONY_ARMOR_STEP_INFO, GEvent.HARMONY_ARMOR_GRADE_INFO],
+        ...[GEvent.HARMONY_ARMOR_STEP_SUIT_INFO, GEvent.HARMONY_ARMOR_GRADE_SUIT_INFO],
+        ...[GEvent.FLASH_UP, GEvent.GOODS_UPDATE, GEvent.TOTAL_FIGHT_CHANGE],
+      ],
       effect: true,
     },
   ],

@@ -21,8 +21,10 @@ const ENTRIES = 5;
 /** Seconds away from the area, after which it has brought something by itself. */
 const AWAY = 3600;
 const SURE = 1.3;
+/** Seconds after the beginning of its hours in which the red bag is announced. */
+const LATER = 3;
 
-/** Who holds the area of a realm; 0 for the strongest of those whom nobody plays. */
+/** Who holds the area of a realm; 0 for the strongest made-up player. */
 const crown = slice('darkShadow', () => ({
   king: 0,
   /** The day on which the holder has last sent his red bag. */
@@ -71,7 +73,7 @@ function tell(player: Player): void {
 const hours = () =>
   parseNotation(TemplateManager.getConfigValue(ConfigConst.HARMONY_SHOW_RED_BAG), 'numbers');
 
-/** Those whom nobody plays send theirs as the hours begin. */
+/** Made-up players send theirs as the hours begin. */
 function isSent({ realm, game }: Player): boolean {
   const { king, bag } = crown(realm);
   const today = game.clock.today();
@@ -125,8 +127,8 @@ function challenge(player: Player): void {
     Object.assign(state, { used: state.used + 1, last: now });
     if (won) {
       crown(player.realm).king = player.id;
-      const former = player.game.players.get(king.uid);
-      if (former) tell(former);
+      // The former holder, and whoever would have challenged him.
+      for (const other of player.game.players.online(player.realm.id)) if (other !== player) tell(other);
     }
     player.send(Tell.harmonyBattleResult, { won, king });
   }
@@ -147,7 +149,10 @@ export default defineWorld({
       if (state.entered && state.left && player.game.clock.second() - state.left >= AWAY) state.offline = 1;
       state.left = 0;
     },
-    counters: tellBag,
+    counters: (player) => {
+      if (isHarmonyReady(player)) tell(player);
+      tellBag(player);
+    },
   },
   leave: (player) => {
     own(player).left = player.game.clock.second();
@@ -159,7 +164,9 @@ export default defineWorld({
   },
   windows: (game) => {
     const [openTime, endTime] = hours();
-    return { dark_shadow_bag: { openTime, endTime, opens: () => game.players.online().forEach(tellBag) } };
+    // In the first second of the hours no client shows the bag yet.
+    const opens = () => game.clock.after(1000 * LATER, () => game.players.online().forEach(tellBag));
+    return { dark_shadow_bag: { openTime, endTime, opens } };
   },
   requests: {
     [Outgoing.HarmonyMsgProxy.reqDarkShadowInfo]: (player, value) => {
@@ -171,7 +178,8 @@ export default defineWorld({
       else if (operation === AreaOp.OPEN_BAG) openBag(player);
       else if (operation === AreaOp.ENTER) {
         if (isHarmonyReady(player)) {
-          own(player).entered = 1;
+          // What the area brings waits for whoever enters it, and later for whoever comes back to it.
+          if (!own(player).entered) Object.assign(own(player), { entered: 1, offline: 1 });
           // It may fly already.
           tellBag(player);
         } else player.notice('dsa_2');

@@ -91,5 +91,12 @@ it('is forged piece by piece, and its suits follow the slowest one', async () =>
   game.receive(Tell.harmonyArmorStepInfo, { gifts: { gift_1: 1 } });
   await game.advance(100);
   expect(titles()[0]).toBe('Grade suit Lv.1 ');
+  // Whoever has looked at them is called again once his suit has opened another one.
+  await game.hold(StaticData.TID_JADE_ID, 5000);
+  const isCalled = (level: number) => {
+    game.receive(Tell.harmonyArmorStepInfo, { stepSuit: { 1: level } });
+    return RedPointUtils.checkArmorGiftRed();
+  };
+  expect([RedPointUtils.checkArmorGiftRed(), isCalled(2), isCalled(3)]).toEqual([false, false, true]);
   expect(game.warnings).toEqual([]);
 });

@@ -44,7 +44,7 @@ const AN_HOUR = 0.1;
 const REST = 0.2;
 /** Seconds until a fallen one is back. */
 const RETURNS = 1800;
-/** What the strongest of those whom nobody plays does in a day. */
+/** What the strongest made-up player does in a day. */
 const BEST = 40 * DAMAGE_UNIT;
 
 const own = slice('harmonyBoss', () => ({ used: 0, bought: 0, damage: 0, claimed: 0 }));

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { findPart } from '#test/eyes';
@@ -12,6 +12,7 @@ const { HarmonyMsgProxy: Ask } = Outgoing;
 it('plays notes that bring prizes, and points for the treasure', async () => {
   const game = await startGame({ startAs: { day: 40, chapter: 300 } as never });
   const { hmtreasureInfo: treasure, drawInfo } = App.harmony;
+  const tips = vi.spyOn(App.msgtip, 'show');
   await game.hold(HarmonyGoods.REED, 9);
   await game.open('HarmonyDrawView');
   expect([game.textOf('costLab1'), game.textOf('costLab2')]).toEqual(['9/1', '9/9']);
@@ -37,6 +38,8 @@ it('plays notes that bring prizes, and points for the treasure', async () => {
   await game.press('getbtn');
   await game.advance(300);
   expect([treasure[`${second.threshold}_0`], findPart(game.stage, 'unlockbtn')?.visible]).toEqual([1, true]);
+  await game.press('getbtn');
+  expect(tips).toHaveBeenLastCalledWith('Nothing to claim yet');
   game.receive(Tell.harmonyTreasureInfo, { on: 1, endTime: App.clock.serverSecond - 1 });
   await game.advance(100);
   expect([canTake(first, Line.PAID, treasure), findPart(game.stage, 'unlockbtn')]).toEqual([true, undefined]);

@@ -58,6 +58,7 @@ declare module '#core/net/bodies' {
     [Tell.harmonyArmorStepInfo]: ArmourMessage;
     [Tell.harmonyTreasureInfo]: Record<string, number>;
     [Tell.harmonyDrawInfo]: HarmonyDraw;
+    [Tell.harmonyBattleResult]: { won: boolean; king?: HarmonyKing };
   }
 }
 
@@ -84,7 +85,11 @@ export class HarmonyMsgProxy extends MessageProxy {
     for (const [field, [record, event]] of Object.entries(ARMOUR)) {
       const values = message[field as keyof ArmourMessage];
       if (!values) continue;
-      Object.assign(App.harmony[record], values);
+      const known: Record<string, number> = App.harmony[record];
+      const hasRisen = Object.entries(values).some(([part, grade]) => grade > (known[part] ?? 0));
+      // A higher suit opens gifts that the player hasn't looked at yet.
+      if (hasRisen && (field === 'stepSuit' || field === 'gradeSuit')) App.harmony.armorGiftRed = 0;
+      Object.assign(known, values);
       DispatcherManager.dispatch(event);
     }
   }

@@ -1,5 +1,6 @@
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { ChargeSubject } from '#platform/game/chargeOrder';
 import { give } from '#server/core/bag';
@@ -69,9 +70,13 @@ export function earnTreasure(player: Player, points: number): void {
   tell(player);
 }
 
-function claim(player: Player, rewards: readonly [tier: Tier, line: number][]): void {
+function claim(
+  player: Player,
+  rewards: readonly [tier: Tier, line: number][],
+  refusal: TextKey = 'public127',
+): void {
   if (rewards.length) give(player, take(player, rewards), { show: true });
-  else player.notice('public127');
+  else player.notice(refusal);
   tell(player);
 }
 
@@ -92,7 +97,8 @@ export default defineWorld({
       const isIt = ([tier, own]: [Tier, number]) => tier.threshold === threshold && own === whole(line, 0, 1);
       if (op === TreasureOp.ONE) claim(player, waiting(rounds(player).record).filter(isIt));
     },
-    [Outgoing.HarmonyMsgProxy.sendGetAllGiftBag]: (player) => claim(player, waiting(rounds(player).record)),
+    [Outgoing.HarmonyMsgProxy.sendGetAllGiftBag]: (player) =>
+      claim(player, waiting(rounds(player).record), 'achievement7'),
   },
   sales: {
     [ChargeSubject.OFFER]: {

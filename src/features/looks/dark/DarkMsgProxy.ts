@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import type { FieldRules } from '#core/net/applyFields';
+import type { OfParts } from '#core/net/bodies';
 import { stateMessages } from '#core/net/stateMessages';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
@@ -13,6 +14,15 @@ type Fields = FieldRules<keyof DarkSeriesManager>;
 
 const levels = (into: 'parts' | 'suits' | 'skills'): Fields => ({ 'g_#': { into, whole: true } });
 const record = () => App.darkSeries;
+
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Tell.darkEquipReturn]: OfParts<'g'>;
+    [Tell.darkSkillReturn]: OfParts<'g'>;
+    [Tell.darkSuitReturn]: OfParts<'g' | 'p'> &
+      Partial<Pick<DarkSeriesManager, 'bsTatus' | 'bsSkill' | 'endTime' | 'cdTime'>>;
+  }
+}
 
 /** News of the dark series. Levels come as `g_<part>`, suits in the fight as `p_<place>`. */
 export class DarkMsgProxy extends stateMessages({

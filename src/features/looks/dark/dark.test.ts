@@ -63,10 +63,12 @@ it('makes a cloth of ten parts, and wears it', async () => {
     await game.advance(300);
   }
   expect(textOf('descTxt1')).toBe('All parts Lv.1 (10/10)');
+  const promised = textOf('sceneView.valueLab');
   game.sent.length = 0;
   game.tap('activateBtn');
   await game.until(() => App.darkSeries.getDarkFashionLevel(cloth) === 1, 'the cloth');
   await game.advance(100);
+  expect([Number(promised) > 0, textOf('sceneView.valueLab')]).toEqual([true, promised]);
   game.tap('turnedBtn');
   await game.until(() => App.player.fashionUse === cloth, 'the look');
   expect(game.sent).toEqual([
@@ -189,6 +191,14 @@ it('asks for the levels of all suits before a skill rises', async () => {
   game.tap('upBtn');
   await game.until(() => darkSeries.getDarkSkillLevel(1) === 1, 'the skill');
   expect(game.warnings).toEqual([]);
+});
+
+it('has nobody to send into the fight before the first suit', async () => {
+  await start({ chapter: 30 });
+  await game.open('DarkBattleView');
+  await game.advance(100);
+  await game.press('bestBtn');
+  expect(tips).toEqual(told('seats_nobody'));
 });
 
 it('keeps the chosen cloth when one is tapped that is still to come', async () => {

@@ -76,12 +76,13 @@ export const darkCloths: GreatLook<Numbers> = greatLook(fashions, {
   step: 1,
   warOrder: 13,
   hidden: HIDDEN,
-  /** That of its parts, too. */
+  /** That of its parts, too. One that sleeps is worth what it will give, and then all its parts are there. */
   power(grades, cloth) {
+    const { [cloth]: grade = 0 } = grades;
     const ofParts = partsOfCloth(cloth).map(
-      (part) => attributesAt(darkParts, part, darkParts.grade(state(), part))?.p1 ?? 0,
+      (part) => attributesAt(darkParts, part, darkParts.grade(state(), part) || 1)?.p1 ?? 0,
     );
-    const own = attributesAt(darkCloths.raise, cloth, grades[cloth] ?? 0)?.p1 ?? 0;
+    const own = attributesAt(darkCloths.raise, cloth, grade || 1)?.p1 ?? 0;
     return ofParts.reduce((sum, power) => sum + power, own);
   },
   raise: {

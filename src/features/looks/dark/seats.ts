@@ -1,12 +1,12 @@
 import { App } from '#core/App';
-import { partsOf, templateOf } from '#core/growth/attributes';
+import { attributesAt, partsOf, templateOf } from '#core/growth/attributes';
 import { modelOf } from '#core/growth/Look';
 import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import { DarkOp } from '#core/tables/DarkOp';
 import { GEvent } from '#core/tables/GEvent';
 import type { Subject } from '#widgets/figure/SubjectView';
 import type { Seats } from '#widgets/growth/seats/seats';
-import { darkSuits, gradeIn, membersOf, SUIT_LOOKS } from './growth.ts';
+import { darkSuits, membersOf, SUIT_LOOKS } from './growth.ts';
 
 /** The player in a whole suit. */
 export function figureOfSuit(suit: number): Subject['figure'] {
@@ -18,13 +18,11 @@ export function figureOfSuit(suit: number): Subject['figure'] {
   return Object.fromEntries(worn);
 }
 
-/** The fighting power of a suit: that of its three and its own. */
+/** The fighting power of a suit: that of its three and its own. One that sleeps is worth what it will give. */
 export function powerOfSuit(suit: number): number {
   const members = membersOf(suit);
-  const ofMembers = SUIT_LOOKS.map((look, index) =>
-    gradeIn(look, members[index]) ? look.power(look.state(), members[index]) : 0,
-  );
-  return ofMembers.reduce((sum, power) => sum + power);
+  const own = attributesAt(darkSuits, suit, App.darkSeries.getDarkSuitLevel(suit) || 1)?.p1 ?? 0;
+  return SUIT_LOOKS.reduce((sum, look, index) => sum + look.power(look.state(), members[index]), own);
 }
 
 /** The suits that lend the player their form. */

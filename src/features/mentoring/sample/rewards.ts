@@ -12,6 +12,7 @@ import { stagesOf } from '../rules.ts';
 import {
   dropPupil,
   endSchool,
+  finishLessons,
   GRADUATION,
   growthOf,
   mentorOf,
@@ -74,6 +75,7 @@ export function graduate(player: Player): void {
     player.notice('mentor_not_yet');
     return;
   }
+  finishLessons(player);
   ownStages.settle(player);
   const head = mentorOf(player);
   const pupil = head && mentorship(head).pupils.find(({ uid }) => uid === player.id);
@@ -87,7 +89,7 @@ export function graduate(player: Player): void {
   tellMentorship(player);
 }
 
-/** Those whom nobody plays leave once they have learnt enough. */
+/** Made-up players leave once they have learnt enough. */
 export function letSetOut(mentor: Player): void {
   const done = mentorship(mentor).pupils.filter(
     (pupil) => !mentor.game.players.get(pupil.uid) && growthOf(mentor, pupil) >= GRADUATION,

@@ -7,7 +7,7 @@ import type { TextKey } from '#core/text/TextTable';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
 import { role as recordOf } from '#server/core/records';
-import { offerTasks } from '#server/core/taskBook';
+import { claimKept, offerTasks } from '#server/core/taskBook';
 import { templates } from '#server/core/templates';
 import { leaveWord } from '#server/core/word';
 import { slice } from '#server/defineWorld';
@@ -24,7 +24,7 @@ export const PLACES = parseNotation(config(ConfigConst.MENTOR_POSITION), 'number
 const CONDITION = Number(config(ConfigConst.MENTOR_CONDITION));
 export const GRADUATION = Number(config(ConfigConst.MENTOR_GROWING));
 
-/** What those whom nobody plays learn in a day, the slow ones among them, and on arrival. */
+/** What made-up players learn in a day, the slow ones among them, and on arrival. */
 const PACE = 90;
 const FASTER = 15;
 const FIRST_LESSON = 20;
@@ -89,7 +89,7 @@ export function mentorOf(player: Player): Player | undefined {
   return mentor === player.id ? undefined : player.game.players.get(mentor);
 }
 
-/** How far a pupil is. Those whom nobody plays learn a little every hour. */
+/** How far a pupil is. Made-up players learn a little every hour. */
 export function growthOf(player: Player, { uid, since }: Pupil): number {
   const role = player.game.players.get(uid);
   if (role) return mentorship(role).growth;
@@ -97,7 +97,7 @@ export function growthOf(player: Player, { uid, since }: Pupil): number {
   return Math.min(GRADUATION, Math.floor(FIRST_LESSON + days * (PACE + (uid % 5) * FASTER)));
 }
 
-/** The cups that those whom nobody plays bring on so many mornings, each of them until he sets out. */
+/** The cups that made-up players bring on so many mornings, each of them until he sets out. */
 export function teaOf(player: Player, mornings: number): number {
   const { clock, players } = player.game;
   const pupils = mentorship(player).pupils.filter(({ uid }) => !players.get(uid));
@@ -113,7 +113,7 @@ export function teaOf(player: Player, mornings: number): number {
 /** Why somebody can't do something: the key of a text, and its values. */
 type Refusal = [text: TextKey, ...values: (string | number)[]];
 
-/** Whoever is somebody's pupil although nobody plays him. */
+/** Made-up players who are somebody's pupils. */
 const takenIn = (realm: Realm): Set<number> =>
   new Set(realm.game.players.of(realm.id).flatMap((one) => mentorship(one).pupils.map(({ uid }) => uid)));
 
@@ -201,7 +201,10 @@ export function beginLessons(pupil: Player): void {
   );
 }
 
-/** Takes somebody out of a mentor's list. Whoever has no pupils left, and no reward waiting, is no mentor any more. */
+/** Whoever leaves, or goes to sleep, has learnt from all that he has done. */
+export const finishLessons = (pupil: Player): void => claimKept(pupil, 'apprentice');
+
+/** Takes somebody out of a mentor's list. Whoever has no pupils left, and no reward or tea waiting, is no mentor any more. */
 export function dropPupil(mentor: Player, uid: number): Pupil | undefined {
   const own = mentorship(mentor);
   const pupil = own.pupils.find((one) => one.uid === uid);
@@ -212,7 +215,8 @@ export function dropPupil(mentor: Player, uid: number): Pupil | undefined {
 
 export function endSchool(mentor: Player): void {
   const own = mentorship(mentor);
-  if (own.mentor === mentor.id && !own.pupils.length && !own.graduates.length) own.mentor = 0;
+  const waits = own.graduates.length > 0 || own.cups > 0;
+  if (own.mentor === mentor.id && !own.pupils.length && !waits) own.mentor = 0;
 }
 
 /** Ends it between a mentor and his pupil, whoever of the two wants it. */
@@ -233,7 +237,7 @@ export function part(player: Player, uid: number): void {
 
 const memberOf = ({ id, card, power }: Person): Member => ({ ...card, userid: id, cap: power });
 
-/** The pupils of a mentor whom nobody plays, besides the player. */
+/** The pupils of a made-up mentor, besides the player. */
 function fellowsOf(player: Player, mentor: MadeUpPlayer): Member[] {
   const juniors = company(player.realm).filter(({ vip }) => vip < mentor.vip);
   const first = mentor.id % juniors.length;

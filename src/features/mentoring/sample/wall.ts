@@ -26,7 +26,7 @@ const PAGE = 10;
 const MOST_ASKING = 10;
 /** How often a day somebody may look for pupils, and for a mentor. */
 const SEARCHES = 10;
-/** Milliseconds until somebody whom nobody plays answers a notice, says yes, or asks of his own accord. */
+/** Milliseconds until a made-up player answers a notice, says yes, or asks of his own accord. */
 const ANSWERS = 25_000;
 const SAYS_YES = 12_000;
 const ASKS = 40_000;
@@ -46,7 +46,7 @@ const WORDS = {
   ],
 };
 
-/** What somebody is looking for now. Those whom nobody plays do so on every other day, unless they teach. */
+/** What somebody is looking for now. Made-up players do so on every other day, unless they teach. */
 function noticeOf(player: Player, other: Person): Notice | null {
   const { id, role } = other;
   if (role) return mentorship(role).notice;
@@ -132,7 +132,7 @@ function mayLook(player: Player, teaches: boolean): boolean {
   return true;
 }
 
-/** Nobody waits for long: somebody whom nobody plays reads the notice. */
+/** Nobody waits for long: a made-up player reads the notice. */
 export function awaitAnswer(player: Player): void {
   player.game.clock.after(ANSWERS, () => {
     const { notice } = mentorship(player);

@@ -1,3 +1,4 @@
+import { closeWhenOver } from '#activities/closeWhenOver';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
@@ -6,6 +7,7 @@ import { ArrayCollection, type Button, Events, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { HelpDescFrame } from '#widgets/tips/help/HelpDescFrame';
+import { directCash } from './activities.ts';
 
 /** Packs that bring a red envelope each. */
 export class DirectCrashPopUi extends PopUI {
@@ -23,6 +25,7 @@ export class DirectCrashPopUi extends PopUI {
       App.ui.popup(null, HelpDescFrame, null, HelpType.DIRECT_CRASH),
     );
     this.listen(GEvent.FUNNY_TEMP_UPDATE, this.initData);
+    closeWhenOver(this, directCash);
   }
 
   override initData(): void {

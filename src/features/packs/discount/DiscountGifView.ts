@@ -5,7 +5,6 @@ import { BagStatus } from '#activities/records';
 import { words } from '#activities/words';
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
-import { GObj } from '#core/GObj';
 import { passes } from '#core/gates/passes';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
@@ -20,6 +19,7 @@ import {
 import { PopUI } from '#widgets/base/PopUI';
 import type { PowerView } from '#widgets/base/PowerView';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
+import { closeAsOver } from '#widgets/dialogs/closeAsOver';
 import { showPart } from '#widgets/dialogs/showPart';
 import { figureOfGoods } from '#widgets/figure/ItemAvatarView';
 import { setScene } from '#widgets/figure/SceneView';
@@ -154,7 +154,7 @@ export class DiscountGifView extends PopUI {
 
   private __deliveryHandler(): void {
     const sale = App.funny.findFunnyVoById(this.sale?.id ?? 0);
-    if (!sale) GObj.disposeObject(this);
+    if (!sale) closeAsOver(this);
     else {
       this.sale = sale;
       this.showGroup();

@@ -59,7 +59,7 @@ const asGuest = ({ head = 1, sex = 1, vip }: Partial<rows.Guest>): rows.Guest =>
 const ownSeat = (player: Player) =>
   asGuest({ head: heads(player).currentHead, sex: player.sex, vip: role(player).vipGrade });
 
-/** The player, and so many others whom nobody plays. */
+/** The player, and so many made-up ones. */
 function partyOf(player: Player, size: number): rows.Guest[] {
   const free = [...company(player.realm)];
   const others = Array.from({ length: size - 1 }, () => free.splice(luck.index(free.length), 1)[0]);

@@ -45,6 +45,10 @@ export class AskFairyGuessingPopui extends PopUI {
     for (const [hand, button] of hands.entries())
       button.addEventListener(Events.TOUCH_TAP, () => this.play(hand));
     this.listen(GEvent.ASK_FAIRY_MORA_INFO, this.showResult);
+    // The game has ended while the connection was lost: what it brought is in the bag.
+    this.listen(GEvent.ASK_FAIRY_INFO, () => {
+      if (this.handGroup.visible && !App.askFairy.event.includes(this.encounter)) this.__closeHandler();
+    });
     this.listen(GEvent.FAIRY_AWARD_LIST, (won: Amount[] = []) => {
       this.goodsList.dataProvider = new ArrayCollection(
         won.map((goods) => Object.assign(GObj.create(GoodsInfo), goods)),

@@ -11,6 +11,10 @@ import { Meet } from './rules.ts';
 const { AskFairyMsgProxy: In } = Incoming;
 
 interface FairyInfo {
+  meetList?: readonly number[];
+  usedCount?: number;
+  meetChapter?: number;
+  rev?: number;
   open?: object;
   directCount?: object;
   lfat?: number;
@@ -24,6 +28,7 @@ declare module '#core/net/bodies' {
   interface Bodies {
     [In.askFairyMoraInfo]: { rival?: number; result?: number };
     [In.fairyAwardList]: Amount[];
+    [In.askFairyInfo]: FairyInfo;
   }
 }
 

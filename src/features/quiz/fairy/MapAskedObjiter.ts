@@ -3,12 +3,17 @@ import { Language } from '#core/text/Language';
 import type { MapResult } from '#scene/MapResult';
 import { MapBattleObiter } from '#scene/observers/MapBattleObiter';
 import { AskFairyMsgProxy } from './AskFairyMsgProxy.ts';
-import { FairyOp } from './rules.ts';
+import { FairyOp, Meet, meetOf } from './rules.ts';
 
 /** A demon on the way. What its end brings comes with the encounter. */
 export class MapAskedObjiter extends MapBattleObiter {
   protected override init(): void {
     super.init();
+    const { askFairy } = App;
+    // A new page that is led back here doesn't know yet whom the player has met: there is one demon at a time.
+    if (!askFairy.event.includes(askFairy.copyAskId))
+      askFairy.copyAskId = askFairy.event.find((id) => meetOf(id) === Meet.FIGHT) ?? 0;
+    askFairy.copyAskType = Meet.FIGHT;
     this._exitBar?.changeAlertTxt(Language.getString('ask_exit_1'));
   }
 

@@ -3,6 +3,8 @@ import { App } from '#core/App';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import type { MapRoom } from '#server/core/mapRoom';
+import { roomOf } from '#server/core/rooms';
 import { lastOrder, payOut } from '#server/platform/orders';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
@@ -57,11 +59,43 @@ it('drives a demon away on its map, and comes back with the award', async () => 
   expect([App.askFairy.usedCount, App.askFairy.event]).toEqual([1, []]);
 });
 
+it('has the award also for whoever has reloaded the page in the fight', async () => {
+  await meet(20_001);
+  await game.press('itemList.0.doBtn');
+  await game.until(() => App.scene.mapId === StaticData.ASK_TYPE_2_MAPID, 'the demon');
+  await game.advance(500);
+  game = await startGame({ reload: game });
+  App.scene.enterWorld();
+  for (let second = 0; second < 60 && !findPart(game.stage, 'confirmBtn'); second++) await game.advance(1000);
+  expect([App.askFairy.usedCount, App.askFairy.event]).toEqual([1, []]);
+});
+
+it('has the award of a demon that fell in the moment in which the page was lost', async () => {
+  await meet(20_001);
+  await game.press('itemList.0.doBtn');
+  await game.until(() => App.scene.mapId === StaticData.ASK_TYPE_2_MAPID, 'the demon');
+  await game.advance(1500);
+  App.socket.leave();
+  const room = roomOf(game.player) as MapRoom;
+  game.world.game.turns.run('the last blow', () =>
+    room.hit(game.player, 10 * StaticData.ASK_TYPE_2_MAPID + 1, 10_000, 1e9),
+  );
+  game = await startGame({ reload: game });
+  App.scene.enterWorld();
+  await game.advance(6000);
+  expect([App.askFairy.event, App.askFairy.usedCount]).toEqual([[], 1]);
+  await game.press('confirmBtn');
+});
+
 it('sells an envoy, who wins at once and has an award', async () => {
-  await meet(20_002);
+  await meet(10_001, 20_002);
+  await game.press('itemList.0.doBtn');
+  await game.press('leaveBtn');
+  const wait = App.askFairy.lastTime;
   await game.press('buyBtn');
   payOut(game.world.game, lastOrder(game.player)!);
   await game.advance(300);
+  expect((wait - App.askFairy.lastTime) / 60).toBe(App.askFairy.getReducedTimeByVipLevel());
   expect([App.askFairy.getIsBuy(), RedPointUtils.CheckAskFairyRedPoint()]).toEqual([true, true]);
   await game.press('awardBtn');
   await game.press('getBtn');

@@ -55,10 +55,10 @@ const chapterOf = (player: Player) =>
   isOpen(player) ? Math.min(CHAPTERS, 1 + Math.trunc(met(player).total / LONG)) : 0;
 const mostOf = (player: Player) => (role(player).vipGrade >= MOST.from ? MOST.vip : MOST.usual);
 
-function periodOf(player: Player): number {
-  const shorter = met(player).envoys[chapterOf(player)] ? 60 * shorterBy(role(player).vipGrade) : 0;
-  return PERIOD - shorter;
-}
+/** Seconds by which the chapter's envoy shortens the wait for the next encounter. */
+const savedBy = (player: Player) =>
+  met(player).envoys[chapterOf(player)] ? 60 * shorterBy(role(player).vipGrade) : 0;
+const periodOf = (player: Player) => PERIOD - savedBy(player);
 
 /** Somebody who isn't there yet, and one demon at a time: whoever goes to fight meets the one that he has seen. */
 function meetSomebody(board: readonly number[]): number {
@@ -189,7 +189,11 @@ export default defineWorld({
       },
       deliver: (player, id) => {
         const chapter = ordered(id);
-        met(player).envoys[chapter] = 1;
+        const state = met(player);
+        const before = savedBy(player);
+        state.envoys[chapter] = 1;
+        // It hurries already whoever is on his way.
+        if (state.next) state.next -= savedBy(player) - before;
         give(player, TemplateManager.getPreviewByTypeId(Preview.ENVOY, chapter), { show: true });
         tell(player);
       },

@@ -18,6 +18,9 @@ declare module '#core/net/bodies' {
   interface Bodies {
     [In.questionUpdate]: Partial<Question>;
     [In.secureInfo]: SecureInfo;
+    [In.questionPre]: { time: number };
+    [In.otherPlayerSelect]: { id: number; area: number };
+    [In.updateLeisureReward]: Record<number, number>;
   }
 }
 
@@ -30,8 +33,8 @@ export class LeisureMsgProxy extends MessageProxy {
       [In.updateLeisureReward, GEvent.UPDATE_LEISURE_REWARD],
     ] as const)
       this.hearSignal(id, (message) => DispatcherManager.dispatch(event, message));
-    this.hearSignal(In.backToCharter, (message?: { isPeach?: boolean }) => {
-      if (!message?.isPeach) DispatcherManager.dispatch(GEvent.BACK_TO_CHARTER);
+    this.hear(In.backToCharter, ({ isPeach }: { isPeach?: boolean }) => {
+      if (!isPeach) DispatcherManager.dispatch(GEvent.BACK_TO_CHARTER);
     });
     this.hear(In.secureInfo, (info: SecureInfo) => {
       App.leisure.secureInfo = info;

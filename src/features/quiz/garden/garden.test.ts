@@ -1,7 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { StaticData } from '#core/tables/StaticData';
 import { DateUtil } from '#core/text/DateUtil';
+import { held } from '#server/core/bag';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
@@ -39,14 +41,33 @@ it('keeps the last twenty comments of the garden', async () => {
   expect(history?.textLab.text).toMatch(/O'Neil: <b>Don't<\/b>\n$/);
 });
 
-it('pays for rest, asks its questions, and tells at the end what it all has brought', async () => {
+/** Comes to the garden half a minute before the first question. */
+async function rest(): Promise<void> {
   game = await startGame({ startAs: { chapter: 60, day: 5 } });
-  // A minute before the first question.
   const wait = (at(18, 29, 30) / 1000 - DateUtil.getTodaySecond() + 86_400) % 86_400;
   game.world.game.moveBy(1000 * wait);
   await game.advance(1500);
   SwitchHelps.openleisureHandler();
   await game.until(() => App.scene.sceneType === GARDEN_MAP, 'the garden');
+}
+
+it('asks and pays also whoever loses his connection there', async () => {
+  const won: number[] = [];
+  for (const answer of [1, 2]) {
+    await rest();
+    await game.loseConnection(() => game.advance(3000));
+    await game.advance(24_000);
+    expect(game.textOf('questionLab')).toMatch(/\?$/);
+    await game.press(`answerBtn_${answer}`);
+    const before = held(game.player, StaticData.ENCHANT_STONE);
+    await game.loseConnection(() => game.advance(26_000));
+    won.push(held(game.player, StaticData.ENCHANT_STONE) - before);
+  }
+  expect(won.sort()).toEqual([0, 1]);
+});
+
+it('pays for rest, asks its questions, and tells at the end what it all has brought', async () => {
+  await rest();
   await game.advance(32_000);
   expect(game.textOf('questionLab')).toMatch(/\?$/);
   expect(App.leisure.isInAnswerTime).toBe(true);

@@ -34,7 +34,14 @@ const MOST = 7200;
 const LONGEST = 50;
 const mayTalk = pace<Player>(3, 10_000);
 
-const rests = slice('garden', () => ({ since: 0, paid: 0, question: 0, area: 0 }));
+const rests = slice('garden', () => ({
+  since: 0,
+  paid: 0,
+  /** The last answer, and the second at which it turns out to be right or wrong; 0 once that is settled. */
+  question: 0,
+  area: 0,
+  due: 0,
+}));
 
 const isThere = (player: Player) => roomOf(player)?.map.type === GARDEN_MAP;
 const guests = ({ game, id }: Realm) => game.players.online(id).filter(isThere);
@@ -51,6 +58,7 @@ function roundAt(now: number): { start: number; no: number; since: number } {
 
 /** The same for everybody, and another one each day. */
 const questionAt = (now: number, no: number) => (no * 5 + Math.floor(dayStart(now) / 86_400)) % TOTAL;
+const endOf = (start: number, no: number) => start + no * (ASKED + SHOWN) + ASKED;
 const rightOf = (question: number) => 1 + (hash(`garden ${question}`) % 2);
 
 function ask(player: Player, isOver: boolean): void {
@@ -66,7 +74,7 @@ function ask(player: Player, isOver: boolean): void {
     text: noticeOf(question, 0),
     a1: noticeOf(question, right === 1 ? 1 : 2),
     a2: noticeOf(question, right === 1 ? 2 : 1),
-    end: start + no * (ASKED + SHOWN) + ASKED,
+    end: endOf(start, no),
     right: isOver ? right : 0,
     own: answered === no + 1 ? area : 0,
   });
@@ -77,10 +85,12 @@ const earned = (player: Player, goods: readonly Amount[]) => {
   player.send(Tell.updateLeisureReward, Object.fromEntries(goods.map(({ tid, count }) => [tid, count])));
 };
 
-/** Whoever stands in the right place has something of it. */
-function reward(player: Player, no: number, question: number): void {
-  const { question: answered, area } = rests(player);
-  if (answered !== no + 1 || area !== rightOf(question)) return;
+/** Whoever stood in the right place has something of it, also when he has lost his connection meanwhile. */
+function reward(player: Player): void {
+  const { due, area } = rests.seen(player);
+  if (!due || due > second(player)) return;
+  rests(player).due = 0;
+  if (area !== rightOf(questionAt(due, roundAt(due).no))) return;
   const { chapter } = role(player);
   earned(player, [
     { tid: INSIGHT, count: 20 + chapter },
@@ -96,17 +106,16 @@ function tick(realm: Realm): void {
   const people = madeUpPlayers(realm, COMPANY);
   if (now === start - AHEAD) for (const player of players) player.send(Tell.questionPre, { time: start });
   if (no >= 0 && no < TOTAL) {
-    const question = questionAt(now, no);
     if (since === 0) for (const player of players) ask(player, false);
     if (since === ASKED)
       for (const player of players) {
         ask(player, true);
-        reward(player, no, question);
+        reward(player);
       }
     // One after the other goes where he thinks that the answer is. Most of them are right.
     const someone = people[since - 2];
     if (someone) {
-      const right = rightOf(question);
+      const right = rightOf(questionAt(now, no));
       const area = hash(`${someone.id} ${now}`) % 4 ? right : 3 - right;
       for (const player of players) player.send(Tell.otherPlayerSelect, { id: someone.id, area });
     }
@@ -157,12 +166,13 @@ function pay(player: Player): void {
 function answer(player: Player, no: number, area: number): void {
   const round = roundAt(second(player));
   if (round.no + 1 !== no || round.since >= ASKED) return;
-  Object.assign(rests(player), { question: no, area });
+  Object.assign(rests(player), { question: no, area, due: endOf(round.start, round.no) });
   for (const other of guests(player.realm))
     if (other !== player) other.send(Tell.otherPlayerSelect, { id: player.id, area });
 }
 
 export default defineWorld({
+  login: { counters: reward },
   newDay: (player) => {
     Object.assign(rests(player), { paid: 0, question: 0 });
   },
@@ -192,7 +202,10 @@ export default defineWorld({
       foes: () => [],
       reward: () => [],
       came: (player) => {
-        Object.assign(rests(player), { since: second(player), question: 0 });
+        Object.assign(rests(player), { since: second(player), question: 0, due: 0 });
+      },
+      isThere: (player) => {
+        // The garden has slept while nobody was there.
         open(player);
         const now = second(player);
         const { start, no, since } = roundAt(now);

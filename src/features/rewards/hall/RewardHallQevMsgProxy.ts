@@ -12,6 +12,16 @@ const { RewardHallQevMsgProxy: Out } = Outgoing;
 const record = () => App.rewardHallQev;
 const send = (id: number, ...values: unknown[]) => SocketManager.instance.sendArgs(id, ...values);
 
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [In.daySignUpdate]: Partial<Record<'sc' | 'sd' | 'bq' | 'smark', number>>;
+    [In.awardGetUpdate]: { award: number; days: number };
+    [In.sevenLoginGetUpdate]: Partial<Record<'award' | 'days' | 'hi', number>>;
+    [In.onlineTimeGetUpdate]: { hi: number; award: number };
+    [In.sentTreasure]: { get: number };
+  }
+}
+
 export class RewardHallQevMsgProxy extends stateMessages({
   [In.awardGetUpdate]: { record, event: GEvent.AWARD_GET_UPDATE },
   [In.sevenLoginGetUpdate]: {

@@ -1,3 +1,4 @@
+import { closeWhenOver } from '#activities/closeWhenOver';
 import { words } from '#activities/words';
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
@@ -7,6 +8,7 @@ import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
 import { HtmlUtil } from '#widgets/base/HtmlUtil';
 import { PopUI } from '#widgets/base/PopUI';
+import { feedBack } from './activity.ts';
 import type { FeedBackItem } from './FeedBackItem.ts';
 import { type Answers, QuestionnaireVipMsgProxy } from './QuestionnaireVipMsgProxy.ts';
 
@@ -20,6 +22,7 @@ export class FeedBackPopuiView extends PopUI {
   declare submitBtn: Button;
 
   override initEvent(): void {
+    closeWhenOver(this, feedBack);
     this.submitBtn.addEventListener(Events.TOUCH_TAP, this.__submitHandler, this);
   }
 

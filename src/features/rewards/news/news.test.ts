@@ -50,7 +50,7 @@ it('announces what has opened and gives its reward once', async () => {
 });
 
 it('takes feedback once every question is answered at some length, and asks for one name', async () => {
-  const game = await startGame({ startAs: { chapter: 20 } });
+  const game = await startGame({ startAs: { chapter: 20, day: 3 } });
   const popup = (await App.ui.popupByName(null, 'FeedBackPopuiView')) as FeedBackPopuiView;
   popup.questionList.dataProvider = new ArrayCollection(['1', '2', '4']);
   await game.advance(700);

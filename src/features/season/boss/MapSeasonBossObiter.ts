@@ -7,6 +7,8 @@ import { DungeonObiter } from '#scene/observers/DungeonObiter';
 import { type LuckyRewardFrame, showRolls } from '../../campaign/palace/LuckyRewardFrame.ts';
 import { SeasonBossUIView } from './SeasonBossUIView.ts';
 
+const LAST_WORD = 3000;
+
 /** The beast of the season, against whom players fight side by side until it falls or its hours end. */
 export class MapSeasonBossObiter extends DungeonObiter {
   private uiView: SeasonBossUIView | null = null;
@@ -25,8 +27,13 @@ export class MapSeasonBossObiter extends DungeonObiter {
     this.listen(GEvent.SHOW_PLACE_REWARD, () => {
       this.rolls = showRolls(this.rolls);
     });
-    this.listen(GEvent.PALACE_LEAVE, () => App.scene.resultsReturn());
+    this.listen(GEvent.PALACE_LEAVE, this.__leaveHandler);
     this.listen(GEvent.MAP_SEASON_BOSS_RESULT, this.__mapResultHandler);
+  }
+
+  /** Its hours are over. What the server says of the fight in the next moment leads home by itself. */
+  private __leaveHandler(): void {
+    App.scene.later(LAST_WORD, () => this._isend || App.scene.resultsReturn());
   }
 
   /** Nobody comes right back. */

@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { keepNew } from '#core/ranks/askRank';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Label, type List } from '#engine';
@@ -24,6 +25,7 @@ export class MartialArtHeadFightFrame extends PopUI {
 
   override initData(): void {
     MartialArtMsgProxy.factionDutyRank();
+    keepNew(this, MartialArtMsgProxy.factionDutyRank);
     this.update();
   }
 

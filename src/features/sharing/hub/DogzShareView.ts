@@ -15,8 +15,13 @@ import { DogzShowPopUi } from './DogzShowPopUi.ts';
 import { BEAST, BEAST_FRIENDS, isBeastWaiting, Reward } from './records.ts';
 import { SharePlayerItem, seatsOf } from './SharePlayerItem.ts';
 
-/** Its fighting power, once it follows somebody. */
-const POWER = 100;
+/** The fighting power that it brings whoever it follows. */
+function powerOfBeast(): number {
+  const [bridle] = TemplateManager.getPreviewGInfoByKey(Reward.BEAST);
+  const { utid = 0 } = TemplateManager.getGoodsTempsById(bridle?.tid) ?? {};
+  const { attrid = 0 } = TemplateManager.upgradeTempCate?.getGradeTempByTId(utid) ?? {};
+  return TemplateManager.getAttriTempsById(attrid)?.p1 ?? 0;
+}
 
 /** A beast that comes with the first friends. */
 export class DogzShareView extends BaseUI {
@@ -35,7 +40,7 @@ export class DogzShareView extends BaseUI {
 
   override initEvent(): void {
     this.showBtn.addEventListener(Events.TOUCH_TAP, () =>
-      App.ui.popup(UIConst.SHARE, DogzShowPopUi, BEAST, POWER),
+      App.ui.popup(UIConst.SHARE, DogzShowPopUi, BEAST, powerOfBeast()),
     );
     this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
     this.listen(GEvent.SHARE_DOGZ_UPDATE, this.update);

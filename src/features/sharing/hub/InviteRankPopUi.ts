@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { keepNew } from '#core/ranks/askRank';
 import type { RankKey } from '#core/ranks/records';
 import { GEvent } from '#core/tables/GEvent';
 import { RankType } from '#core/tables/RankType';
@@ -7,6 +8,7 @@ import { Language } from '#core/text/Language';
 import { ArrayCollection, type Label, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import { PrivilegeManager } from '../../shops/privilege/PrivilegeManager.ts';
+import { askInviteRank } from './askInviteRank.ts';
 import { type InviteEntry, InviteRankItemRender } from './InviteRankItemRender.ts';
 
 /** Who has invited the most friends. */
@@ -25,6 +27,8 @@ export class InviteRankPopUi extends PopUI {
     this.listen(GEvent.GENERAL_RANK_UPDATE, (type: RankKey) => {
       if (type === RankType.share_invite) this.initData();
     });
+    askInviteRank();
+    keepNew(this, askInviteRank);
   }
 
   override initData(): void {

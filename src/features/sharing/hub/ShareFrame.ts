@@ -1,11 +1,8 @@
 import { App } from '#core/App';
 import { askIfOlder } from '#core/net/askIfOlder';
-import { RankType } from '#core/tables/RankType';
 import { TabFrame } from '#widgets/base/TabFrame';
+import { askInviteRank, FRESH } from './askInviteRank.ts';
 import { ShareMsgProxy } from './ShareMsgProxy.ts';
-
-/** Milliseconds for which lists are new. */
-const FRESH = 900_000;
 
 /** The places of the tabs. */
 const ShareTab = { BEAST: 0, TASKS: 1, DAY: 2, HELP: 3, RED_BAGS: 4 } as const;
@@ -16,8 +13,7 @@ export class ShareFrame extends TabFrame {
     const { shareTasks, redbagList, dogzShareVo } = App.share;
     askIfOlder(shareTasks.utime, () => ShareMsgProxy.requestShareTask(1), FRESH);
     askIfOlder(redbagList.utime, () => ShareMsgProxy.receiveShareRedbag(1), FRESH);
-    const ranking = App.rank.getGeneralRankByType(RankType.share_invite);
-    askIfOlder(ranking?.rtime, () => ShareMsgProxy.requestShareRank(), FRESH);
+    askInviteRank();
     this.showTab(dogzShareVo.ina > 0 ? ShareTab.DAY : ShareTab.BEAST);
   }
 }

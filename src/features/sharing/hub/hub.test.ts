@@ -1,8 +1,10 @@
 import { afterEach, describe, expect, it } from 'vitest';
 import { App } from '#core/App';
+import { contributedTable } from '#core/contributions';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
+import { attributesAt } from '#core/growth/attributes';
 import { ChannelType } from '#core/tables/ChannelType';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
@@ -18,11 +20,12 @@ import type { RankRow } from '#widgets/goals/RankRow';
 import { GobackShareView } from './GobackShareView.ts';
 import { InviteRankPopUi } from './InviteRankPopUi.ts';
 import { ShareMsgProxy, type ShareState } from './ShareMsgProxy.ts';
-import { sharing } from './sample/book.ts';
+import { arrive, sharing } from './sample/book.ts';
 
 const { ShareMsgProxy: Out } = Outgoing;
 const SHARES = Out.reportShare;
 const FRESH = 900_000;
+const DAY = 86_400_000;
 const TOKENS = 301_901_617;
 const BRIDLE = 397_200_003;
 
@@ -96,6 +99,15 @@ it('asks for its lists when they are missing or old, and opens on the day once t
   expect(findPart(game.stage, 'dogzShareBtn')).toBeUndefined();
   await game.advance(FRESH + 1000);
   expect(await open()).toEqual([2, lists]);
+});
+
+it('shows the beast with the power that it brings', async () => {
+  const game = await startGame();
+  await openTab(game, 'DogzShareView');
+  game.tap('showBtn');
+  const beast = 3;
+  const brings = attributesAt(contributedTable('growth').mounts, beast, 1)?.p1;
+  expect(game.textOf('powerView.capView')).toBe(String(brings));
 });
 
 it('takes the friends of the player from his values', async () => {
@@ -270,6 +282,29 @@ describe('in the sample world', () => {
     expect(App.goods.getGoodsCount(TOKENS) - tokens).toBe(10);
     await game.advance(20_000);
     expect([App.share.dogzShareVo.in - before, App.share.dogzShareVo.ind]).toEqual([1, 1]);
+  });
+
+  it('counts a share during which the connection was lost', async () => {
+    playChannel('demo');
+    const game = await startGame({ startAs: { chapter: 10 } });
+    await game.loseConnection(async () => {
+      App.share.share();
+      await game.advance(200);
+    });
+    expect(App.share.vo.allSharedCount).toBe(1);
+  });
+
+  it('begins the ranking anew with the week, also while it is open', async () => {
+    playChannel('demo');
+    const game = await startGame({ startAs: { day: 7, chapter: 10 } });
+    for (const name of ['Mei', 'Bao']) arrive(game.player, (await game.friend({}, name)).player.id);
+    await openTab(game, 'GodFriendView');
+    await game.press('rankBtn');
+    await game.until(() => findPart(game.stage, 'myScoreLab'), 'the ranking');
+    expect(game.textOf('myScoreLab')).toBe('Invited: 2');
+    game.world.game.clock.moveBy(DAY);
+    await game.advance(5000);
+    expect(game.textOf('myScoreLab')).toBe('Invited: 0');
   });
 
   it('pays once for friends who came, who help, and who brought red bags', async () => {

@@ -233,7 +233,7 @@ function beginTasks(player: Player): void {
   );
 }
 
-/** Somebody whom nobody plays has seen the link. */
+/** A made-up player has seen the link. */
 function follow(player: Player): void {
   const next = nextMadeUp(player);
   if (next && sharing(player).cameToday < FOLLOWERS_A_DAY) arrive(player, next);

@@ -10,7 +10,7 @@ const { AuctionMsgProxy: In } = Incoming;
 const { AuctionMsgProxy: Out } = Outgoing;
 
 /** Lots by the kinds of auctions, and whether the player may bid. */
-type LotsMessage = Record<string, Lot[]> & { join?: number };
+type LotsMessage = Record<number, readonly Lot[]> & { join?: number };
 
 /** Some of the goods that can be sold. The first message of a list says so, and the last one. */
 interface BagMessage {
@@ -25,6 +25,10 @@ const WHOLE = /^\d+$/;
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.vendueBagUpdate]: BagMessage;
+    [In.auctionUpdateData]: LotsMessage;
+    [In.vendueUpdate]: Partial<VenDueVo>;
+    [In.vendueSaleUpdate]: Partial<VenDueVo>;
+    [In.vendueCode2]: { op: number; id: number | string; curruser?: number | string };
   }
 }
 

@@ -19,7 +19,7 @@ import type { CountPicker } from '#widgets/dialogs/CountPicker';
 import { canPay } from '#widgets/dialogs/canPay';
 import { setScene } from '#widgets/figure/SceneView';
 import { AuctionMsgProxy } from './AuctionMsgProxy.ts';
-import { auctionGates, jade, leastBid, meantForPlayer, STEP } from './bidding.ts';
+import { auctionGates, costOf, leads, leastBid, meantForPlayer, STEP } from './bidding.ts';
 import { openRules } from './openRules.ts';
 import { type Lot, WAR } from './records.ts';
 
@@ -77,12 +77,12 @@ export class AuctionView extends BaseUI {
     this.showTime();
   }
 
-  private showLot({ itemid, mprice, lprice = 0, startprice = 0 }: Lot): void {
+  private showLot(lot: Lot): void {
+    const { itemid, mprice, lprice = 0, startprice = 0 } = lot;
     const { name = '', icon } = TemplateManager.getGoodsTempsById(itemid) ?? {};
-    const leads = !!mprice && lprice === mprice;
     setScene(this, {
       name,
-      note: Language.getString(leads ? 'auction_leading' : mprice ? 'auction_highest' : 'auction_from'),
+      note: Language.getString(leads(lot) ? 'auction_leading' : mprice ? 'auction_highest' : 'auction_from'),
       value: mprice || startprice,
       relic: IconManager.getGoodsIconURL(icon),
       scale: 0.9,
@@ -96,7 +96,8 @@ export class AuctionView extends BaseUI {
     const { currVo: lot } = this;
     const bid = this.countPicker.selectedCount;
     this.countLabel.text = toChars(bid);
-    this.countLabel.textColor = enough(jade(bid)) ? Color.G : Color.C;
+    this.countLabel.textColor = !lot || enough(costOf(lot, bid)) ? Color.G : Color.C;
+    this.priceBtn.skinState = lot && bid === lot.mprice ? 'later' : undefined;
     showDot(this.priceBtn, !!lot && RedPointUtils.checkSingleAuction(lot));
   }
 
@@ -115,7 +116,7 @@ export class AuctionView extends BaseUI {
   private __bidHandler(): void {
     const { currVo: lot } = this;
     const bid = this.countPicker.selectedCount;
-    if (!passes(...auctionGates()) || !lot || !canPay(jade(bid))) return;
+    if (!passes(...auctionGates()) || !lot || !canPay(costOf(lot, bid))) return;
     const isRaise = gate(() => bid !== lot.mprice, 'auction11');
     if (!passes(isRaise, meantForPlayer(lot))) return;
     const send = () => AuctionMsgProxy.sendAuctionRequst(1, bid, lot.onlyid);

@@ -114,6 +114,17 @@ describe('with a server that only hears', () => {
     expect(bids()).toEqual([[Out.sendAuctionRequst, 1, 800, null, 8]]);
   });
 
+  it('asks the leader for a raise before he outbids himself, and for no more than its cost', async () => {
+    const view = await open();
+    tell([{ ...lots[1], lprice: 500 }]);
+    App.playerVo.fjade = 100;
+    game.tap(view.priceBtn);
+    expect([view.countLabel.text, bids()]).toEqual(['500', []]);
+    game.tap(view.countPicker.addBtn);
+    game.tap(view.priceBtn);
+    expect(bids()).toEqual([[Out.sendAuctionRequst, 1, 600, null, 8]]);
+  });
+
   it('stays with the lot that was chosen when others go', async () => {
     const view = await open();
     game.tap('itemList.1');

@@ -123,7 +123,7 @@ function giveBack(realm: Realm, { bids }: Offered): void {
   player.notice('auction_outbid');
 }
 
-/** The people whom nobody plays bid, too, but leave the last minute to the players. */
+/** Made-up people bid, too, but leave the last minute to the players. */
 function bidAlong(realm: Realm): void {
   const now = realm.game.clock.second();
   if (now > book.seen(realm).end - LAST_MINUTE) return;

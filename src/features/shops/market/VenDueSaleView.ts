@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { vip } from '#core/gates/gates';
 import { passes } from '#core/gates/passes';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type List } from '#engine';
@@ -27,6 +28,7 @@ export class VenDueSaleView extends BaseUI {
       if (passes(vip(App.auction.vendueMinVip))) void App.ui.popupByName(UIConst.AUCTION, 'VenDueBagView');
     });
     this.listen(GEvent.VENDUE_SALE_UPDATE, this.showSales);
+    this.listen(KsEvent.GAME_RECONNECTION, this.initData);
   }
 
   override initData(): void {

@@ -3,6 +3,7 @@ import { GoodsQuality } from '#core/data/GoodsQuality';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { turnOf } from '#core/gates/standing';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
@@ -75,8 +76,9 @@ export class VenDueView extends BaseUI {
     this.leftBtn.addEventListener(Events.TOUCH_TAP, () => this.ask(this.currPage - 1));
     this.rightBtn.addEventListener(Events.TOUCH_TAP, () => this.ask(this.currPage + 1));
     this.listen(GEvent.VENDUE_UPDATE, this.showPage);
-    // Somebody has bid or bought.
-    this.listen([GEvent.VENDUE_CODE_2, GEvent.VENDUE_BUY], () => this.ask(this.currPage));
+    // Somebody has bid or bought, perhaps while the connection was gone.
+    const events = [GEvent.VENDUE_CODE_2, GEvent.VENDUE_BUY, KsEvent.GAME_RECONNECTION];
+    this.listen(events, () => this.ask(this.currPage));
   }
 
   override initData(): void {

@@ -22,7 +22,7 @@ const settle = () => game.advance(600);
 const sales = () => salesOf(game.player.realm);
 const piecesOf = (tid: number) => stacksOf(game.player, 1).filter((stack) => stack.tid === tid);
 
-/** Somebody whom nobody plays sells a piece, in the first row of the market. */
+/** A made-up player sells a piece, in the first row of the market. */
 const offer = async (tid = gearFor(2001, 80, 8)): Promise<Sale> => {
   sales().length = 0;
   const sale = putUp(game.player.realm, { tid, selleruid: 1, marks: {} }, rowOf({ tid })!);
@@ -32,7 +32,7 @@ const offer = async (tid = gearFor(2001, 80, 8)): Promise<Sale> => {
 };
 
 beforeEach(async () => {
-  // The luck of those whom nobody plays depends on the time.
+  // The luck of made-up players depends on the time.
   clock.setDate(Date.UTC(2026, 0, 5));
   game = await startGame({ startAs: { day: 12, chapter: 80, vip: 5 } });
   give(game.player, { tid: StaticData.TID_JADE_ID, count: 10_000 });
@@ -102,6 +102,25 @@ describe('a buyer', () => {
     sale.endtime--;
     live(game.player.realm);
     expect([piecesOf(sale.tid).length, sales().includes(sale as never)]).toEqual([held + 1, false]);
+  });
+
+  it('no longer sees what he has won, or what was sold while the connection was gone', async () => {
+    const sale = await offer();
+    const shown = () => Object.keys(App.auction.vendueVo.auctiondict).includes(String(sale.id));
+    await game.press('group.0.bidBtn');
+    game.tap('bidBtn');
+    await settle();
+    sale.endtime = game.world.game.clock.second() - 1;
+    live(game.player.realm);
+    await settle();
+    expect(shown()).toBe(false);
+
+    App.ui.closeAll();
+    const other = await offer();
+    const isListed = () => !!App.auction.vendueVo.auctiondict[other.id];
+    expect(isListed()).toBe(true);
+    await game.loseConnection(() => sales().splice(0));
+    expect(isListed()).toBe(false);
   });
 
   it('has the goods at once for the fixed price, though he taps twice', async () => {

@@ -63,7 +63,7 @@ function wanted(player: Player, id: unknown): Offer | undefined {
   const sale = salesOf(player.realm).find((one) => one.id === whole(id));
   if (sale && sale.selleruid !== player.id) return sale;
   player.notice('trade_gone');
-  player.send(Tell.vendueCode2, { op: News.SOLD, id });
+  player.send(Tell.vendueCode2, { op: News.SOLD, id: whole(id) });
   return undefined;
 }
 

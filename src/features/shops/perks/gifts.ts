@@ -22,6 +22,7 @@ const [PRE_COLOUR_SIGN, PRE_VIDEO_APP] = ['997_34', '997_35'];
 export const FIRST_SHARE = 25;
 /** What a share was for. */
 export const FIRST_SHARE_KIND = 5;
+const shareFirst = () => App.share.share({ type: FIRST_SHARE_KIND });
 
 const [DONE, CANCELLED] = [0, 2];
 const NOT_PASSED = 2;
@@ -326,7 +327,9 @@ export const gifts = {
   WxFirstShareFrame: {
     preview: P.PRE_REWARD_21,
     isTaken: () => App.privilege.isTaken(FIRST_SHARE),
-    claim: () => App.share.share({ type: FIRST_SHARE_KIND }),
+    // The server has nothing to answer when a share fails: it can be tried again at once.
+    through: shareFirst,
+    claim: shareFirst,
     events: [UPDATE],
     texts: { claim: 'share1', taken: 'platform1', thanks: 'platform2' },
   },

@@ -258,9 +258,14 @@ it('shows members their gift again and again, but never over another screen', as
   expect([claims(), isShown()]).toEqual([[[FIRST, 15]], false]);
 });
 
-it('gives the first share its reward without a claim', async () => {
-  await visit(ChannelType.WEIXIN, {}, { chapter: 3 });
+it('gives the first share its reward without a claim, also when it works only the second time', async () => {
+  const answers = [{ retCode: 1 }, { retCode: 0 }];
+  const shareMessage = (callback: Answer, receiver: unknown) => callback.call(receiver, answers.shift());
+  await visit(ChannelType.WEIXIN, { shareMessage }, { chapter: 3 });
   await game.open('WxFirstShareFrame');
+  await tap('getBtn');
+  expect([gifts.WxFirstShareFrame.isTaken(), says('share22')]).toEqual([false, true]);
+  App.alert.instance.dispose();
   await tap('getBtn');
   await game.advance(1500);
   expect([claims(), gifts.WxFirstShareFrame.isTaken(), says('platform2')]).toEqual([[], true, true]);

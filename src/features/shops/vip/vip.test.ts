@@ -1,10 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GEvent } from '#core/tables/GEvent';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import type { Button, Label, List } from '#engine';
-import { chapterMapId } from '#scene/mapIds';
+import { chapterBossMapId, chapterMapId } from '#scene/mapIds';
 import { held } from '#server/core/bag';
 import { earnVip } from '#server/core/vip';
 import { findPart } from '#test/eyes';
@@ -41,6 +43,27 @@ it('welcomes a newcomer with his first gift, once', async () => {
   App.scene.enter(chapterMapId(1));
   await game.advance(5000);
   expect(App.player.isNewFirst).toBe(false);
+});
+
+it('leaves the stage to a boss, and welcomes the newcomer after the fight', async () => {
+  game = await startGame({ startAs: { chapter: 1 } });
+  const { scene } = App;
+  scene.enterWorld();
+  /** Whether it was there while the boss was. */
+  let hasCovered = false;
+  const watch = async (isOver: () => boolean) => {
+    for (let seconds = 0; !isOver() && seconds < 200; seconds++) {
+      await game.advance(1000);
+      hasCovered ||= scene.isAtBoss && isShown('receiveBtn');
+    }
+    expect(isOver()).toBe(true);
+  };
+  await watch(() => isShown('receiveBtn'));
+  DispatcherManager.dispatch(GEvent.MAP_MAIN_BOSS, chapterBossMapId(1));
+  expect([scene.isAtBoss, isShown('receiveBtn'), App.player.isNewFirst]).toEqual([true, false, false]);
+  await watch(() => !scene.isAtBoss);
+  await watch(() => isShown('receiveBtn'));
+  expect([hasCovered, scene.isFighting]).toEqual([false, false]);
 });
 
 beforeEach(async () => {

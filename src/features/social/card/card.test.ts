@@ -103,7 +103,7 @@ it('has a tab for whatever the game has, and refuses that of an empty collection
   kinds.mockRestore();
 });
 
-it('shows how far those have come whom nobody plays, and to whom they are married', async () => {
+it('shows how far made-up players have come, and to whom they are married', async () => {
   const game = await startGame({ startAs: { chapter: 100, day: 60, married: 3 } });
   const { realm } = game.player;
   const cardOf = async (uid: number) => {

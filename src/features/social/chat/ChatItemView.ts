@@ -45,7 +45,7 @@ export class ChatItemView extends TalkLine {
     showPart(this.titleImg, line.apid > 0);
     this.titleImg.setData(line.apid, 1);
     SmallIconItem.updateIconList(line, this.iconGroup, this.icons, false, MOST_MARKS);
-    // Those whom nobody plays have no account to ban.
+    // Made-up players have no account to ban.
     showPart(this.sealBtn, isGM && !isHouse && !this.isOwn && !!line.openid);
     showPart(this.shieldImg, !isHouse && !this.isOwn && !isGM);
   }

@@ -136,6 +136,12 @@ it('says by Enter only what is being written, not what was begun below', async (
   game.sent.length = 0;
   DispatcherManager.dispatch(GEvent.KEYBOARD_KEYDOWN, { keyCode: 13 });
   expect([game.sent, frame.sendLab.text]).toEqual([[[30127, 7, 7, null, 'Psst']], 'Hello, wor']);
+
+  // Where nobody could hear it, it stays to be sent later.
+  talk.sendLab.type('Still there?');
+  App.socket.leave();
+  DispatcherManager.dispatch(GEvent.KEYBOARD_KEYDOWN, { keyCode: 13 });
+  expect(talk.sendLab.text).toBe('Still there?');
 });
 
 it('leads back to the world once nobody hears the player on a tab any more', async () => {

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { DispatcherManager } from '#core/events/DispatcherManager';
 import { inFamily } from '#core/gates/gates';
 import { type Gate, gate } from '#core/gates/passes';
 import { neighbour } from '#core/neighbours';
@@ -8,6 +9,7 @@ import { MasterType } from '#core/tables/MasterType';
 import { type ScreenId, UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import type { DotRule } from '#widgets/base/dots';
+import { FakeBulletinManager } from './FakeBulletinManager.ts';
 import './parts.ts';
 
 const couple = neighbour('cp', { isMarried: false as boolean });
@@ -25,6 +27,7 @@ const among =
   () => [gate(() => App.uiset.isRegistered(screen)), ...gates];
 
 export default defineFeature({
+  setup: () => DispatcherManager.addListener(GEvent.SEND_OVER, () => void FakeBulletinManager.instance),
   frames: { [UIConst.CHAT]: () => import('./ChatFrame.ts') },
   popups: {
     ChatItemShow: () => import('./ChatItemShow.ts'),

@@ -5,7 +5,8 @@ import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
 import { rewardSteps } from '#core/growth/rewardSteps';
 import { GEvent } from '#core/tables/GEvent';
-import { ArrayCollection, type Button, type List, type TextInput } from '#engine';
+import { ArrayCollection, type Button, type List, type Scroller, type TextInput } from '#engine';
+import { lookAgain } from '#widgets/base/PagedList';
 import { sayTyped } from '#widgets/chat/sayTyped';
 import type { StepBar } from '#widgets/gifts/StepBar';
 import { diary } from './activity.ts';
@@ -15,6 +16,7 @@ import { DiaryMsgProxy } from './DiaryMsgProxy.ts';
 /** The common diary: what others have written, a line for the player's own words, and gifts for writing day by day. */
 export class DiaryFrame extends ActivityPage {
   declare stepBar: StepBar;
+  declare lineScroller: Scroller;
   declare lineList: List;
   declare sendLab: TextInput;
   declare sendBtn: Button;
@@ -36,8 +38,9 @@ export class DiaryFrame extends ActivityPage {
     closeWhenOver(this, diary);
     sayTyped(this, (text) => DiaryMsgProxy.sendFriendListReq(text.trim()));
     this.listen(GEvent.DIARY_LIST, this.showLines);
-    // Others write every day.
+    // Others write every day, and while the player reads.
     this.listen(GEvent.FUNNY_TEMP_UPDATE, () => DiaryMsgProxy.sendDiaryList());
+    lookAgain(this, this.lineScroller, () => DiaryMsgProxy.sendDiaryList());
   }
 
   override initData(): void {

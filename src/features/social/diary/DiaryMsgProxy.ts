@@ -22,6 +22,7 @@ const NOTICES: Readonly<Record<number, TextKey>> = {
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.diaryResult]: { code?: number };
+    [In.diaryList]: readonly DiaryLine[];
   }
 }
 
@@ -53,7 +54,7 @@ export class DiaryMsgProxy extends MessageProxy {
 
   private __listHandler(lines?: readonly DiaryLine[] | null): void {
     App.diary.diaryInfoList = (lines ?? []).map(
-      ({ n, s }) => `<font color='#0dbafa'>${escapeMarkup(n)}</font>: ${escapeMarkup(s)}`,
+      ({ n, s }) => `<font color='#0dbafa'>${escapeMarkup(n)}</font>:${escapeMarkup(s)}`,
     );
     DispatcherManager.dispatch(GEvent.DIARY_LIST);
   }

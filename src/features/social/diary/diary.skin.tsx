@@ -32,7 +32,7 @@ const frame = (
     <Group left={0} right={0} top={STEPS} bottom={INPUT}>
       <Rectangle fill radius={8} {...PAPER} />
       <Rectangle left={28} width={1.5} top={0} bottom={0} color={0xd9503f} fillAlpha={0.6} />
-      <Scroller left={0} right={0} top={4} bottom={4} horizontal="off">
+      <Scroller id="lineScroller" left={0} right={0} top={4} bottom={4} horizontal="off">
         <List id="lineList" layout={rows()} />
       </Scroller>
       <Empty textKey="diary_empty" />

@@ -8,6 +8,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { DiaryFrame } from './DiaryFrame.ts';
+import { DiaryMsgProxy } from './DiaryMsgProxy.ts';
 
 const [RESULT, LIST] = [1198, 1199];
 const [CLAIM, WRITE, READ] = [86, 1033, 1034];
@@ -28,8 +29,8 @@ it('makes a line of each entry, whatever its writer has typed', async () => {
     { n: 'C', s: '' },
   ]);
   expect(App.diary.diaryInfoList.slice(0, 2)).toEqual([
-    "<font color='#0dbafa'>A</font>: hi",
-    "<font color='#0dbafa'>&lt;b&gt;&#39;</font>: &amp;lt;",
+    "<font color='#0dbafa'>A</font>:hi",
+    "<font color='#0dbafa'>&lt;b&gt;&#39;</font>:&amp;lt;",
   ]);
   game.receive(LIST, [{ n: 'A', s: 'hi' }]);
   expect(App.diary.diaryInfoList).toHaveLength(1);
@@ -87,4 +88,14 @@ it('takes what a player writes, and rewards it once a day', async () => {
   App.socket.sendArgs(READ);
   await game.advance(100);
   expect(isHeard()).toBe(false);
+});
+
+it('shows what somebody else writes while it is open', async () => {
+  const game = await startGame({ startAs: { chapter: 20 } });
+  const friend = await game.friend();
+  await game.open('DiaryFrame');
+  await game.advance(100);
+  friend.does(() => DiaryMsgProxy.sendFriendListReq('Somebody is reading this'));
+  await game.advance(15_000);
+  expect(linesOf(game)[0]).toBe(`${friend.player.name}: Somebody is reading this`);
 });

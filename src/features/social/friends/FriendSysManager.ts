@@ -11,7 +11,7 @@ import { Language } from '#core/text/Language';
 import { ComputeFormula } from '#scene/formulas/ComputeFormula';
 import { FriendSysMsgProxy } from './FriendSysMsgProxy.ts';
 import { FriendSysVo } from './FriendSysVo.ts';
-import { FriendKind, type FriendList, FriendOp, type PrivateTalk } from './protocol.ts';
+import { FriendKind, type FriendList, FriendOp, PAGE, type PrivateTalk } from './protocol.ts';
 
 const FULL = 'friend_sys_14';
 /** For whoever has no rebirth ahead that would make room. */
@@ -100,7 +100,8 @@ export class FriendSysManager {
       this.friendRecommendList = people;
       return GEvent.FRIEND_RECOMMEND_LIST_UPDATE;
     }
-    this.friendList = page > 1 ? [...this.friendList, ...people] : people;
+    // A page that was asked for twice comes twice, and counts once.
+    this.friendList = [...this.friendList.slice(0, PAGE * (page - 1)), ...people];
     this.friendNum = number ?? this.friendNum;
     if (uids) this.friendUids = new Set(uids.map(String));
     return GEvent.FRIEND_LIST_UPDATE;

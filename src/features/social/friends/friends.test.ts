@@ -75,7 +75,7 @@ it('lists each friend once, and asks for the next page at the end', async () => 
     game.stage.layoutNow();
     return friendScroller.viewport!.children.map((row) => (row as never as FriendListItem).nameLab.text);
   };
-  game.receive(LISTS, { kind: 1, list: [...people(19), { uid: 1, name: 'Twice' }], page: 1, number: 35 });
+  game.receive(LISTS, { kind: 1, list: [...people(19), { uid: 1, name: 'Twice' }], page: 1, number: 45 });
   expect(names()).toEqual(people(19).map(({ name }) => name));
   await game.advance(100);
   game.sent.length = 0;
@@ -85,9 +85,14 @@ it('lists each friend once, and asks for the next page at the end', async () => 
     return asked(game);
   };
   expect([toEnd(), toEnd()]).toEqual([[[2, 2, 20]], [[2, 2, 20]]]);
-  game.receive(LISTS, { kind: 1, list: people(15, 21), page: 2, number: 35 });
+  // Both are answered.
+  for (let time = 0; time < 2; time++)
+    game.receive(LISTS, { kind: 1, list: people(20, 21), page: 2, number: 45 });
   game.stage.layoutNow();
-  expect([names().length, toEnd()]).toEqual([34, []]);
+  expect([names().length, toEnd()]).toEqual([39, [[2, 3, 20]]]);
+  game.receive(LISTS, { kind: 1, list: people(5, 41), page: 3, number: 45 });
+  game.stage.layoutNow();
+  expect([names().length, toEnd()]).toEqual([44, []]);
 });
 
 it('offers others, and makes friends of all of them while there is room', async () => {
@@ -203,7 +208,7 @@ it('lights the way to whoever has written, until the player looks', async () => 
   expect(App.friendSys.hasUnread()).toBe(false);
 });
 
-it('is answered by those whom nobody plays', async () => {
+it('is answered by made-up players', async () => {
   const game = await startGame({ startAs: { chapter: 20, friends: 0 } });
   const { friendSys } = App;
   await game.until(() => friendSys.friendRecommendList.length, 'suggestions');

@@ -16,6 +16,9 @@ export const FriendOp = {
   BEGIN: 10,
 } as const;
 
+/** Friends that come at a time. */
+export const PAGE = 20;
+
 export const FriendKind = { FRIEND: 1, SUGGESTED: 2, STRANGER: 3 } as const;
 export type FriendKind = (typeof FriendKind)[keyof typeof FriendKind];
 

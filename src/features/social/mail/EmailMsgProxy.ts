@@ -13,6 +13,8 @@ declare module '#core/net/bodies' {
   interface Bodies {
     [In.emailDetailUpdate]: readonly MailMessage[];
     [In.deleteEmail]: readonly Pick<MailMessage, 'eid'>[];
+    [In.emailListUpdate]: readonly MailMessage[];
+    [In.emailListUpdate2]: readonly MailMessage[];
   }
 }
 

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import type { Amount } from '#core/goods/enough';
+import type { OfParts } from '#core/net/bodies';
 import { request } from '#core/net/request';
 import { stateMessages } from '#core/net/stateMessages';
 import { GEvent } from '#core/tables/GEvent';
@@ -22,6 +23,9 @@ const into = <Table extends keyof SoulBoneInfo>(table: Table) => ({ into: table,
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.soulBoneStoreInfo]: Forged;
+    [In.soulBoneStepInfo]: OfParts<'g' | 'scap'>;
+    [In.soulBoneGradeInfo]: OfParts<'g' | 'gp' | 'scap'>;
+    [In.soulBoneGroupInfo]: OfParts<'g' | 'scap'>;
   }
 }
 

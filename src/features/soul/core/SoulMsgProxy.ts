@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import type { FieldRules } from '#core/net/applyFields';
+import type { OfParts } from '#core/net/bodies';
 import { request } from '#core/net/request';
 import { stateMessages } from '#core/net/stateMessages';
 import { GEvent } from '#core/tables/GEvent';
@@ -52,6 +53,14 @@ declare module '#core/net/bodies' {
     [In.soulInfoUpdate]: SoulsBody;
     [In.soulForceInfoUpdate]: Fields;
     [In.soulGuideInfoUpdate]: GuidesBody;
+    [In.soulGuideSuitInfoUpdate]: OfParts<'g' | 'cap'>;
+    [In.soulArmouAdvancedInfoUpdate]: OfParts<'g'> & { cap?: number; all?: number };
+    [In.soulArmouEvolutiondInfoUpdate]: OfParts<'g'> & { cap?: number; all?: number };
+    [In.soulArmouSkillInfoUpdate]: { g?: number; cap?: number; all?: number };
+    [In.soulRingAdvancedInfoUpdate]: OfParts<'g' | 'cap'> & { all?: number };
+    [In.soulRingSuitInfoUpdate]: { g?: number };
+    [In.soulUpInfoUpdate]: OfParts<'g'>;
+    [In.soulEvolutInfoUpdate]: OfParts<'g'>;
   }
 }
 

@@ -11,6 +11,7 @@ const { TalismanMsgProxy: Out } = Outgoing;
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.talismanLegendInfoUpdate]: Partial<typeof App.talisman>;
+    [In.combatCultivateUpdate]: object;
   }
 }
 

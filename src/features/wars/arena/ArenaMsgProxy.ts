@@ -25,6 +25,7 @@ declare module '#core/net/bodies' {
   interface Bodies {
     [In.crossArenaInfo]: object;
     [In.arenaInfo]: Partial<typeof App.arena.arenaVo>;
+    [In.message31059]: ArenaNews;
   }
 }
 

@@ -1,3 +1,4 @@
+import type { RankKey } from '#core/ranks/records';
 import { rankingOf } from '#core/ranks/world';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
@@ -90,9 +91,10 @@ const arena = defineWorld({
         player.send(Incoming.MapMsgProxy.mapResult, { win: 1 });
     },
     [Ask.crossArenaCrossRank]: (player, type) => {
-      const ranking = rankingOf(player, text(type, 50));
+      const key = text(type, 50) as RankKey;
+      const ranking = rankingOf(player, key);
       const { list, place: order, score } = ranking;
-      player.send(Incoming.ArenaMsgProxy.message31059, { rank: { type, list, order, score } });
+      player.send(Incoming.ArenaMsgProxy.message31059, { rank: { type: key, list, order, score } });
     },
     [Ask.seasonRankLike]: (player, uid) => like(player, whole(Number(uid), 1)),
   },

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { levelIndex } from '#core/gates/hijackingLevel';
 import { standing } from '#core/gates/standing';
 import { ObjectUtil } from '#core/ObjectUtil';
+import { StaticData } from '#core/tables/StaticData';
 import { enterFloor, floorGates } from './entry.ts';
 import { floors, needOf, shadowOf } from './rules.ts';
 
@@ -44,6 +45,11 @@ export class DarkWorldManager {
     this.rewardObj ??= {};
     const sum = this.rewardObj;
     for (const [tid, count] of Object.entries(goods)) sum[Number(tid)] = (sum[Number(tid)] ?? 0) + count;
+  }
+
+  /** Whoever has been reborn often enough wins more down there. */
+  get isReborn(): boolean {
+    return App.player.revolveLifeInfo.grade >= StaticData.DARK_WORLD_TU;
   }
 
   getPlayerCount(): number {

@@ -7,7 +7,6 @@ import { standing } from '#core/gates/standing';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
-import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
@@ -150,10 +149,8 @@ export class DarkWorldView extends BaseUI {
   }
 
   private updatePreview(): void {
-    const isReborn = App.player.revolveLifeInfo.grade >= StaticData.DARK_WORLD_TU;
-    this.previewList.goods = TemplateManager.getPreviewGInfoByKey(
-      `${PREVIEW}_${this.floor}_${isReborn ? 2 : 1}`,
-    );
+    const stage = App.darkWorldManager.isReborn ? 2 : 1;
+    this.previewList.goods = TemplateManager.getPreviewGInfoByKey(`${PREVIEW}_${this.floor}_${stage}`);
   }
 
   /** The first bag that can still be bought. */

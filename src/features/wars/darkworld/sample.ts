@@ -75,12 +75,13 @@ export const shadows: Row[] = shafts.map(({ name, boss, model }, index) => ({
   icon: index + 1,
 }));
 
-/** For a floor before and after the tenth rebirth, and what its owner has. */
+/** For a floor before and after the tenth rebirth. Whoever owns its boss has the same. */
 export const previews: Record<string, string> = Object.fromEntries(
   shafts.flatMap(({ goods }, index) => [
     [`618_${index + 1}_1`, goods[0]],
     [`618_${index + 1}_2`, goods[1]],
-    [`619_${index + 1}`, goods[1]],
+    [`619_${index + 1}`, goods[0]],
+    [`619_${index + 1}_2`, goods[1]],
   ]),
 );
 

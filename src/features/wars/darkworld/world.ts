@@ -90,7 +90,7 @@ function share(war: WarRoom, post: Standing, owner: Warrior | undefined): void {
   const fall = (state.falls[floor] ?? 0) + 1;
   state.falls[floor] = fall;
   state.boxes[floor] = Array.from({ length: BOXES }, (_, place) => floor * MILLION + fall * 10 + place);
-  if (owner?.player) reward(owner.player, floor);
+  if (owner?.player) reward(war, owner.player, floor);
   tellFloor(realm, floor);
   awaitBosses(realm);
 }
@@ -108,7 +108,7 @@ function awaitBosses(realm: Realm): void {
     ringAt(realm, `depth ${floor}`, back + 1, () => tellFloor(realm, Number(floor)));
 }
 
-function reward(player: Player, floor: number): void {
+function reward(war: WarRoom, player: Player, floor: number): void {
   const own = finds(player);
   if (own.hauls >= MOST_HAULS) {
     player.notice('dark_laden');
@@ -117,7 +117,7 @@ function reward(player: Player, floor: number): void {
   own.hauls++;
   const isReborn = rebirth(player)[1] >= StaticData.DARK_WORLD_TU;
   const won = amountsOf(shafts[floor - 1].goods[isReborn ? 1 : 0]);
-  give(player, won, { show: true });
+  war.reward(player, won, { show: true });
   player.send(Tell.darkReward, { goods: Object.fromEntries(won.map(({ tid, count }) => [tid, count])) });
 }
 
@@ -196,8 +196,8 @@ export default defineWorld({
         tellOwners(war);
         tellCounts(war);
       },
+      gone: tellCounts,
       left(war, { realm }) {
-        tellCounts(war);
         if (!war.players.length) delete fought.get(realm)?.[floorOfMap(war.map.mapId)];
       },
       taken: tellOwners,

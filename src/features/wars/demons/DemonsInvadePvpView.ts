@@ -4,7 +4,8 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { gate, passes } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { msgTip, toChars } from '#core/globals';
-import { askRank } from '#core/ranks/askRank';
+import { askIfOlder } from '#core/net/askIfOlder';
+import { askRank, keepNew } from '#core/ranks/askRank';
 import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import type { RankListVO } from '#core/ranks/records';
 import { Color } from '#core/tables/Color';
@@ -68,10 +69,11 @@ export class DemonsInvadePvpView extends BaseUI {
   private readonly goods = Object.assign(new GoodsInfo(), stake() ?? { count: 0 });
   private isSupper = false;
   private goTime = 0;
+  private hero = App.demonsInvade.worshipObj.uid;
 
   constructor() {
     super('DemonsInvadePvpView');
-    [this.starTime = 0, this.endTime = 0] = App.demonsInvade.getTypeTime(Phase.WAR);
+    this.readTimes();
   }
 
   override initView(): void {
@@ -99,8 +101,14 @@ export class DemonsInvadePvpView extends BaseUI {
     this.onTap(this.goBtn, this.match);
     this.onTap(this.prepareBtn, () => App.ui.openMain(UIConst.ROLE));
     this.listen(KsEvent.HEARTBEAT, this.updateState);
+    this.listen(KsEvent.UPDATE_HOUR24, this.readTimes);
+    this.listen(KsEvent.GAME_RECONNECTION, this.watch);
+    keepNew(this, () => this.askFighters());
     askRank(this, HEROES_RANK, (rank) => this.lastRound.show(Language.getString('ark_heroes'), rank?.list));
-    this.listen(GEvent.DEMONS_INVADE_UPDATE, this.updateShow);
+    this.listen(GEvent.DEMONS_INVADE_UPDATE, () => {
+      this.updateShow();
+      this.followHero();
+    });
     this.listen(GEvent.RANK_UPDATE_DATA, (record?: RankListVO) => {
       if (record && record.type !== RankType.ICE_FIRE_PERSON_RANK) return;
       this.updateShow();
@@ -119,10 +127,32 @@ export class DemonsInvadePvpView extends BaseUI {
       war.isFirst = false;
       DispatcherManager.dispatch(GEvent.DEMONS_INVADE_UPDATE);
     }
-    DemonsInvadeMsgProxy.sendAttentionSuper(0, 1, 1);
-    if (!this.record) RankMsgProxy.sendRankList(RankType.ICE_FIRE_PERSON_RANK);
+    this.watch();
+    this.askFighters();
     this.updateShow();
     this.updateState();
+  }
+
+  private readTimes(): void {
+    [this.starTime = 0, this.endTime = 0] = App.demonsInvade.getTypeTime(Phase.WAR);
+  }
+
+  /** The server tells how many back each camp, as long as the connection lasts. */
+  private watch(): void {
+    DemonsInvadeMsgProxy.sendAttentionSuper(0, 1, 1);
+  }
+
+  /** The odds follow who fights, and that changes with each siege. */
+  private askFighters(): void {
+    askIfOlder(this.record?.rtime, () => RankMsgProxy.sendRankList(RankType.ICE_FIRE_PERSON_RANK));
+  }
+
+  /** A war is over, and others stand on the podium. */
+  private followHero(): void {
+    const { uid } = App.demonsInvade.worshipObj;
+    if (uid === this.hero) return;
+    this.hero = uid;
+    RankMsgProxy.getRankList(HEROES_RANK);
   }
 
   private get record(): RankListVO | undefined {

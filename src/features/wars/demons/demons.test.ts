@@ -6,12 +6,17 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { MapMsgProxy } from '#scene/MapMsgProxy';
+import type { MapSharedObiter } from '#scene/observers/MapSharedObiter';
+import { NOT_ADMITTED } from '#scene/waitingFight';
+import type { Fighter } from '#server/core/mapFighters';
+import type { RoomRow } from '#server/core/mapRoom';
 import { roomOf } from '#server/core/rooms';
 import { findPart } from '#test/eyes';
 import { isLeft } from '#test/leftGoods';
 import { startGame } from '#test/startGame';
 import { GUST } from '../../beasts/control-soul/sample.ts';
-import { kin } from '../../family/state/sample/families.ts';
+import { familyOf, kin, release } from '../../family/state/sample/families.ts';
 import { Op } from '../fairyland/rules.ts';
 import { isOn, mondayOf, Phase, phaseTimes } from './phases.ts';
 import { familyBonus, inspireBonus, oddsOf, WAVE_PREVIEW } from './rules.ts';
@@ -88,7 +93,8 @@ it('holds the ark with the family, wave after wave', async () => {
   expect([pveInfo.curLevel, ark.info.wave, mayClaimWave()]).toEqual([6, 5, true]);
 
   // The hour is over.
-  (roomOf(game.player) as unknown as { endsAt: number }).endsAt = 1;
+  const room = roomOf(game.player) as unknown as { endsAt: number; row: RoomRow };
+  room.endsAt = 1;
   for (let i = 0; i < 10 && !findPart(game.stage, 'countLab'); i++) await game.advance(500);
   expect(game.textOf('countLab')).toBe(`Waves cleared: ${pveInfo.curLevel - 1}`);
   expect(ark.pveRank.some(({ name }) => name === App.playerVo.name)).toBe(true);
@@ -104,10 +110,25 @@ it('holds the ark with the family, wave after wave', async () => {
   const relative = (await game.friend()).player;
   kin(relative).family = kin(game.player).family;
   game.world.game.left(relative);
+  // Whoever is sent away takes along what he has held.
+  const former = (await game.friend({}, 'Morning Drum')).player;
+  kin(former).family = kin(game.player).family;
+  release(game.player, familyOf(game.player)!, former.id);
+  expect(isLeft(former, reward)).toBe(true);
+  game.world.game.left(former);
+  // The two best of the realm lead the camps, and one of them wins.
+  const heroes = [game.player, relative];
+  for (const player of heroes)
+    room.row.struck?.(player, { player } as never, { attr: { maxhp: 1 } } as never, 1000);
   const { clock } = game.world.game;
   game.world.game.moveBy((mondayOf(clock.second()) + 7 * DAY_SECONDS - clock.second()) * 1000);
   await game.advance(1000);
   expect([ark.info.wave, isLeft(game.player, reward)]).toEqual([0, true]);
+  // He is worshipped in the new week, too, in which he has done nothing yet.
+  expect([ark.info.status, heroes.map(({ id }) => id)]).toEqual([
+    1,
+    expect.arrayContaining([ark.worshipObj.uid]),
+  ]);
   game.world.game.moveBy(3 * DAY_SECONDS * 1000);
   game.world.game.connect(game.world.game.players.issueKey(relative), { send: () => {}, close: () => {} });
   expect(isLeft(relative, reward)).toBe(true);
@@ -124,6 +145,38 @@ it('leads home whoever was without connection when the hour was over', async () 
   });
   await game.advance(8000);
   expect(App.scene.mapId).toBe(App.scene.getMapIdByChapter());
+});
+
+it('lets whoever has fallen and lost the connection fight on, against the wave that his family has come to', async () => {
+  const game = await startGame({ startAs: defender('0') });
+  const friend = await game.friend();
+  kin(friend.player).family = kin(game.player).family;
+  App.scene.enter(StaticData.DEMONS_INVADE_MAP_ID);
+  friend.does(() => MapMsgProxy.mapEnter(StaticData.DEMONS_INVADE_MAP_ID, 0, 0));
+  await game.advance(5000);
+  const room = roomOf(game.player) as unknown as { fighters: Map<number, Fighter>; foes: { id: number }[] };
+  const own = room.fighters.get(game.player.id)!;
+  own.life = 1;
+  for (let i = 0; i < 40 && own.life > 0; i++) await game.advance(1000);
+  const [before] = room.foes;
+  await game.loseConnection(() => game.advance(12_000));
+  const { damage } = own;
+  await game.advance(8000);
+  const { roleDict, _nodeDict: bosses } = App.scene.scene!.obiter as unknown as MapSharedObiter & {
+    _nodeDict: object;
+  };
+  expect([Object.keys(bosses).includes(String(before.id)), friend.player.id in roleDict]).toEqual([
+    false,
+    true,
+  ]);
+  expect(own.damage).toBeGreaterThan(damage);
+
+  // Whoever is sent away meanwhile goes home.
+  release(game.player, familyOf(game.player)!, friend.player.id);
+  expect([roomOf(friend.player), friend.heard.some(([id]) => id === NOT_ADMITTED)]).toEqual([
+    undefined,
+    true,
+  ]);
 });
 
 it('takes supports for a camp while the odds are open', async () => {

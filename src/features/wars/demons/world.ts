@@ -1,19 +1,21 @@
 import { personOf } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { hasBit, withBits } from '#core/hasBit';
-import { type Ranking, rankPlayers, withoutAsker } from '#core/ranks/world';
+import type { RankVO } from '#core/ranks/records';
+import { dressOf, type Ranking, rankPlayers, withoutAsker } from '#core/ranks/world';
 import { seededRandom } from '#core/seededRandom';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { DAY_SECONDS } from '#core/time/dayStart';
+import { NOT_ADMITTED } from '#scene/waitingFight';
 import type { TimeWindow } from '#server/Calendar';
 import { give, pay } from '#server/core/bag';
 import { foeOf } from '#server/core/foes';
-import { sendMail } from '#server/core/mailBook';
+import { sendLeft, sendMail } from '#server/core/mailBook';
 import type { Foe } from '#server/core/mapRoom';
 import { role } from '#server/core/records';
-import { rankingOf, roomOf } from '#server/core/rooms';
+import { leaveRoom, rankingOf, roomOf } from '#server/core/rooms';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
@@ -91,7 +93,14 @@ const houses = familySlice('ark', () => ({
   /** The last waves of earlier weeks, for members who come back later. */
   past: {} as Record<number, number>,
 }));
-const realms = slice('arkWar', () => ({ week: 0, supports: [0, 0], hero: 0, heroWeek: 0, camp: 0 }));
+const realms = slice('arkWar', () => ({
+  week: 0,
+  supports: [0, 0],
+  hero: 0,
+  heroWeek: 0,
+  camp: 0,
+  score: 0,
+}));
 
 const weekOf = (player: Player) => ({
   now: player.game.clock.second(),
@@ -130,9 +139,9 @@ function houseOf(player: Player, family?: string) {
   return house;
 }
 
-/** The last wave that the player's family has held in a week. Of one that is over ask with the clock set back. */
-function heldWave(player: Player): number {
-  const { week, wave, past } = houseOf(player);
+/** The last wave that a family has held in a week. Of one that is over ask with the clock set back. */
+function heldWave(player: Player, family?: string): number {
+  const { week, wave, past } = houseOf(player, family);
   const asked = mondayOf(player.game.clock.second());
   return asked === week ? wave : (past[asked] ?? 0);
 }
@@ -151,18 +160,21 @@ function fighters(player: Player): Ranking & { list: IcePlayer[] } {
     (one) => Math.floor(bookOf(one).score),
     ({ strength }) => Math.floor(1500 * strength ** 1.5),
   );
-  const seated = list.slice(0, FIGHTERS).map((one): IcePlayer => {
-    const person = personOf(player, Number(one.uid));
-    const family = person?.role ? familyOf(person.role) : familyOfFolk(player.realm, Number(one.uid));
-    return {
-      ...one,
-      ...(person?.card as object),
-      score: one.score,
-      cap: person?.power,
-      familyname: family?.name,
-    };
-  });
+  const seated = list.slice(0, FIGHTERS).map((one) => seat(player, one));
   return { list: seated, place: place <= FIGHTERS ? place : 0, score };
+}
+
+/** Somebody of a ranking, with his power and his family. */
+function seat(player: Player, one: RankVO): IcePlayer {
+  const person = personOf(player, Number(one.uid));
+  const family = person?.role ? familyOf(person.role) : familyOfFolk(player.realm, Number(one.uid));
+  return {
+    ...one,
+    ...(person?.card as object),
+    score: one.score,
+    cap: person?.power,
+    familyname: family?.name,
+  };
 }
 
 function familyRanking(player: Player): Ranking {
@@ -187,7 +199,7 @@ function wavesOf(player: Player, family: string): number {
 
 // Supports
 
-/** What all have staked on the camps, those among them whom nobody plays. */
+/** What all have staked on the camps, made-up players among them. */
 function supportsOf(player: Player): [red: number, blue: number] {
   const { realm } = player;
   const book = realms(realm);
@@ -252,10 +264,13 @@ function heroOf(player: Player) {
     const odds = [Camp.RED, Camp.BLUE].map((camp) => oddsOf(camp, list));
     const camp = winnerOf(realm, week, odds);
     const hero = list.find((_, index) => campOf(index + 1) === camp);
-    Object.assign(book, { heroWeek: week, hero: hero?.uid ?? 0, camp });
+    Object.assign(book, { heroWeek: week, hero: hero?.uid ?? 0, camp, score: hero?.score ?? 0 });
   }
-  const hero = list.find(({ uid }) => uid === book.hero);
-  return hero && { ...hero, camp: book.camp };
+  // On Monday his score is gone, and with it his place.
+  const { role: played, madeUp } = personOf(player, book.hero) ?? {};
+  const who = played ?? madeUp;
+  const { camp, score } = book;
+  return who && { ...seat(player, { ...dressOf(who), rank: 1, score }), camp };
 }
 
 /** He, and the next best of his camp. */
@@ -278,9 +293,9 @@ function worship(player: Player): void {
 // What a player hears
 
 function tell(player: Player): void {
-  if (!isMember(player)) return;
   const book = bookOf(player);
   if (player.game.clock.second() >= warEnd(player)) payOut(player);
+  if (!isMember(player)) return;
   const [red, blue] = supportsOf(player);
   const hero = heroOf(player);
   const { place: order } = fighters(player);
@@ -319,17 +334,37 @@ function watch(player: Player, isWatching: boolean): void {
 }
 
 /** The steps whose rewards wait. */
-const stepsLeft = (player: Player): number[] =>
+const stepsLeft = (player: Player, family?: string): number[] =>
   WAVE_STEPS.flatMap((wave, index) =>
-    heldWave(player) >= wave && !hasBit(claimedOf(player), index) ? index + 1 : [],
+    heldWave(player, family) >= wave && !hasBit(claimedOf(player), index) ? index + 1 : [],
   );
 
 const goodsOf = (step: number) => TemplateManager.getPreviewByTypeId(WAVE_PREVIEW, step);
 
+function noteClaims(player: Player, steps: readonly number[]): void {
+  const week = mondayOf(player.game.clock.second());
+  const bits = withBits(
+    claimedOf(player),
+    steps.map((step) => step - 1),
+  );
+  own(player).claims = { week, bits };
+}
+
+/** Whoever leaves a family takes along what he has held the ark for, and holds it no longer. */
+function part(player: Player, family: string): void {
+  const { map } = roomOf(player) ?? {};
+  if (map?.type === ARK_MAP) {
+    leaveRoom(player);
+    player.send(NOT_ADMITTED, map.mapId);
+  }
+  const steps = stepsLeft(player, family);
+  noteClaims(player, steps);
+  sendLeft(player, steps.map(goodsOf).join('|'));
+}
+
 function claim(player: Player, step: number): void {
   if (!stepsLeft(player).includes(step)) return;
-  const week = mondayOf(player.game.clock.second());
-  own(player).claims = { week, bits: withBits(claimedOf(player), [step - 1]) };
+  noteClaims(player, [step]);
   give(player, goodsOf(step), { show: true });
   tell(player);
 }
@@ -421,7 +456,10 @@ export default defineWorld({
     },
   },
   newDay: tell,
-  familied: tell,
+  familied(player, former) {
+    if (former) part(player, former);
+    tell(player);
+  },
   rankings: {
     [RankType.ICE_FIRE_PERSON_RANK]: fighters,
     [WAVE_RANK]: familyRanking,

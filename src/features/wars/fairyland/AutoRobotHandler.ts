@@ -9,7 +9,7 @@ import { MapMsgProxy } from '#scene/MapMsgProxy';
 const COMMON = 10_000;
 const LOOKS = 6;
 
-/** Somebody whom nobody plays. His life lies with the server, his ways with the client that he belongs to. */
+/** A made-up player. His life lies with the server, his ways with the client that he belongs to. */
 export class AutoRobotHandler extends RoleHandler {
   override showSkill = false;
   private blows = 0;

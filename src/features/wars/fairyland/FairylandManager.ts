@@ -24,7 +24,7 @@ import {
 
 const invasion = neighbour('demonsInvade', { gotoPvpMap: (): boolean => false });
 
-/** Somebody on the map. A client plays some of those whom nobody plays. */
+/** Somebody on the map. A client moves some of the made-up players. */
 export interface FairylandRole extends RoleRecord {
   driver?: number | string;
 }

@@ -45,6 +45,7 @@ export const FairylandEvent = { SKILL: 'FAIRYLAND_SKILL', NEWS: 'FAIRYLAND_NEWS'
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.fairylandCodeUpdate]: Partial<typeof App.fairyland>;
+    [In.fairylandBattleInfoUpdate]: MatchMessage;
   }
 }
 

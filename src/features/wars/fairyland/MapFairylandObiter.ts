@@ -51,7 +51,7 @@ const GALE = 1;
 const NET = 3;
 const FASTER = 1.5;
 
-/** The fight of two camps for three towers. Those whom nobody plays are led by the clients of their camp. */
+/** The fight of two camps for three towers. Made-up players are led by the clients of their camp. */
 export class MapFairylandObiter extends SidesObiter {
   /** Slot 0 holds whoever let the player fall last, slot 2 the enemy to turn to. */
   readonly leftHeadList: (RoleRecord | null)[] = [null, null, null];
@@ -308,7 +308,7 @@ export class MapFairylandObiter extends SidesObiter {
     if (foe instanceof RoleHandler) this.addToRender(foe);
   }
 
-  // Those whom nobody plays
+  // Made-up players
 
   protected checkRobotAction(): void {
     if (this.waiting || this._isend) return;

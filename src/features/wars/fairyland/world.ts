@@ -44,7 +44,7 @@ const GRADE_FEATS = 8;
 const PENANCE = 120;
 const ENTRY = 5;
 const SHELTER = 4;
-/** What the best of those whom nobody plays comes to in a week. */
+/** What the best made-up player comes to in a week. */
 const BEST_SCORE = 6000;
 
 const own = slice('fairyland', () => ({

@@ -20,6 +20,7 @@ declare module '#core/net/bodies' {
     [In.boxRes]: { boxv?: number; dbval?: number };
     [In.relive]: { lsecs?: number };
     [In.harryPlateNotice]: PlateNotice;
+    [In.harryBattleStart]: undefined;
   }
 }
 

@@ -76,9 +76,8 @@ export class HijackingGoodsView extends BaseUI {
       note: Language.getString('hijack_box_note'),
       relic: 'strongbox',
     });
-    const { HIJACKING_JADE, HIJACKING_COST_1, HIJACKING_COST_10 } = ConfigConst;
+    const { HIJACKING_COST_1, HIJACKING_COST_10 } = ConfigConst;
     const label = Language.getString('hj_6');
-    this.drawBtn1.show({ label, goods: costOf(HIJACKING_JADE), draw: () => this.drawByJade() });
     for (const [button, config, count] of [
       [this.drawBtn2, HIJACKING_COST_1, 1],
       [this.drawBtn3, HIJACKING_COST_10, 10],
@@ -93,7 +92,14 @@ export class HijackingGoodsView extends BaseUI {
   }
 
   private updateView(): void {
-    this.drawEnableNum.text = Language.getString('hj_21', App.hijacking.isFirstPurchaseToday ? 1 : 0);
+    const isLeft = App.hijacking.isFirstPurchaseToday;
+    this.drawEnableNum.text = Language.getString('hj_21', isLeft ? 1 : 0);
+    this.drawBtn1.show({
+      label: Language.getString('hj_6'),
+      goods: costOf(ConfigConst.HIJACKING_JADE),
+      waits: !isLeft,
+      draw: () => this.drawByJade(),
+    });
   }
 
   private drawByJade(): void {

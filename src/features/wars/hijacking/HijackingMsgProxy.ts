@@ -37,6 +37,7 @@ declare module '#core/net/bodies' {
     [Tell.hijackingShop]: DrawMessage;
     [Tell.bossBelong]: object;
     [Tell.hiJackingFirst]: object;
+    [Tell.updateBossHp]: readonly string[];
   }
 }
 

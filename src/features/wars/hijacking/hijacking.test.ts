@@ -6,7 +6,10 @@ import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { RoleHandler } from '#scene/fighters/RoleHandler';
-import { held } from '#server/core/bag';
+import { MapMsgProxy } from '#scene/MapMsgProxy';
+import type { ContestObiter } from '#scene/observers/ContestObiter';
+import { SceneType } from '#scene/SceneType';
+import { give, held } from '#server/core/bag';
 import { warOf } from '#server/core/rooms';
 import { startGame } from '#test/startGame';
 import { PVE_MAP, PVP_MAP } from './rules.ts';
@@ -114,4 +117,37 @@ it('lets players take bosses from each other', async () => {
   await game.press('yesBtn');
   expect([own.life > 0, App.hijacking.deadTieme]).toEqual([true, 0]);
   expect(game.warnings).toEqual([]);
+});
+
+it('takes whoever was without connection back into the fight as it stands, and home once it is over', async () => {
+  const game = await startGame({ startAs: { day: 20, chapter: 100, hijacking: 2 } });
+  await game.hold(KEY, 2);
+  await game.open(UIConst.HIJACKING, 1);
+  await game.advance(300);
+  await game.press('challengeBtn');
+  await game.until(() => App.scene.sceneType === PVE_MAP, 'the hideout');
+  const friends = [await game.friend(), await game.friend({}, 'Morning Drum')];
+  for (const friend of friends) {
+    give(friend.player, { tid: KEY, count: 1 });
+    friend.does(() => MapMsgProxy.mapEnter(App.scene.mapId, 0, 0));
+  }
+  await game.advance(3000);
+  // He falls, and stands up again while he hears nothing. One of the others has gone home.
+  const own = warOf(game.player)!.warriors.get(game.player.id)!;
+  Object.assign(own, { life: 1, safeUntil: 0 });
+  for (let second = 0; second < 60 && own.life > 0; second++) await game.advance(1000);
+  await game.loseConnection(async () => {
+    friends[0].does(() => MapMsgProxy.mapExit());
+    await game.advance(62_000);
+  });
+  await game.advance(1000);
+  const { roleDict } = App.scene.scene!.obiter as ContestObiter;
+  const seen = friends.map(({ player }) => player.id in roleDict);
+  expect([own.life > 0, game.part('revivieBtn'), seen]).toEqual([true, undefined, [false, true]]);
+
+  // When all have been away for so long, nobody is led into a new fight, which costs another key.
+  friends[1].leave();
+  await game.loseConnection(() => game.advance(70_000));
+  await game.advance(3000);
+  expect([App.scene.sceneType, held(game.player, KEY)]).toEqual([SceneType.CHAPTER, 1]);
 });

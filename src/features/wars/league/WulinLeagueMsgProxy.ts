@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import type { OfParts } from '#core/net/bodies';
 import { request } from '#core/net/request';
 import { stateMessages } from '#core/net/stateMessages';
 import { GEvent } from '#core/tables/GEvent';
@@ -17,6 +18,10 @@ declare module '#core/net/bodies' {
     [In.zhenManagerRename]: { msg?: string };
     [In.wushenTowerInfo]: Partial<typeof App.wulinLeague.wuShenTowerInfo>;
     [In.yaochiPeachInfo]: Partial<typeof App.wulinLeague.yaochiInfo>;
+    [In.taichenZhenwuInfo]: readonly LingXiaoMemberVo[];
+    [In.pavilionInfo]: Parameters<typeof takePavilion>[0];
+    [In.buffInfoUpdate]: OfParts<'g'>;
+    [In.lingxiaoOpen]: Partial<Pick<typeof App.wulinLeague, 'canAct' | 'redpoint'>>;
   }
 }
 

@@ -166,7 +166,7 @@ function claimAll(player: Player): void {
 export default defineWorld({
   windows: (game) => ({
     [WINDOW]: { days: WEEK, every: WEEK },
-    // By then a master whom nobody plays has watered the pool.
+    // By then a made-up master has watered the pool.
     peach_pool: {
       openTime: FOLK_WATER,
       endTime: RIPE,

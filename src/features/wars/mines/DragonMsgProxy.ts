@@ -32,6 +32,7 @@ declare module '#core/net/bodies' {
   interface Bodies {
     [In.dragonCraftInfo]: MineNews;
     [In.message31061]: AttackNews;
+    [In.dragonArtifaceBig]: Parameters<DragonMsgProxy['takeArtifacts']>[0];
   }
 }
 
@@ -105,7 +106,7 @@ export class DragonMsgProxy extends MessageProxy {
     let hasLearnt = false;
     for (const [part, record] of Object.entries(artifacts)) {
       const known = dragon._artifactsInfoDict[Number(part)];
-      if (!known) continue;
+      if (!known || !record) continue;
       hasLearnt ||= known.skillLv !== record.skillLv;
       hasRisen ||= known.gp !== record.gp || known.advan !== record.advan;
       Object.assign(known, record);

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { Outgoing } from '#core/tables/messages';
@@ -11,16 +11,20 @@ import { held } from '#server/core/bag';
 import { mailBook } from '#server/core/mailBook';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import { Office } from '../../family/state/protocol.ts';
+import { admit, familyOf } from '../../family/state/sample/families.ts';
+import { DragonMsgProxy } from './DragonMsgProxy.ts';
 import { Attack, CareOp, type DragonKVo, FamilyOp, MineOp } from './protocol.ts';
+import { floors, minesOf } from './rules.ts';
 import { miner } from './sample/mines.ts';
-import { count } from './sample/scores.ts';
+import { count, payRanks } from './sample/scores.ts';
 import { Letter } from './sample/templates.ts';
 
 const { DRAGON_CRAFT } = UIConst;
 const { DragonMsgProxy: Ask } = Outgoing;
 const { DRAGON_GSYB: INGOTS, DRAGON_DOOR_ID } = StaticData;
 const HOUR = 3600;
-const { CROSS_DRGRON_PERSONAL: DAY_RANK } = RankType;
+const { CROSS_DRGRON_PERSONAL: DAY_RANK, CROSS_DRGRON_WEEK: WEEK_RANK } = RankType;
 
 async function run(game: TestGame, found: () => unknown, seconds = 90): Promise<void> {
   for (let i = 0; i < 2 * seconds && !found(); i++) await game.advance(500);
@@ -136,6 +140,37 @@ test('a mine is found, taken and paid for, and a stronger holder is fought for h
   expect(game.warnings).toEqual([]);
 });
 
+test('who looks at the floors of the family sees relatives come, and his own mine end', async () => {
+  const game = await startGame({ startAs: { day: 5, chapter: 60, mines: 1, family: Office.LEADER } });
+  const friend = await game.friend({ family: 0 });
+  admit(game.player, familyOf(game.player)!, friend.player.id);
+  await game.open(DRAGON_CRAFT);
+  await game.advance(300);
+  await game.press('famillyBtn');
+  const relatives = () => App.dragon.dragonFamillyInfo().points.reduce((sum, { fcount }) => sum + fcount, 0);
+  const takeMine = (): number => {
+    const free = floors()
+      .flatMap((floor) => minesOf(floor).map((_, place) => ({ floor, index: place + 1 })))
+      .find(({ floor, index }) => !App.dragon.stepAllInfo[floor]?.[index]);
+    DragonMsgProxy.sendKuangOperator(MineOp.ATTACK, free!.floor, free!.index, null, {});
+    return free!.floor;
+  };
+  const before = relatives();
+  friend.does(() => void takeMine());
+  await game.advance(300);
+  expect([relatives() - before, game.textOf('currLabel')]).toEqual([1, undefined]);
+  const floor = takeMine();
+  await game.advance(300);
+  await game.press('confirmBtn');
+  expect([relatives() - before, game.textOf('currLabel')]).toEqual([2, `My mine is on floor ${floor}`]);
+  game.player.game.moveBy(2 * HOUR * 1000 + 5000);
+  await game.advance(1000);
+  expect([!!game.part('gotoBtn') || !!game.part('landBg'), game.textOf('currLabel')]).toEqual([
+    true,
+    undefined,
+  ]);
+});
+
 test('what counts in the mines is told by the configuration and by what is held', async () => {
   const game = await startGame();
   const { dragon } = App;
@@ -156,4 +191,16 @@ test('what counts in the mines is told by the configuration and by what is held'
     skill({ desc: undefined }),
   ]).toEqual(['A 493 B {}', 'A 9.5 B {}', 'A 6 B 0', '']);
   expect(game.warnings).toEqual([]);
+});
+
+test('whoever comes back weeks later is paid for his places, though others have dug meanwhile', async () => {
+  const game = await startGame({ startAs: { day: 5, chapter: 60 } });
+  const { player: absent } = await game.friend();
+  count(absent, 5000);
+  const { day } = absent.realm;
+  vi.spyOn(absent.realm, 'day', 'get').mockReturnValue(day + 20);
+  count(game.player, 1);
+  payRanks(absent);
+  const letters = mailBook(absent).mails.map(({ text }) => text);
+  expect(letters).toEqual(expect.arrayContaining([Letter[DAY_RANK].text, Letter[WEEK_RANK].text]));
 });

@@ -128,8 +128,8 @@ export interface ArtifactState {
 }
 
 export interface ArtifactNews {
-  artifacts?: Record<number, ArtifactState>;
-  items?: Record<number, number>;
+  artifacts?: Record<number, ArtifactState | undefined>;
+  items?: Record<number, number | undefined>;
   won?: readonly { tid: number; count: number }[];
   draw?: number;
 }

@@ -158,8 +158,7 @@ const own = {
       if (op === FamilyOp.CALL) {
         call(player);
         tellAll(player);
-      }
-      tell(player, { points: familyFloors(player) });
+      } else tell(player, { points: familyFloors(player) });
     },
     [Ask.getDayScore]: (player: Player, score: unknown) => claimScore(player, whole(score, 1)),
     [Ask.message31040](player: Player, op: unknown, value: unknown) {

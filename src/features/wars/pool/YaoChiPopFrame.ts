@@ -31,6 +31,7 @@ export class YaoChiPopFrame extends PopUI {
 
   override initEvent(): void {
     this.playBtn.addEventListener(Events.TOUCH_TAP, this.__playHandler, this);
+    this.listen(GEvent.YAOCHI_PEACH_INFO, this.initData);
     this.listen(GEvent.YAOCHI_PEACH_INFO, this.tellWorld);
   }
 

@@ -9,7 +9,7 @@ import { peachGoods } from '../league/sample.ts';
 
 const Tell = Incoming.WulinLeagueMsgProxy;
 
-/** A master whom nobody plays waters the pool at ten. */
+/** A made-up master waters the pool at ten. */
 export const FOLK_WATER = 10 * 3600;
 /** Grades of peaches that nobody has watered, and how many there are. */
 const SMALL = 1;

@@ -3,6 +3,7 @@ import { App } from '#core/App';
 import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import type { Button, Label, TextInput } from '#engine';
+import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 
 const ON = { 44: {}, 1131: {}, 6044: {} };
@@ -47,6 +48,15 @@ test('whoever is unknown sees all prices, and is asked for a name at the first p
   expect(asked).toHaveLength(1);
   App.indulge.initStatus(3);
   expect(App.indulge.limitPreOrder()).toBe(50);
+});
+
+test('whoever is asked for a name on the way to a payment may think again', async () => {
+  App.indulge.initStatus(0);
+  App.indulge.checkPayorder(6);
+  vi.mocked(App.alert.show2).mock.lastCall![0].confirmCall!();
+  await game.until(() => findPart(game.stage, 'numberInput'), 'the registration');
+  game.tap('closeBtn');
+  await game.until(() => !App.indulge.isOpenAuthen, 'its end');
 });
 
 test('without the switches a player whom the platform does not know counts as grown up', async () => {

@@ -70,7 +70,7 @@ export class IndulgeManager {
     PlayerMsgProxy.sendPlayerAgeStatus(AgeClass.UNKNOWN);
     if (!isopen(AGE_LIMITS) || !isopen(REAL_NAMES)) this.playerAgeStatus = AgeClass.ADULT;
     else if (isChannel(ChannelType.ST)) this.isAuthenOther = false;
-    else SwitchHelps.openAuthenOther();
+    else void this.openAuthen(true);
   }
 
   // Payment
@@ -178,11 +178,14 @@ export class IndulgeManager {
     else callback.call(receiver);
   }
 
-  /** Asks for name and number. Where real names are a must, the player gets no further without. */
-  async openAuthen(): Promise<void> {
+  /**
+   * Asks for name and number. Where real names are a must, the player gets no further without; whoever has come by a
+   * button may think again.
+   */
+  async openAuthen(isMust = false): Promise<void> {
     if (this.isOpenAuthen) return;
     this.isOpenAuthen = true;
-    await whileShown('IndulgeRegisterView', [true], () => {
+    await whileShown('IndulgeRegisterView', [isMust], () => {
       this.isOpenAuthen = false;
       this.checkOnline();
     });

@@ -3,7 +3,8 @@ import { Container, Image } from '#engine';
 /** Points that the bar falls in a frame. */
 const FALL = 6;
 const EDGE = 3;
-const WIDTH = 174;
+/** As wide as what the map tells below it: further right stands the column of buttons. */
+const WIDTH = 134;
 
 /** The life of an ordinary foe: one short bar. */
 export class CommonHpBar extends Container {
@@ -14,6 +15,7 @@ export class CommonHpBar extends Container {
   constructor() {
     super();
     this.frame.source = 'game_json.hp_npc_bg_png';
+    this.frame.width = WIDTH + 2 * EDGE;
     this.fill.source = 'game_json.hp_npc_png';
     this.fill.x = this.fill.y = EDGE;
   }

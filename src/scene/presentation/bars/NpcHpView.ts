@@ -34,8 +34,8 @@ const BOSS_BARS = 10;
  * which stands elsewhere in a fight with a boss.
  */
 const BOTTOM = { boss: 277, common: 344 };
-/** An ordinary foe's lies this far aside, where mail and invitations leave room. */
-const ASIDE = 70;
+/** An ordinary foe's lies this far aside, where mail, invitations, buttons and the words of a lesson leave room. */
+const ASIDE = 108;
 const PERCENT_WIDTH = 100;
 /** The ranking lies over the name, or in the corner where no bars are at the top: those who fight stand below it. */
 const RANKS_CORNER = { x: 4, y: 8 };
@@ -44,7 +44,6 @@ const RANKS_ABOVE = 6;
 const ASK_EVERY = 3000;
 
 const campaign = neighbour('campaign', { isTopBossHp: false });
-const guide = neighbour('guide', { isPointing: false as boolean });
 const rightBar = neighbour('rightToolsBar', { isTelling: false as boolean });
 const topBar = neighbour('topToolsBar', { fightBoss: (_isFighting: boolean): void => {} });
 
@@ -106,7 +105,7 @@ export class NpcHpView extends Told {
     if (isBoss) this.boss.start(record.hpBars ?? BOSS_BARS, this._progress);
     else this.common.start(this._progress);
     if (!known) this.enter();
-    topBar.fightBoss(isBoss);
+    topBar.fightBoss(isBoss || App.scene.isAtBoss);
     this.__resizeHandler();
     if (isBoss && App.scene.row.server) this.askRanks(record);
   }
@@ -121,7 +120,7 @@ export class NpcHpView extends Told {
   hide(record: HpRecord | null = this.record): void {
     if (!this.record || record !== this.record) return;
     this.record = null;
-    topBar.fightBoss(false);
+    topBar.fightBoss(App.scene.isAtBoss);
     this.stopTelling();
     DispatcherManager.removeListener(KsEvent.RESIZE, this.__resizeHandler, this);
     DispatcherManager.removeListener(GEvent.RANK_UPDATE_DATA, this.__rankHandler, this);
@@ -139,11 +138,11 @@ export class NpcHpView extends Told {
   }
 
   /**
-   * An ordinary foe has its life over its head, too: words of a lesson or of the calendar may stand in its place, and in
-   * the first run there are no bars that it could stand above.
+   * An ordinary foe has its life over its head, too: words of the calendar may stand in its place, and in the first run
+   * there are no bars that it could stand above.
    */
   private get isWanted(): boolean {
-    return !guide.isPointing && !rightBar.isTelling && App.scene.sceneType !== SceneType.FIRST_RUN;
+    return !rightBar.isTelling && App.scene.sceneType !== SceneType.FIRST_RUN;
   }
 
   private enter(): void {

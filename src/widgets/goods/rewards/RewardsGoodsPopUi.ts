@@ -131,7 +131,9 @@ export class RewardsGoodsPopUi extends BaseUI {
   private begin(over: () => void): void {
     const isTaken = () => {
       const goods = sumGoods(...this.itemArr);
-      return App.layer.topLayer.screens.some((view) => view instanceof PopUI && view.joinGoods(goods));
+      // Some fights end with a frame of their own.
+      const screens = [...App.layer.topLayer.screens, App.ui.getExistUIFrame()];
+      return screens.some((view) => view instanceof PopUI && view.joinGoods(goods));
     };
     if (this.destory || isTaken()) {
       GObj.disposeObject(this);

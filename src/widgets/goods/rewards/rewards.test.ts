@@ -3,7 +3,7 @@ import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { GObj } from '#core/GObj';
 import { UIConst } from '#core/tables/UIConst';
-import type { TileLayout } from '#engine';
+import type { List, TileLayout } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
 import { ResultFrame } from '../../results/ResultFrame.ts';
 import { RewardsGoodsPopUi } from './RewardsGoodsPopUi.ts';
@@ -76,4 +76,14 @@ it('joins what a fight has brought while that is on show', async () => {
   expect(App.layer.topLayer.screens).toEqual([result]);
   expect(App.layer.topLayer.children.some((view) => view instanceof RewardsGoodsPopUi)).toBe(false);
   expect(result.rowList.dataProvider?.source[0]).toHaveLength(2);
+});
+
+it('joins the end of a fight that has a frame of its own', async () => {
+  const { rewardList } = await game.open<{ rewardList: List }>(UIConst.CP_RESULTS);
+  await game.advance(300);
+  const { length = 0 } = rewardList.dataProvider ?? {};
+  App.ui.popup(null, RewardsGoodsPopUi, null, won(2));
+  await game.advance(300);
+  expect(App.layer.topLayer.children.some((view) => view instanceof RewardsGoodsPopUi)).toBe(false);
+  expect(rewardList.dataProvider?.length).toBe(length + 2);
 });

@@ -37,7 +37,9 @@ export class SeatPopup extends PopUI {
 
   override initEvent(): void {
     this.itemList.addEventListener(Events.CHANGING, (event: EngineEvent<number>) => {
-      if (this.isPlaced(this.fighters[event.data])) event.preventDefault();
+      if (!this.isPlaced(this.fighters[event.data])) return;
+      event.preventDefault();
+      msgTip(Language.getString('seats_placed'));
     });
     this.battleBtn.addEventListener(Events.TOUCH_TAP, this.__battleHandler, this);
     this.leaveBtn.addEventListener(Events.TOUCH_TAP, () => this.place(0));

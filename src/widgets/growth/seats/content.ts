@@ -6,6 +6,7 @@ const texts = defineTexts({
     seats_free: 'Empty',
     seats_leave: 'Take out',
     seats_nobody: 'Nobody is free',
+    seats_placed: 'Already in battle',
     seats_strongest: 'Your strongest are in battle',
   },
   de_de: {
@@ -13,6 +14,7 @@ const texts = defineTexts({
     seats_free: 'Leer',
     seats_leave: 'Entfernen',
     seats_nobody: 'Niemand ist frei',
+    seats_placed: 'Schon im Kampf',
     seats_strongest: 'Deine Stärksten sind schon im Kampf',
   },
 });

@@ -7,7 +7,8 @@ import { type Seats, strongerOnes } from './seats.ts';
 /** Places whoever makes the line-up stronger, as far as there is somebody. */
 export function placeBest(owner: Owner, row: Seats): void {
   const stronger = strongerOnes(row);
-  if (!stronger.length) msgTip(Language.getString('seats_strongest'));
+  const isManned = row.seats().some(({ who }) => who);
+  if (!stronger.length) msgTip(Language.getString(isManned ? 'seats_strongest' : 'seats_nobody'));
   else
     sendOnce(
       owner,

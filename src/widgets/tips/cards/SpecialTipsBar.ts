@@ -4,10 +4,11 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { Bag } from '#core/goods/bags';
 import { neighbour } from '#core/neighbours';
+import { shieldPlace } from '#core/screens/shieldPlace';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
 import { ClockManager } from '#core/time/ClockManager';
-import { clock, localStore } from '#engine';
+import { localStore } from '#engine';
 import { isBetterGear } from '../../goods/isBetterGear.ts';
 import { BetterEquippedTip } from './BetterEquippedTip.ts';
 import { BossReviveTip } from './BossReviveTip.ts';
@@ -24,8 +25,6 @@ const cards: Record<string, new () => SpecialBaseTip> = {
 
 /** The server's answer to the last card may change whether the next one applies. */
 const PAUSE = 1000;
-/** One hand of the tutorial often follows the other. */
-const HAND_FOLLOWS = 1500;
 /** Holds the day on which the player wants to hear no more of bosses. */
 const QUIET_DAY = 'boss_cards_off';
 
@@ -45,8 +44,6 @@ export class SpecialTipsBar {
   private fighting = false;
   private mapFull = false;
   private givesWay = false;
-  private pointing = false;
-  private pointsUntil = 0;
   /** Boxes that the player has left in the bag, by their templates. */
   readonly leftAlone = new Set<number>();
   /** How many of each stack the player knows of: only what has come since is proposed. */
@@ -131,29 +128,18 @@ export class SpecialTipsBar {
     this.stepAside();
   }
 
-  /** A hand asks for something else, and would lie on the card. */
-  set isPointing(isPointing: boolean) {
-    clock.clearTimeout(this.pointsUntil);
-    if (isPointing === this.pointing) return;
-    const change = () => {
-      this.pointing = isPointing;
-      this.stepAside();
-    };
-    if (isPointing) change();
-    else this.pointsUntil = clock.setTimeout(change, HAND_FOLLOWS);
-  }
-
   private __frameHandler(exists: boolean): void {
     this.covered = exists;
     this.stepAside();
   }
 
   private get isAside(): boolean {
-    return this.covered || this.fighting || this.mapFull || this.givesWay || this.pointing;
+    return this.covered || this.fighting || this.mapFull || this.givesWay;
   }
 
   private stepAside(): void {
     if (!this.isAside) this.review();
+    if (this.current?.visible && this.isAside) shieldPlace(this.current);
     if (this.current) this.current.visible = !this.isAside;
     this.next();
   }

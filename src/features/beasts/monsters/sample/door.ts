@@ -40,7 +40,7 @@ const log = slice('monsterDoor', () => ({ summons: [] as Summon[] }));
 const KEPT = 12;
 const HOUR = 3600;
 
-/** The latest guests of all players. Those whom nobody plays have some each hour. */
+/** The latest guests of all players. Made-up players have some each hour. */
 export function summonsFor({ realm }: Player): Summon[] {
   const rolls = seededRandom(Math.floor(realm.game.clock.second() / HOUR) + realm.id);
   const people = company(realm);

@@ -22,7 +22,7 @@ const { barrageUpdate: COMMENT } = Incoming.BarrageMsgProxy;
 
 const LASTS = 60;
 const HOUR = 3600;
-/** At these hours of the day, for half an hour, parades of people whom nobody plays are on the road. */
+/** At these hours of the day, for half an hour, parades of made-up people are on the road. */
 const HOURS = [8, 12.5, 18, 21];
 const WINDOWS = HOURS.map((_, index) => `parade_${index + 1}`);
 
@@ -35,7 +35,7 @@ const PART: readonly Amount[] = [{ tid: MASH, count: 8 }];
 
 const LONGEST = 60;
 const COMMENT_TYPE = 4001;
-/** What those say whom nobody plays, and after how many seconds. */
+/** What made-up players say, and after how many seconds. */
 const CHEERS = [
   [6, 'Look at the big one!'],
   [14, 'Beans for everybody!'],

@@ -3,6 +3,7 @@ import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import type { Amount } from '#core/goods/enough';
 import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
 import { ContestObiter } from '#scene/observers/ContestObiter';
 import { LUCKY_BOSS } from '../MonsterCampMsgProxy.ts';
 import type { CampPanel } from './CampPanel.ts';
@@ -24,6 +25,7 @@ export abstract class CampObiter extends ContestObiter {
 
   protected override init(): void {
     super.init();
+    this._exitBar?.changeAlertTxt(Language.getString('camps_exit'));
     if (!App.scene.watched) return;
     this.rightView = this.createPanel();
     this.rightView.won = this._rewardList;

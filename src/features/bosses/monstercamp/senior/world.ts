@@ -220,10 +220,10 @@ export default defineWorld({
         tellCounts(war);
         tellTimes(player);
       },
+      gone: (war) => tellCounts(war),
       left(war, player) {
         own(player).hurt = 0;
         tellTimes(player);
-        tellCounts(war);
         if (war.players.length) return;
         fought.get(player.game)?.delete(`${player.realm.id}/${layerOf(war.map.mapId)}`);
       },

@@ -17,7 +17,7 @@ const X = 102;
 
 const couple = (
   <ResultPanel>
-    <Group width={436} height={330} clip>
+    <Group id="rewardGroup" width={436} clip>
       <Label
         id="titleLab2"
         textKey="couple_copy_together"

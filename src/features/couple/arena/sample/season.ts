@@ -41,8 +41,8 @@ export const arena = slice('cpArena', () => ({
   rivals: [] as number[],
   /** Dans whose rewards were taken. */
   dans: 0,
-  /** The couple that is being fought, since when, and whether a blow has fallen. */
-  fight: { rivals: 0, from: 0, begun: false },
+  /** The couple that is being fought with its score, since when, and whether a blow has fallen. It may part meanwhile. */
+  fight: { rivals: 0, from: 0, begun: false, score: 0 },
 }));
 
 /** Who has entered, by week: nobody looks through all roles for them. */
@@ -51,7 +51,7 @@ const entrants = slice('cpArenaEntrants', () => ({ weeks: {} as Record<number, n
 /** Weeks of which it is known who has entered. */
 const KEPT = 26;
 
-/** Every couple begins a week with so many points. The strongest one whom nobody plays ends it with so many more. */
+/** Every couple begins a week with so many points. The strongest made-up one ends it with so many more. */
 const START = 500;
 const REACH = 4500;
 
@@ -78,6 +78,9 @@ export function season(player: Player): Part {
     const past = book.now;
     if (past.partner || past.solo) settle(player, past);
     Object.assign(book, { last: past, now: fresh(week), dans: 0, rivals: [] });
+    // Only one past week is kept: a partner who stays away for longer is paid while both halves of it are known.
+    const partner = player.game.players.get(past.partner);
+    if (partner) season(partner);
   }
   return book.now;
 }

@@ -58,7 +58,7 @@ export const marriedDays = (player: Player): number =>
   Math.floor((player.game.clock.second() - marriage(player).since) / DAY_SECONDS);
 
 /**
- * What the partner has: asked of the role, or reckoned for somebody whom nobody plays, who does a little more each day.
+ * What the partner has: asked of the role, or reckoned for a made-up player, who does a little more each day.
  *
  *     const stars = ofPartner(player, (role) => tokens(role).own[kind], ({ strength }, days) => strength * days) ?? 0;
  */
@@ -86,7 +86,7 @@ export function suitorsOf(player: Player): MadeUpPlayer[] {
     .sort((a, b) => distance(a) - distance(b));
 }
 
-/** Couples whom nobody plays, the strongest first. Whoever talks in the chat may still look for somebody. */
+/** Made-up couples, the strongest first. Whoever talks in the chat may still look for somebody. */
 export function madeUpCouples(realm: Realm): (readonly [MadeUpPlayer, MadeUpPlayer])[] {
   const single = new Set(company(realm).map(({ id }) => id));
   const settled = townsfolk(realm).filter(({ id }) => !single.has(id));
@@ -94,11 +94,11 @@ export function madeUpCouples(realm: Realm): (readonly [MadeUpPlayer, MadeUpPlay
   return men.slice(0, women.length).map((man, index) => [man, women[index]] as const);
 }
 
-/** The role that is married to somebody whom nobody plays. */
+/** The role that is married to a made-up player. */
 export const playedSpouseOf = (realm: Realm, id: number): Player | undefined =>
   realm.game.players.of(realm.id).find((one) => marriage.seen(one).partner === id);
 
-/** The name of whoever is married to somebody whom nobody plays. */
+/** The name of whoever is married to a made-up player. */
 export function spouseOf(realm: Realm, id: number): string | undefined {
   const role = playedSpouseOf(realm, id);
   const couple = madeUpCouples(realm).find((two) => two.some((one) => one.id === id));
@@ -130,7 +130,7 @@ export function wed(wooer: Player, uid: number): void {
   letFly(wooer.realm, [speaker(wooer), other.card], WEDDING_POT);
 }
 
-/** The same for somebody whom one of those whom nobody plays has asked. */
+/** The same for somebody whom a made-up player has asked. */
 export function accept(asked: Player, wooer: number): void {
   const other = personOf(asked, wooer);
   if (other?.role) wed(other.role, asked.id);

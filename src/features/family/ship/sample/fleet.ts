@@ -32,7 +32,7 @@ const { FamilyMsgProxy: Tell, BattleshipMsgProxy: TellFights } = Incoming;
 const DAILY = 3;
 const REPORTS = 8;
 const TROPHIES = 10;
-/** What a member whom nobody plays gives the ship on a day. */
+/** What a made-up member gives the ship on a day. */
 const DAILY_GIFT = 4;
 /** What a fight is worth at least, won or lost, and what an equal opponent adds. */
 const SCORE = { won: 60, lost: 15, equal: 60 } as const;
@@ -70,7 +70,7 @@ export const shipWeeks = weekResults('ship');
 
 export const hours = openHours('battleship', ConfigConst.BATTLESHIP_OPEN_TIME, 'length');
 
-/** Whether nobody who plays leads a family: its officers then decide by themselves. */
+/** Whether a made-up player leads a family: its officers then decide by themselves. */
 const leadsItself = (player: Player, family: Family) => !player.game.players.get(leaderOf(family));
 
 // The crew
@@ -90,7 +90,7 @@ const sailorOf = ({ id: uid, name, sex, card, power: cap }: Relative): Sailor =>
   hfrm: card.hfrm ?? 1,
 });
 
-/** Members whom nobody plays take the free seats, the strongest first. Whoever has left the family leaves his. */
+/** Made-up members take the free seats, the strongest first. Whoever has left the family leaves his. */
 export function enlist(player: Player, family: Family): void {
   const ship = shipSlice(player, family.id);
   for (const [key, uid] of Object.entries(ship.seats)) if (!(uid in family.offices)) delete ship.seats[key];
@@ -206,7 +206,7 @@ export const fightsLeft = (player: Player): number =>
 
 // Life at sea
 
-/** Lets all ships live up to the player's day. Those that nobody who plays leads are built, rise and fight by themselves. */
+/** Lets all ships live up to the player's day. Those that a made-up player leads are built, rise and fight by themselves. */
 export function sail(player: Player): void {
   const book = fleet(player.realm);
   const families = Object.values(familiesOf(player.realm));

@@ -27,7 +27,7 @@ declare module '#server/defineWorld' {
 
 const Tell = Incoming.FamilyMsgProxy;
 
-/** A family as the realm keeps it. Its members may be roles, or people whom nobody plays. */
+/** A family as the realm keeps it. Its members may be roles, or made-up people. */
 export interface Family {
   id: string;
   name: string;
@@ -106,6 +106,9 @@ export const kin = slice('kin', () => ({
   weeks: 0,
   /** The second of the last log-out. */
   seen: 0,
+  /** The week in which he last changed his family, and the one that he had until then. */
+  moved: 0,
+  former: '',
 }));
 
 /** All families of a realm, by their ids. */
@@ -145,7 +148,7 @@ export const familyOf = (player: Player): Family | undefined => {
   return family ? familiesOf(player.realm)[family] : undefined;
 };
 
-/** The family of somebody whom nobody plays. */
+/** The family of a made-up player. */
 export const familyOfFolk = (realm: Realm, uid: number): Family | undefined =>
   Object.values(familiesOf(realm)).find(({ offices }) => uid in offices);
 
@@ -187,7 +190,7 @@ export const relativesPlayed = (player: Player): Player[] =>
 export const forceOf = (player: Player, family = familyOf(player)): number =>
   membersOf(player, family).reduce((sum, { power }) => sum + power, 0);
 
-/** Up to two hours each day somebody whom nobody plays is there; who it is changes with the hours. */
+/** Up to two hours each day a made-up player is there; who it is changes with the hours. */
 function isAround({ id }: MadeUpPlayer, second: number): boolean {
   return (id * 7 + Math.floor(second / 3600)) % 3 !== 0;
 }
@@ -285,7 +288,7 @@ const isPlayed = (player: Player, id: number) => !!player.game.players.get(id);
 export const leaderOf = ({ offices }: Family): number =>
   Number(Object.keys(offices).find((id) => offices[Number(id)] === Office.LEADER) ?? 0);
 
-/** Lets families live up to the player's day: members give, and leaders whom nobody plays raise what they can. */
+/** Lets families live up to the player's day: members give, and made-up leaders raise what they can. */
 export function liveOn(player: Player): void {
   const all = Object.values(familiesOf(player.realm));
   const book = registry(player.realm);
@@ -327,9 +330,11 @@ export function weekResults(name: string) {
     note(realm: Realm, week: number, results: Record<string, WeekResult>): void {
       book(realm).weeks[week] = results;
     },
-    /** Of the player's own family in a week that has ended. */
-    of: (player: Player, week: number): Readonly<WeekResult> | undefined =>
-      book.seen(player.realm).weeks[week]?.[kin.seen(player).family],
+    /** Of the family that the player had in a week that has ended. He may have been away, and been sent away since. */
+    of(player: Player, week: number): Readonly<WeekResult> | undefined {
+      const { family, moved, former } = kin.seen(player);
+      return book.seen(player.realm).weeks[week]?.[week < moved ? former : family];
+    },
   };
 }
 
@@ -342,15 +347,20 @@ function endWeek(realm: Realm, week: number): void {
   for (const family of ranked) family.week = 0;
 }
 
-/** Takes somebody in: a role, or one whom nobody plays. */
+/** Takes somebody in: a role, or a made-up player. */
 export function admit(player: Player, family: Family, uid: number, office: number = Office.MEMBER): void {
   const person = personOf(player, uid);
   if (!person) return;
-  for (const other of Object.values(familiesOf(player.realm))) delete other.requests[uid];
+  for (const other of Object.values(familiesOf(player.realm))) {
+    if (!(uid in other.requests)) continue;
+    delete other.requests[uid];
+    if (other !== family) tellOfficers(player, other);
+  }
   family.offices[uid] = office;
   log(family, { type: Log.JOINED, name: person.name });
   const { role } = person;
   if (role) {
+    noteFormer(role);
     Object.assign(kin(role), { family: family.id, joined: role.game.clock.second() });
     changed(role);
   }
@@ -365,6 +375,7 @@ export function release(player: Player, family: Family, uid: number, type: numbe
   if (person?.role) {
     const now = player.game.clock.second();
     const own = kin(person.role);
+    noteFormer(person.role);
     Object.assign(own, { family: '', left: now, exits: own.exits + 1 });
     forgetTalk(person.role, Channel.FAMILY);
     changed(person.role, family.id);
@@ -377,6 +388,13 @@ export function release(player: Player, family: Family, uid: number, type: numbe
     if (heir.role) leaveWord(heir.role, 'family_leads', family.name);
   }
   tellAll(player, family);
+}
+
+/** Weeks that were over before still count for the family that he had then. */
+function noteFormer(player: Player): void {
+  const own = kin(player);
+  const week = weekOf(player);
+  if (own.moved < week) Object.assign(own, { moved: week, former: own.family });
 }
 
 function changed(player: Player, former?: string): void {
@@ -425,6 +443,11 @@ export function tellRequests(player: Player): void {
     return person ? [{ ...face(person), applyTime }] : [];
   });
   player.send(Tell.familyMemberAplly, { list });
+}
+
+/** Somebody else has asked a family, or waits for it no longer. */
+export function tellOfficers({ game, realm }: Player, family: Family): void {
+  for (const one of game.players.online(realm.id)) if (kin.seen(one).family === family.id) tellRequests(one);
 }
 
 /** The power that a family asks for, as the player sees it: the proud want people who could keep up with them. */
@@ -534,7 +557,7 @@ export interface Calling {
 const mayCall = pace<Player>(5, 60_000);
 
 /**
- * A member calls his family. Those who are there read it in their chat, and some whom nobody plays come: the answer is
+ * A member calls his family. Those who are there read it in their chat, and some made-up ones come: the answer is
  * who, about half of those around, the strongest first.
  */
 export function callRelatives(player: Player, { words, place = '' }: Calling): MadeUpPlayer[] {
@@ -546,7 +569,7 @@ export function callRelatives(player: Player, { words, place = '' }: Calling): M
   return around.slice(0, Math.ceil(around.length / 2));
 }
 
-/** Members whom nobody plays, and who are there now. */
+/** Made-up members, and who are there now. */
 export function folkAround(player: Player): MadeUpPlayer[] {
   const now = player.game.clock.second();
   return membersOf(player).flatMap(({ madeUp }) => (madeUp && isAround(madeUp, now) ? [madeUp] : []));

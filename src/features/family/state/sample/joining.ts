@@ -25,6 +25,7 @@ import {
   strangersTo,
   tellAll,
   tellFamily,
+  tellOfficers,
   tellRequests,
 } from './families.ts';
 
@@ -83,12 +84,7 @@ export function join(player: Player, id: string): void {
   }
 }
 
-/** Somebody else has asked to join. */
-function tellOfficers({ game, realm }: Player, family: Family): void {
-  for (const one of game.players.online(realm.id)) if (familyOf(one) === family) tellRequests(one);
-}
-
-/** Officers whom nobody plays look at it after a moment. Where all are played, it waits for them. */
+/** Made-up officers look at it after a moment. Where all are real players, it waits for them. */
 function letDecide(player: Player, id: string): void {
   player.game.clock.after(THINKS, () => {
     const family = familiesOf(player.realm)[id];

@@ -1,4 +1,4 @@
-/** What relatives whom nobody plays say among themselves. */
+/** What made-up relatives say among themselves. */
 export const FAMILY_TALK = [
   'Who has eaten the last dumpling?',
   'The altar glows tonight. Well done, all of you!',

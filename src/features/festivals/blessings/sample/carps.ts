@@ -22,7 +22,7 @@ const RIVALS = 12;
 const pond = slice('carps', () => ({ day: 0, bosses: 0 }));
 
 export function carpWorld(runs: DayWindow): WorldFeature {
-  /** Those whom nobody plays come to the top by the end, the strong ones sooner. */
+  /** Made-up players come to the top by the end, the strong ones sooner. */
   function rivals(player: Player): FishPlayer[] {
     const { start, end } = player.game.calendar.run(book.name, player.opened);
     const share = Math.max(0, (player.game.clock.second() - start) / (end - start));

@@ -19,7 +19,7 @@ import {
 import { cards } from './goods.ts';
 import { GIVEN } from './letters.ts';
 
-/** What those who ask may add up to, and how many whom nobody plays do so a day. */
+/** What those who ask may add up to, and how many made-up players do so a day. */
 const MOST = 20;
 const FOLK = 2;
 /** Milliseconds until a relative has found the card, and how many cards they spare for one player a day. */
@@ -97,7 +97,7 @@ export function askAloud(player: Player, tid: number): void {
     say(player, player, 'Who can spare this card: {}?', nameOf(tid));
 }
 
-/** Also for those who asked before they left. */
+/** Also for those who asked before they left, and on each new day. */
 export function search(player: Player, run: number): void {
   player.game.clock.after(SEARCH, () => {
     const own = wishesOf(player, run);
@@ -109,6 +109,7 @@ export function search(player: Player, run: number): void {
     give(player, { tid: wish.tid, count: 1 }, { show: true });
     say(player, helper, 'Here, I had two of them.');
     tellAll(player, run);
+    search(player, run);
   });
 }
 

@@ -62,13 +62,26 @@ const man: ActivityBook = activityBook(rows.snowman, {
   own: (_player, { act }) => ({ p2: String(act.p1 ?? 0) }),
   asked: (player) => look(player),
   bags: [
-    ...BOX_GOODS.map((goods, place) => ({ goods, need: thresholdOf(FULL, place + 1) })),
+    ...BOX_GOODS.map((goods, place) => ({ goods, need: thresholdOf(FULL, place + 1), progress: grown })),
     { goods: `${TID_GOLD_ID},200`, cost: snow(1), times: Number.POSITIVE_INFINITY },
   ],
   taken: ({ player, place, count }) => {
     if (place === BOXES) thrown(player, count);
   },
+  // The others go on building while somebody is away, and the boxes open for him, too.
+  ripens: true,
 });
+
+/** How far he is: as the player has seen him, and once he has melted, as he stood in the end. */
+function grown(player: Player): number {
+  const { act, start, end } = man.state(player);
+  const isThere = player.game.clock.second() <= end + runs.shown * DAY_SECONDS;
+  return Math.max(act.p1 ?? 0, isThere ? 0 : builtIn(player, { start, end }));
+}
+
+/** What all have thrown. */
+const builtIn = (player: Player, run?: { start: number; end: number }): number =>
+  players.ranking(player, run).sum ?? 0;
 
 const playerPrize = (place: number) =>
   `${TID_JADE_ID},${place > 10 ? 50 : 550 - 50 * place}|${TID_STAR_1},${place > 3 ? 1 : 5 - place}`;
@@ -91,6 +104,7 @@ const servers = areaRace({
     const { start, end } = player.game.calendar.run(name, player.opened);
     return { start, end: end - runs.shown * DAY_SECONDS };
   },
+  others: [2200, 7600],
   places: 10,
   least: LEAST_OF_SERVERS,
   prize: serverPrize,
@@ -207,7 +221,7 @@ const thanks = activityBook(rows.snowmanAddUp, {
 /** Others have gone on building: the player sees how far he has grown. */
 function look(player: Player): void {
   if (!man.isShown(player)) return;
-  const all = players.ranking(player).list.reduce((sum, { score }) => sum + score, 0);
+  const all = builtIn(player);
   man.change(player, ({ act }) => {
     // He never shrinks, also when somebody leaves the list.
     act.p1 = Math.max(act.p1 ?? 0, all);

@@ -151,7 +151,7 @@ function release(realm: Realm, task: Bounty): void {
   say(taker, Said.TOO_LATE);
 }
 
-// The people who publish and take bounties although nobody plays them
+// Made-up players who publish and take bounties
 
 export function beginBounties(game: GameServer): void {
   game.clock.every(LOOKS_EVERY, () => {

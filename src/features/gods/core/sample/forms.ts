@@ -145,9 +145,16 @@ const partAttributes = (part: number) => parts + 30 * part;
 const FIRST_PASSIVE = 101;
 const MAJOR = 921;
 const KNOWN = [
-  { name: 'Thick Hide', german: 'Dickes Fell', sign: 'animal-hide', gives: 'hp', label: 'HP', value: 60 },
-  { name: 'Long Claws', german: 'Lange Krallen', sign: 'claws', gives: 'atkmax', label: 'Attack', value: 6 },
-  { name: 'Old Eyes', german: 'Alte Augen', sign: 'beast-eye', gives: 'hit', label: 'Hit', value: 3 },
+  { name: 'Thick Hide', german: 'Dickes Fell', sign: 'animal-hide', gives: ['hp'], label: 'HP', value: 60 },
+  {
+    name: 'Long Claws',
+    german: 'Lange Krallen',
+    sign: 'claws',
+    gives: ['atk', 'atkmax'],
+    label: 'Attack',
+    value: 6,
+  },
+  { name: 'Old Eyes', german: 'Alte Augen', sign: 'beast-eye', gives: ['hit'], label: 'Hit', value: 3 },
 ] as const;
 const known = numbered.flatMap(({ form, qua }) =>
   KNOWN.map((skill, index) => ({ ...skill, qua, passive: FIRST_PASSIVE + 3 * (form - 1) + index })),
@@ -356,7 +363,7 @@ export const formAttributes: Row[] = [
       return {
         tid: passiveAttributes(passive) + level,
         desc: `${label} +${given}`,
-        [gives]: given,
+        ...Object.fromEntries(gives.map((key) => [key, given])),
         p1: 7 * Math.max(level, 1),
       };
     }),

@@ -89,8 +89,8 @@ export function worship(player: Player, master: number, part: number, uid: numbe
   const masks = made[master] ?? {};
   const count = left[master] ?? A_DAY;
   const isDone = hasBit(masks[part] ?? 0, place - 1);
-  // Somebody else stands there by now.
   if (Number(owner?.uid) !== uid) {
+    player.notice('rank_has_changed');
     tellRank(player, rank);
     return;
   }

@@ -19,7 +19,7 @@ const PLACES = StaticData.SEASON_RANK;
 const MOST = 60;
 /** Nobody earns these bags by points. */
 const NEVER = 10 ** 9;
-/** Likes of people whom nobody plays. */
+/** Likes of made-up people. */
 const FANS = 40;
 
 /** The season whose throne is still owed to the player, by its last second; 0 for none. */

@@ -28,7 +28,7 @@ const Tell = Incoming.MartialArtMsgProxy;
 /** The head seats are fought for on a whole day of each week, the first time on the day that opens them. */
 const FIRST = StaticData.JIE_HUANG_DAY;
 const EVERY = 7;
-/** Victories of the strongest whom nobody plays, by the end of the day. */
+/** Victories of the strongest made-up player, by the end of the day. */
 const BEST = 24;
 const SHOWN = 10;
 /** Somebody about as strong is found among so many. */
@@ -82,7 +82,7 @@ function fill(player: Player, contest: number): void {
     const best = rankingOf(player, sect, contest, 1).slice(0, DUTIES.length);
     book.duties[sect] = Object.fromEntries(best.map(({ person }, place) => [DUTIES[place], person.id]));
     const head = best[0]?.person.id;
-    // A head whom nobody plays has chosen his disciples already.
+    // A made-up head has chosen his disciples already.
     book.elite[sect] = best[0]?.person.role
       ? []
       : membersOf(player, sect)

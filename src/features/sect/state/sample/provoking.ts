@@ -54,7 +54,7 @@ const NEAR = 4;
 const MATCH = 0.4;
 const LOGGED = 10;
 const VARIANTS = 3;
-/** The score of the strongest whom nobody plays, by the end of the day. */
+/** The score of the strongest made-up player, by the end of the day. */
 const BEST = 420;
 
 /** Chooses whom the player can provoke: people of other sects, one of them weaker and one stronger. */
@@ -65,14 +65,18 @@ export function findOpponents(player: Player): void {
     fits: (one) => !!sectOfPerson(one) && sectOfPerson(one) !== sectOf(player),
     madeUp: townsfolk(player.realm),
   });
-  disciple(player).rivals = LEVELS.map(({ lv, power }) => {
+  const found = LEVELS.map(({ power }) => {
     const far = (one: Person) => Math.abs(one.power - own * power);
     // Real players come first, as long as they are a match.
     const real = others.filter((one) => one.role && far(one) <= own * MATCH);
     const near = (real.length ? real : [...others]).sort((a, b) => far(a) - far(b)).slice(0, NEAR);
-    const [{ id: uid }] = others.splice(others.indexOf(near[Math.floor(Math.random() * near.length)]), 1);
-    return { uid, lv };
+    const [one] = others.splice(others.indexOf(near[Math.floor(Math.random() * near.length)]), 1);
+    return one;
   });
+  // Nobody may be as strong as that. The strongest is worth most in any case.
+  disciple(player).rivals = found
+    .sort((a, b) => a.power - b.power)
+    .map(({ id: uid }, place) => ({ uid, lv: LEVELS[place].lv }));
   tellOpponents(player);
 }
 

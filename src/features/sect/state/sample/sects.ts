@@ -63,7 +63,7 @@ export const registry = slice('sects', () => ({
 /** The player's sect; 0 without one. */
 export const sectOf = (player: Player): number => disciple.seen(player).sect;
 
-/** The sect of somebody whom nobody plays. */
+/** The sect of a made-up player. */
 export const sectOfFolk = ({ id }: Pick<MadeUpPlayer, 'id'>): number =>
   1 + (id % StaticData.MARTIALART_LIST.length);
 

@@ -1,4 +1,4 @@
-/** What disciples whom nobody plays say among themselves. */
+/** What made-up disciples say among themselves. */
 export const SECT_TALK = [
   'Whose turn is it to sweep the gate?',
   'The master has smiled today. I saw it.',

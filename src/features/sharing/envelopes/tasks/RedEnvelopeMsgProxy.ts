@@ -13,8 +13,14 @@ export interface EnvelopeState {
   num?: number;
   score?: number;
   refresh?: number;
-  loglist?: Record<string, EnvelopeWin>;
+  loglist?: Record<number, EnvelopeWin>;
   getscore?: number;
+}
+
+declare module '#core/net/bodies' {
+  interface Bodies {
+    [Incoming.RedEnvelopeMsgProxy.redenvelopeMoneyUpdate]: EnvelopeState;
+  }
 }
 
 export class RedEnvelopeMsgProxy extends MessageProxy {

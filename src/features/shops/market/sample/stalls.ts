@@ -32,7 +32,7 @@ const { AuctionMsgProxy: Tell } = Incoming;
 export const News = { BID: 3, SOLD: 4 } as const;
 
 const HOUR = 3600;
-/** So much is always for sale by people whom nobody plays. */
+/** So much is always for sale by made-up people. */
 const STALLS = 40;
 const COMPANY = 24;
 /** Of so many goods somebody sells the cheapest. */
@@ -138,7 +138,9 @@ function settle(realm: Realm, sale: Offer): void {
   if (curruser) {
     sellTo(realm, sale, curruser, currprice);
     const buyer = playerBy(realm, curruser);
-    if (buyer) write(buyer, Letter.BOUGHT);
+    if (!buyer) return;
+    write(buyer, Letter.BOUGHT);
+    buyer.send(Tell.vendueCode2, { op: News.SOLD, id: sale.id });
     return;
   }
   remove(realm, sale);
@@ -195,7 +197,7 @@ const listOf = (stacks: readonly Stack[], type: number): Sellable[] =>
     return row?.type === type ? [{ id, tid, vid: row.tid, ...shown(marksOf(stack)) }] : [];
   });
 
-// The people who trade although nobody plays them
+// Made-up players who trade
 
 /** Lets time do its work. */
 export function live(realm: Realm): void {

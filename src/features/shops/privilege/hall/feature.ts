@@ -60,14 +60,15 @@ const wayTo = (id: string, { view: _page, ...tab }: Pick<TabRow, 'view' | 'gates
   opens: () => App.ui.openObiterClose(id, UIConst.REWARDHALL),
 });
 
-/** Whoever comes for nothing else is led to the card with something to take. */
+/** Whoever comes for nothing else is led to what he has paid for and can take, and only then to the free trial. */
 function openPrivilege(tab?: number, card = 0): void {
   if (!passes(gate(() => hasCome() && (isSold() || hasCard() || hasTimeCard()), '4'))) return;
-  const waiting = Object.values(isRed).findIndex((rule) => rule());
+  const waiting = CARDS.findIndex((one) => one.isWaiting());
   if (tab !== undefined) App.ui.openMain(PRIVILEGE_HALL, tab, card);
   else if (waiting >= 0) App.ui.openMain(PRIVILEGE_HALL, HallTab.CARDS, waiting);
   else if (checkFairyJadeRedPoint()) App.ui.openMain(PRIVILEGE_HALL, HallTab.TIME);
   else if (checkPeakPrivilegeRedPoint()) App.ui.openMain(PRIVILEGE_HALL, HallTab.PEAK);
+  else if (isRed.silver()) App.ui.openMain(PRIVILEGE_HALL, HallTab.CARDS, 0);
   else App.ui.openMain(PRIVILEGE_HALL);
 }
 
@@ -95,7 +96,8 @@ export default defineFeature({
         index: HallTab.CARDS,
         button: 'privilegeBtn',
         label: 'supreme_tab',
-        unlisted: () => App.supreme.checkPrivilegeAllOpen(),
+        // Whoever holds them all comes only for their goods.
+        unlisted: () => App.supreme.checkPrivilegeAllOpen() && !checkPrivilegeRedPoint(),
         ...cards,
       },
       {
@@ -103,7 +105,7 @@ export default defineFeature({
         index: HallTab.TIME,
         button: 'xianyuBtn',
         label: 'time_tab',
-        unlisted: () => App.player.checkFairyJadeAllOpen(),
+        unlisted: () => App.player.checkFairyJadeAllOpen() && !checkFairyJadeRedPoint(),
         ...time,
       },
       {

@@ -162,12 +162,25 @@ it('opens on the cards with something to take, also when all of them are held', 
   expect((await shownHall()).tabIndex).toBe(2);
 });
 
+it('leads to the jade of all time cards before the free trial, and lists them as long as it waits', async () => {
+  game = await startGame({ startAs: { chapter: 20 } });
+  const openWith = async (isGetMonth: boolean) => {
+    App.ui.closeAll();
+    const cards = { weekDays: 3, monthTimeDays: 3, foreverDays: 1, isGetWeek: true, isGetForever: true };
+    game.receive(Incoming.PlayerMsgProxy.exorcismUpdate, { rechargeCardInfo: { ...cards, isGetMonth } });
+    SwitchHelps.openPrivilege();
+    return [(await shownHall()).tabIndex, isThere('xianyuBtn')];
+  };
+  expect(await openWith(false)).toEqual([2, true]);
+  expect(await openWith(true)).toEqual([1, false]);
+});
+
 it('opens on the first tab that shows, and leaves out cards that are all held', async () => {
   game = await startGame({ startAs: { chapter: 20 } });
   game.receive(29, { o1: true, o2: true, o3: true, c1: true, c2: true, c3: false, pcn: 0 });
   SwitchHelps.openPrivilege();
   const hall = await shownHall();
-  // The goods of the last card wait, though its tab has gone.
+  // The goods of the last card wait.
   expect([hall.tabIndex, (hall.currView as { currIndex?: number }).currIndex]).toEqual([1, 2]);
   App.ui.closeAll();
   game.receive(29, { c3: true });

@@ -6,6 +6,7 @@ import { msgTip } from '#core/globals';
 import { hasBit } from '#core/hasBit';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
 import {
   ArrayCollection,
@@ -64,7 +65,9 @@ export class FirstChargeView extends PopUI {
       [this.discountBtn, () => void App.ui.popupByName(null, 'FirstDiscountPopUi')],
     ];
     for (const [button, call] of on) button.addEventListener(Events.TOUCH_TAP, call, this);
-    this.listen([GEvent.VIP_INFO_UPDATE, GEvent.FIRST_CHARGE_INFO], this.__updateRewardHandler);
+    // The gifts of the next days open at midnight.
+    const events = [GEvent.VIP_INFO_UPDATE, GEvent.FIRST_CHARGE_INFO, KsEvent.UPDATE_HOUR24];
+    this.listen(events, this.__updateRewardHandler);
   }
 
   override initData(): void {

@@ -8,7 +8,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { DAY_SECONDS } from '#core/time/dayStart';
-import type { TextInput, ToggleButton } from '#engine';
+import type { Button, TextInput, ToggleButton } from '#engine';
 import { held } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
@@ -65,6 +65,7 @@ it('sells the first recharge by any amount, and gives a gift on each of three da
 
   game.world.game.moveBy(1000 * DAY_SECONDS);
   await game.advance(1500);
+  expect((game.part('getBtn') as Button).kind).toBe('main');
   const before = held(game.player, StaticData.TID_JADE_ID);
   await tap('getBtn');
   expect([App.vip.firsrtChargeState, held(game.player, StaticData.TID_JADE_ID) - before]).toEqual([3, 150]);

@@ -5,7 +5,7 @@ import { rebirth, turnup } from '#server/core/records';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import type { FriendSysVo } from '../FriendSysVo.ts';
-import { FriendKind, type FriendList, type PrivateTalk } from '../protocol.ts';
+import { FriendKind, type FriendList, PAGE, type PrivateTalk } from '../protocol.ts';
 
 const { FriendSysMsgProxy: Tell } = Incoming;
 
@@ -21,7 +21,6 @@ interface Talk {
   unread: boolean;
 }
 
-const PAGE = 20;
 const MOST_STRANGERS = 20;
 const MOST_LINES = 40;
 

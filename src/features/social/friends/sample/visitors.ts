@@ -45,7 +45,7 @@ export const friendly = ({ realm }: Player, count: number): number[] =>
 
 const isRude = ({ realm }: Player, uid: number) => company(realm)[RUDE].id === uid;
 
-/** Somebody whom nobody plays answers a line. */
+/** A made-up player answers a line. */
 export function answer(player: Player, uid: number, said: string): void {
   sayLater(player, uid, isRude(player, uid) ? 'rude' : replyTo(said));
 }

@@ -70,14 +70,14 @@ export class FlyRedBagView extends BaseUI {
 
   /** It waits while the player is busy elsewhere, and fades while something is announced where it flies. */
   private drift(): void {
-    const { isFighting, isCentral, isHeld, line } = App.announcements;
+    const { isFighting, isTelling, isHeld } = App.announcements;
     const { steps } = App.enterFrame;
     this.visible = App.scene.sceneType === SceneType.CHAPTER && !App.ui.existUI && !isFighting;
     if (!this.visible) {
       this.presence = 0;
       return;
     }
-    const isAlone = !(isCentral || isHeld || line.isTaken || TipPopManager.instance.isTelling);
+    const isAlone = !(isTelling || isHeld || TipPopManager.instance.isTelling);
     this.presence = Math.min(1, Math.max(0, this.presence + (isAlone ? steps : -steps) / FADE));
     if (isAlone) {
       TopBulletinBar.instance.giveWay();

@@ -36,7 +36,7 @@ interface Taker {
   vip: number;
 }
 
-/** What the house puts up, and people whom nobody plays, and after how many seconds they do so again. */
+/** What the house puts up, and made-up people, and after how many seconds they do so again. */
 const HOUSE = { shares: 40, pot: 800, every: 1800 };
 const GUEST = { shares: 50, pot: 500, consume: 100, every: 2700 };
 /** From this VIP grade on a share is kept whole. */
@@ -214,7 +214,7 @@ export function openBag(player: Player, id: number): void {
   const rest = bag && isThere(player, bag) && vip >= WHOLE_FROM ? bag.rests[player.id] : 0;
   const refusal = rest ? undefined : refusalFor(player, bag);
   if (!bag || refusal) {
-    player.send(Tell.openRedBag, { state: refusal });
+    player.send(Tell.openRedBag, { state: refusal ?? State.OVER });
     tellBags(player);
     return;
   }
@@ -241,7 +241,7 @@ export function openBag(player: Player, id: number): void {
 
 // What goes on by itself
 
-/** Puts up what is due, lets people open bags whom nobody plays, and ends those whose time is over. */
+/** Puts up what is due, lets made-up people open bags, and ends those whose time is over. */
 export function tendBags(realm: Realm): void {
   const changes = [endOld(realm), putUpDue(realm), letOthersOpen(realm)];
   if (changes.includes(true)) for (const player of realm.game.players.online(realm.id)) tellBags(player);

@@ -9,6 +9,7 @@ import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
 import { belongsTo } from '../../../family/state/sample/families.ts';
 import { Giver } from '../flying/FlyRedBagInfo.ts';
+import type { FlyingBagFields } from '../protocol.ts';
 import { mayHear } from './chatBags.ts';
 import { BagNotice, type Line, note } from './notices.ts';
 import { drawShare, type Pot } from './shares.ts';
@@ -29,12 +30,12 @@ interface FlyingBag extends Pot {
 const SHARES = 10;
 /** Seconds for which a bag is on offer. */
 const STAYS = 300;
-/** Seconds from one to the next of people whom nobody plays. */
+/** Seconds from one to the next of made-up people. */
 const EVERY = { [Giver.CELEBRITY]: 1800, [Giver.NEWLYWEDS]: 3000 };
 const GIFTS = { [Giver.CELEBRITY]: 100, [Giver.NEWLYWEDS]: 150 };
 /** From so much gold on a bag is larger than others. */
 const RICH = [150, 400] as const;
-/** In percent: how many of those whom nobody plays catch one within a moment. */
+/** In percent: how many made-up players catch one within a moment. */
 const CATCHES = 1.5;
 
 const luck = freeRolls();
@@ -51,7 +52,7 @@ const MESSAGES = {
   [Giver.NEWLYWEDS]: Incoming.MarryRedBagMsgProxy.flyRedBag,
 };
 
-function seenBy(player: Player, { id, type, people, itemId, level, takers }: FlyingBag): object {
+function seenBy(player: Player, { id, type, people, itemId, level, takers }: FlyingBag): FlyingBagFields {
   const fields = people.flatMap(({ name, head, sex, hfrm }, index) =>
     Object.entries({ name, head, sex, hfrm }).map(([field, value]) => [`${field}${index + 1}`, value]),
   );

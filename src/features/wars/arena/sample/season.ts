@@ -8,7 +8,7 @@ import type { Phase } from './period.ts';
 
 // What players have done on the ladder in a period, and how all stand.
 
-/** Everybody begins with so much. The strongest whom nobody plays comes to so much more. */
+/** Everybody begins with so much. The strongest made-up player comes to so much more. */
 export const START = 800;
 const REACH = 1700;
 

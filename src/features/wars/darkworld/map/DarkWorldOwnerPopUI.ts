@@ -25,6 +25,9 @@ export class DarkWorldOwnerPopUI extends BaseFunnyPreBox {
   }
 
   override show(): void {
-    super.show(TemplateManager.getPreviewGInfo(OWNER_PREVIEW, App.darkWorldManager.curSelectedIndex + 1));
+    const { curSelectedIndex, isReborn } = App.darkWorldManager;
+    const key = `${OWNER_PREVIEW}_${curSelectedIndex + 1}`;
+    const more = isReborn ? TemplateManager.getPreviewGInfoByKey(`${key}_2`) : [];
+    super.show(more.length ? more : TemplateManager.getPreviewGInfoByKey(key));
   }
 }

@@ -21,7 +21,7 @@ export const WEEK = 7;
 /** Weeks whose towers are remembered. */
 const KEPT = 8;
 
-/** So many storeys do those climb in a week whom nobody plays. */
+/** So many storeys do made-up players climb in a week. */
 const FOLK_STOREYS = 20;
 /** How much of a boss they take before it falls. */
 const WOUNDS = 0.6;

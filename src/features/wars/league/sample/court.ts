@@ -117,7 +117,7 @@ const BAG = { least: 6, more: 15 } as const;
 export const goldIn = (player: Player, seat: number, uid: number): number =>
   BAG.least + seededRandom(player.game.clock.today() + 31 * uid + seat).index(BAG.more);
 
-/** Who has opened one today: some whom nobody plays were there first. */
+/** Who has opened one today: some made-up players were there first. */
 export function bagsOf(player: Player, seat: number): RedBagRecord[] {
   const book = court(player.realm);
   const today = player.game.clock.today();
@@ -147,7 +147,7 @@ const HAS_TAKEN = [
 ];
 const NOTICES = 8;
 
-/** Those whom nobody plays have taken what they have earned. */
+/** Made-up players have taken what they have earned. */
 function takers(player: Player): { uid: number; kind: number }[] {
   const heads = Object.values(sects(player.realm).duties).map((duties) => duties[Duty.HEAD]);
   return [

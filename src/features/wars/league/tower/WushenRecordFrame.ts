@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { keepNew } from '#core/ranks/askRank';
 import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import type { RankListVO, RankVO } from '#core/ranks/records';
 import { GEvent } from '#core/tables/GEvent';
@@ -23,12 +24,15 @@ export class WushenRecordFrame extends PopUI {
     this.listen(GEvent.RANK_UPDATE_DATA, ({ type }: RankListVO) => {
       if (type === RankType.wulin_wushenta) this.update();
     });
+    keepNew(this, this.ask);
   }
 
   override initData(): void {
-    RankMsgProxy.getRankList(RankType.wulin_wushenta);
+    this.ask();
     this.update();
   }
+
+  private readonly ask = (): void => RankMsgProxy.getRankList(RankType.wulin_wushenta);
 
   private update(): void {
     this.rows.replaceAll(App.rank.getData(RankType.wulin_wushenta)?.list ?? []);

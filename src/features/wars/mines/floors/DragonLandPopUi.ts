@@ -23,7 +23,7 @@ export class DragonLandPopUi extends PopUI {
 
   override initEvent(): void {
     this.inviteBtn.addEventListener(Events.TOUCH_TAP, this.invite, this);
-    this.listen(GEvent.DRAGON_CRAFT_LAND, this.fill);
+    this.listen([GEvent.DRAGON_CRAFT_LAND, GEvent.DRAGON_CRAFT_MINE_INFO], this.fill);
     this.listen(GEvent.DRAGON_LAND_EVENT, this.dispose);
   }
 
@@ -35,11 +35,13 @@ export class DragonLandPopUi extends PopUI {
   private fill(): void {
     const { points } = App.dragon.dragonFamillyInfo();
     this.itemData.replaceAll([...points]);
-    const { floor } = App.dragon.dragonMineInfo();
-    this.currLabel.text = floor ? Language.getString('dragoncraft48', floor) : '';
+    const { holdsMine } = App.dragon;
+    this.currLabel.text = Language.getString('dragoncraft48', App.dragon.dragonMineInfo().floor);
     showPart(this.landBg, !points.length);
     for (const part of [this.itemList, this.inviteBtn]) showPart(part, points.length > 0);
-    showPart(this.currLabel, points.length > 0 && !!floor);
+    showPart(this.currLabel, points.length > 0 && holdsMine);
+    // Relatives are called to a mine of one's own.
+    this.inviteBtn.skinState = holdsMine ? undefined : 'later';
   }
 
   private invite(): void {

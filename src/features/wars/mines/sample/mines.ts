@@ -40,7 +40,7 @@ import {
 } from '../rules.ts';
 import { count, scoreOf } from './scores.ts';
 
-// Who holds the mines, and how they come and go. Those whom nobody plays live on whenever somebody looks.
+// Who holds the mines, and how they come and go. Made-up players live on whenever somebody looks.
 
 const Tell = Incoming.DragonMsgProxy.dragonCraftInfo;
 const HOUR = 3600;
@@ -299,7 +299,7 @@ function stir(player: Player, second: number): void {
   }
 }
 
-/** Somebody whom nobody plays comes for a player's mine. */
+/** A made-up player comes for a player's mine. */
 function raidBy(player: Player, at: Holding, uid: number, luck: number): void {
   const holder = player.game.players.get(at.uid);
   const attacker = personOf(player, uid);
@@ -365,7 +365,7 @@ export function tellWatchers({ realm, id }: Player): void {
 const mayCall = pace<Player>(1, 600_000);
 const MOST_COME = 3;
 
-/** Relatives whom the player calls to his floor read of it, and some of those whom nobody plays come. */
+/** Relatives whom the player calls to his floor read of it, and some made-up players come. */
 export function call(player: Player): void {
   const own = holdingOf(player);
   if (!own || !familyOf(player)) player.notice(own ? 'dragoncraft52' : 'dragoncraft80');
@@ -444,7 +444,14 @@ export const tellOwn = (player: Player): void => tell(player, { own: ownOf(playe
 export function tellAll(player: Player): void {
   const own = floors().map((floor) => [floor, familyOn(player, floor)] as const);
   const families = Object.fromEntries(own.filter(([, { fcount }]) => fcount > 0));
-  tell(player, { floors: families, mines: minesFor(player), own: ownOf(player), ...countsOf(player) });
+  const points = familyFloors(player);
+  tell(player, {
+    floors: families,
+    mines: minesFor(player),
+    own: ownOf(player),
+    points,
+    ...countsOf(player),
+  });
 }
 
 export const isRelative = (player: Player, uid: number): boolean => uid === player.id || isKin(player, uid);

@@ -14,9 +14,10 @@ import { Letter } from './templates.ts';
 // What the mines count for: a day, and a week of the server, for players and their families.
 
 const WEEK_DAYS = 7;
-/** What the strongest of those whom nobody plays comes to in a day. */
+/** What the strongest made-up player comes to in a day. */
 const BEST_OF_A_DAY = 420;
-const KEPT = { days: 10, weeks: 5 } as const;
+/** Whoever was away for weeks is still paid for his places. */
+const KEPT = { days: 60, weeks: 9 } as const;
 
 type Span = keyof typeof KEPT;
 type Scores = Record<number, number>;
@@ -57,7 +58,7 @@ function daysIn({ realm, game }: Player, span: Span, period: number): number {
   return span === 'days' ? share : ((realm.day - 1) % WEEK_DAYS) + share;
 }
 
-/** Everybody's score in a period, those whom nobody plays among them. */
+/** Everybody's score in a period, made-up players among them. */
 function scoresIn(player: Player, span: Span, period: number): Scores {
   const days = daysIn(player, span, period);
   const folk = townsfolk(player.realm).map(({ id, strength }) => [

@@ -1,0 +1,16 @@
+import { type DisplayObject, Shape } from '#engine';
+import { later } from '../time/later.ts';
+import { StageManager } from '../time/StageManager.ts';
+import { LayerManager } from './LayerManager.ts';
+
+/** How long a finger may have been on its way, in milliseconds. */
+const ON_ITS_WAY = 600;
+
+/** Something goes by itself: a finger that was on its way to it finds nothing else in its place. */
+export function shieldPlace(object: DisplayObject): void {
+  if (!object.stage) return;
+  const { x, y, width, height } = object.getBoundsIn(StageManager.stage);
+  const shield = LayerManager.instance.stageTopLayer.addChild(new Shape());
+  shield.fillRect(x, y, width, height, 0x000000, 0);
+  later(shield, ON_ITS_WAY, () => shield.dispose());
+}

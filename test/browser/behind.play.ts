@@ -1,0 +1,21 @@
+import { role } from '#server/core/records';
+import { until } from './until.ts';
+import type { Visit } from './Visit.ts';
+
+/** Somebody reads another page for a while. Foes fall behind it, as they would if the game were closed. */
+export default async function behind(visit: Visit): Promise<void> {
+  await visit.arrive('?startAs=day:12,chapter:80');
+  await visit.tap('agreeBtn');
+  await visit.read('immBtn', /^/);
+  // A browser without a window hides no page by itself.
+  await visit.page.evaluate(() => {
+    Object.defineProperty(document, 'hidden', { value: true });
+    window.requestAnimationFrame = () => 0;
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+  // What was sent before has arrived.
+  await visit.page.waitForTimeout(1000);
+  const learnt = () => role(visit.world.game.players.online()[0]).gp;
+  const before = learnt();
+  await until(() => learnt() > before, 'the fall of a foe', 40);
+}
