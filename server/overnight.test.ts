@@ -2,14 +2,20 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { MapData } from '#content/define';
 import { game as sample } from '#content/load';
 import { DEVIL_MAP } from '#features/bosses/fudevil/rules';
+import { MATERIAL_MAP } from '#features/campaign/material/scene';
 import { CAVE_MAP, SPIRIT_MAP } from '#features/campaign/spirits/scene';
+import type { BossReport } from '#features/campaign/state/Bosses';
 import { SWORD_MAP } from '#features/campaign/sword/scene';
+import { TOWER_MAP } from '#features/campaign/tower/scene';
 import { MOUSE_MAP } from '#features/mouse/rules';
 import { SceneType } from '#scene/SceneType';
 import type { MapRoom } from './core/mapRoom.ts';
 import { enterRoom, leaveRoom, roomOf } from './core/rooms.ts';
 import { GameServer } from './GameServer.ts';
 import type { Player } from './Player.ts';
+
+/** How often a store of materials can be raided in a day. */
+const STORE_TRIES = 2;
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2027-03-01T23:59:50+08:00') });
@@ -55,16 +61,22 @@ it.each([
   expect(prizes[1]).toEqual(prizes[0]);
 });
 
-it.each([
-  ['the raids', SceneType.ACTIVITY_TEAM, 'raids', 'cc'],
-  ['the god spirits', SPIRIT_MAP, 'godSpirit', 'bigAwardCount'],
-  ['the dark cave', CAVE_MAP, 'darkCave', 'bigAwardCount'],
-  ['the sword tower', SWORD_MAP, 'sword', 'count'],
-])('takes no try of the new day for a fight of %s that began the day before', (_what, type, name, field) => {
+it.each<[string, number, (slices: Record<string, Record<string, unknown>>) => unknown]>([
+  ['the raids', SceneType.ACTIVITY_TEAM, ({ raids }) => raids.cc],
+  ['the god spirits', SPIRIT_MAP, ({ godSpirit }) => godSpirit.bigAwardCount],
+  ['the dark cave', CAVE_MAP, ({ darkCave }) => darkCave.bigAwardCount],
+  ['the sword tower', SWORD_MAP, ({ sword }) => sword.count],
+  [
+    'materials',
+    MATERIAL_MAP,
+    ({ bosses }) => Object.values(bosses as Record<number, BossReport>)[0]?.atkno ?? STORE_TRIES,
+  ],
+  ['the beast towers', TOWER_MAP, ({ beastTowers }) => -(beastTowers.mc1_1 ?? 0)],
+])('takes no try of the new day for a fight of %s that began the day before', (_what, type, leftIn) => {
   const game = new GameServer();
   const player = game.createRole(1, 'Wanderer', 1, { day: 3, chapter: 150, vip: 5 });
   game.connect(game.players.issueKey(player), { send: () => {}, close: () => {} });
-  const left = () => (player.record.slices[name] as Record<string, number>)[field];
+  const left = () => Number(leftIn(player.record.slices as Parameters<typeof leftIn>[0]));
   const fight = (late: number) => {
     const before = left();
     fightAt(player, type, 0);

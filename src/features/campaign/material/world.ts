@@ -9,6 +9,7 @@ import { give, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { journey } from '#server/core/journey';
+import { isOfToday } from '#server/core/mapRoom';
 import { attributesOf, hasSilverCard, rebirth, role, turnup } from '#server/core/records';
 import { maySweep } from '#server/core/rooms';
 import { templates } from '#server/core/templates';
@@ -82,11 +83,11 @@ const won = (player: Player, copy: BossTemp) => [
   ...extraDrop(player, DropPlace.MATERIAL),
 ];
 
-/** One try is used up, and the copy comes closer to its next level. */
-function used(player: Player, copy: BossTemp, count = 1): void {
+/** Tries are used up, and the copy comes closer to its next level. */
+function used(player: Player, copy: BossTemp, count = 1, tries = count): void {
   const kind = kindOf(copy);
   experience.change(player, { [kind]: (experience(player)[kind] ?? 0) + LEARNT * count });
-  changeBoss(player, copy.tid, { atkno: triesOf(player, copy) - count });
+  changeBoss(player, copy.tid, { atkno: triesOf(player, copy) - tries });
   deed(player, Deed.BOSS, count);
   deed(player, Deed.STORES, count);
 }
@@ -152,7 +153,7 @@ export default defineWorld({
       },
       foes: (player, { mapId }) => [foeOf(copyAt(mapId)!, role(player).chapter, 0.8)],
       reward: (player, { mapId }) => won(player, copyAt(mapId)!),
-      won: (player, { mapId }) => used(player, copyAt(mapId)!),
+      won: (player, { mapId }, run) => used(player, copyAt(mapId)!, 1, Number(isOfToday(player, run))),
     },
   },
 
