@@ -12,7 +12,7 @@ import { type Button, type DisplayObject, Events, type Image } from '#engine';
 import { announceNew } from '#widgets/announcements/announceNew';
 import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
-import { hasOpenTab, tabsOf } from '#widgets/base/tabs';
+import { hasOpenTab, tabEvents, tabsOf } from '#widgets/base/tabs';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { FamilyName } from '#widgets/look/index';
 import { waitsBehindScreen } from './behindScreens.ts';
@@ -23,6 +23,8 @@ import { plaqueIcon } from './families.ts';
 export interface Door extends Pick<Entry, 'show' | 'dot' | 'events'> {
   /** A screen, without which the button hides, or what a tap does. It answers false when the way was refused. */
   open: ScreenId | (() => unknown);
+  /** The frame that a tap leads to, where `open` doesn't name it. What lights its tabs may light the button. */
+  frame?: string;
   /** The key of the text under the picture. */
   label?: TextKey;
   /** The picture of a button of the kind "entry". */
@@ -40,6 +42,16 @@ export const isThere = ({ open, show }: Door): boolean =>
 /** A frame all of whose tabs are closed would be an empty one. */
 const hasSomething = (frame: string): boolean =>
   App.uiset.isRegistered(frame) && isFrameOpen(frame) && (!tabsOf(frame).length || hasOpenTab(frame));
+
+/** After which the button may look otherwise. Most of what can be done takes goods, which also come while one looks. */
+function eventsOf({ open, frame, dot, events = [] }: Door): readonly string[] {
+  if (!dot) return events;
+  const tabs = frame ?? (typeof open === 'string' ? open : '');
+  return [...new Set([GEvent.GOODS_UPDATE, ...tabEvents(tabs), ...events])];
+}
+
+/** For a button that is lit while one of these doors is. Features bring their tabs, so they are known late. */
+export const eventsOfAll = (doors: Record<string, Door>): string[] => Object.values(doors).flatMap(eventsOf);
 
 type Way = readonly [button: Button, door: Door];
 
@@ -75,9 +87,7 @@ export class Doors<Name extends string> {
     view.listen(GATE_EVENTS, () => this.updateSoon(this.doors));
     for (const way of this.doors) {
       const soon = () => this.updateSoon([way]);
-      const { dot, events = [] } = way[1];
-      // Most of what can be done takes goods, which also come while the buttons are looked at.
-      view.listen([...new Set(dot ? [GEvent.GOODS_UPDATE, ...events] : events)], soon);
+      view.listen(eventsOf(way[1]), soon);
       this.looks.set(
         way,
         inTime(view, () => this.look(way), soon),
@@ -156,8 +166,9 @@ export function dressPlaque(
 }
 
 /** The way to a screen that has no name in `UIConst`, or that opens with parameters. */
-export function toScreen(id: string, ...params: unknown[]): Pick<Door, 'open' | 'show'> {
+export function toScreen(id: string, ...params: unknown[]): Pick<Door, 'open' | 'show' | 'frame'> {
   return {
+    frame: id,
     show: () => App.uiset.isRegistered(id) && isFrameOpen(id),
     open: () => App.ui.openMain(id, ...params),
   };

@@ -17,7 +17,7 @@ import { BaseUI } from '#widgets/base/BaseUI';
 import { isAnyTabRed, isTabOpen, tabsOf } from '#widgets/base/tabs';
 import { WAR_ORDER_EVENTS } from '#widgets/growth/WarOrderButton';
 import type { BarPopup } from '../base/BarPopup.ts';
-import { type Door, Doors, isThere, toScreen } from '../base/doors.ts';
+import { type Door, Doors, eventsOfAll, isThere, toScreen } from '../base/doors.ts';
 import { isLit, openEntry } from '../base/entries.ts';
 import { BottomGodPopUi, FORMS, isFlashOpen, isGodWillOpen } from './BottomGodPopUi.ts';
 import { BottomKnightPopUi, COLLECTIONS } from './BottomKnightPopUi.ts';
@@ -44,22 +44,6 @@ const ART_EVENTS = [
   GEvent.BIG_SKILL_CULTIVATE,
   GEvent.BIG_SKILL_PILL,
 ];
-const SOUL_EVENTS = [
-  GEvent.GOODS_UPDATE,
-  GEvent.SOUL_INFO_UPDATE,
-  GEvent.SOUL_FORCE_INFO_UPDATE,
-  GEvent.SOUL_GUIDE_INFO_UPDATE,
-  GEvent.SOUL_GUIDE_SUIT_UPDATE,
-  GEvent.SOULUP_UPDATE,
-  GEvent.SOULUPSUIT_UPDATE,
-  GEvent.SOUL_ARMOU_ADVANCED,
-  GEvent.SOUL_ARMOU_SUITUPGRADE,
-  GEvent.SOUL_RING_ADVANCED,
-  GEvent.SOUL_BONE_STEP_INFO,
-  GEvent.SOUL_BONE_GRADE_INFO,
-  GEvent.SOUL_BONE_GROUP_INFO,
-  GEvent.STORE_MASTER_UPDATE,
-];
 
 const DOORS = {
   knightBtn: {
@@ -69,7 +53,9 @@ const DOORS = {
     show: () => collections().length > 0,
     stays: true,
     dot: () => collections().some(isLit),
-    events: Object.values(COLLECTIONS).flatMap(({ events }) => events),
+    get events() {
+      return eventsOfAll(COLLECTIONS);
+    },
   },
   nineBtn: {
     label: 'bar_nine',
@@ -77,7 +63,9 @@ const DOORS = {
     open: () => BottomBtnBar.instance.togglePopup('nineBtn', BottomPopUI),
     show: () => has(UIConst.NINE_IMMORTAL) && isNineOpen(),
     dot: () => doorsOf(LATE).some(isLit),
-    events: Object.values(LATE).flatMap(({ events }) => events),
+    get events() {
+      return eventsOfAll(LATE);
+    },
   },
   // The immortals' popup has a button for the god rank, too.
   godRankBtn: {
@@ -94,7 +82,6 @@ const DOORS = {
     open: UIConst.SOUL,
     show: () => isopen(SOUL) && isFrameOpen(UIConst.SOUL),
     dot: () => isAnyTabRed(UIConst.SOUL),
-    events: SOUL_EVENTS,
   },
   flashBtn: {
     label: 'bar_forms',
@@ -102,7 +89,9 @@ const DOORS = {
     open: () => BottomBtnBar.instance.togglePopup('flashBtn', BottomGodPopUi),
     show: () => isFlashOpen() || isGodWillOpen(),
     dot: () => doorsOf(FORMS).some(isLit),
-    events: Object.values(FORMS).flatMap(({ events }) => events),
+    get events() {
+      return eventsOfAll(FORMS);
+    },
   },
   connectionsBtn: {
     label: 'bar_connections',
@@ -111,24 +100,16 @@ const DOORS = {
     show: () => connections.some(({ show }) => show()),
     stays: true,
     dot: anyRed(...connections.map(({ dot }) => dot)),
-    events: connections.flatMap(({ events }) => events),
+    get events() {
+      return eventsOfAll(CONNECTIONS);
+    },
   },
   talismanBtn: {
     label: 'bar_talismans',
     art: 'bar_json.rune_stone_png',
     open: UIConst.TALISMAN,
     dot: () => isAnyTabRed(UIConst.TALISMAN),
-    events: [
-      GEvent.GOODS_UPDATE,
-      GEvent.MOUNT_UPDATE,
-      GEvent.TALISMAN_AUX_INFO_UPDATE,
-      GEvent.TALISMAN_AUX_UPINFO_UPDATE,
-      GEvent.TALISMAN_AUX_TYPE_UPDATE,
-      GEvent.TALISMAN_LEGEND_INFO_UPDATE,
-      GEvent.COMBAT_CULTIVATE_UPDATE,
-      GEvent.COMBAT_SKILL_UPDATE,
-      ...WAR_ORDER_EVENTS,
-    ],
+    events: WAR_ORDER_EVENTS,
   },
   skillBtn: {
     label: 'bar_arts',

@@ -16,41 +16,14 @@ export const isGodWillOpen = (): boolean => App.uiset.isRegistered(UIConst.GOD_W
 export const isFlashOpen = (): boolean => App.uiset.isRegistered(UIConst.FLASH) && App.player.isOpenFlaash();
 const areMemoriesOpen = (): boolean => App.uiset.isRegistered('AbhijnanaView') && isFlashOpen();
 
-const FLASH_EVENTS = [
-  GEvent.GOODS_UPDATE,
-  GEvent.FLASH_UP,
-  GEvent.FLASH_MAS,
-  GEvent.FLASH_PAV_SKILL,
-  GEvent.FLASH_MAIN_SKILL,
-  GEvent.FLASH_TAL_SKILL,
-  GEvent.FLASH_TRA,
-  GEvent.FLASH_TRA_SKILL,
-  GEvent.FLASH_GOD,
-  GEvent.FLASH_GOD_ITEM,
-  GEvent.GOD_WILL_INFO,
-];
-const GOD_EVENTS = [
-  GEvent.GOODS_UPDATE,
-  GEvent.GOD_WILL_INFO,
-  GEvent.GOD_WILL_EQUIP_INFO,
-  GEvent.GOD_WILL_BATTLE_INFO,
-  GEvent.GOD_WILL_SKILL_INFO,
-  GEvent.GOD_ARTIFAC_INFO,
-  GEvent.HARMONY_ARMOR_STEP_INFO,
-  GEvent.HARMONY_ARMOR_GRADE_INFO,
-  GEvent.HARMONY_ARMOR_STEP_SUIT_INFO,
-  GEvent.HARMONY_ARMOR_GRADE_SUIT_INFO,
-  GEvent.HARMONY_ARMOR_GIFT_STATUS,
-];
-
 export const FORMS = {
   flashBtn: {
     label: 'bar_flash',
     art: 'bar_json.flash_png',
     open: () => SwitchHelps.openFlaash(),
+    frame: UIConst.FLASH,
     show: isFlashOpen,
     dot: 'checkFlashRedPoint',
-    events: FLASH_EVENTS,
   },
   godGeneralBtn: {
     label: 'bar_god_will',
@@ -58,7 +31,6 @@ export const FORMS = {
     open: UIConst.GOD_WILL,
     show: isGodWillOpen,
     dot: 'checkGodWillRedPoint',
-    events: GOD_EVENTS,
   },
   mythicalAni: {
     label: 'bar_animals',
@@ -66,7 +38,7 @@ export const FORMS = {
     open: () => SwitchHelps.openMythicalAni(true),
     show: () => App.uiset.isRegistered(UIConst.MYTHICAL_ANI) && isopen(ANIMALS),
     dot: 'checkMaEnterRed',
-    events: [GEvent.GOODS_UPDATE, GEvent.MYTHICAL_UPG, GEvent.MYTHICAL_PART_UPG],
+    events: [GEvent.MYTHICAL_UPG, GEvent.MYTHICAL_PART_UPG],
   },
   abhijnanaBtn: {
     label: 'bar_memories',
@@ -74,7 +46,7 @@ export const FORMS = {
     ...toScreen('AbhijnanaView'),
     show: areMemoriesOpen,
     dot: 'checkAbhijnana',
-    events: [GEvent.GOODS_UPDATE, GEvent.ABHIJNANA_UPDATE],
+    events: [GEvent.ABHIJNANA_UPDATE],
   },
 } satisfies Record<string, Door>;
 

@@ -17,7 +17,8 @@ const handbook = neighbour('handbook', { allDict: {} as object });
 const isBegun = () => standing.chapter() >= StaticData.KNIGHT_CH;
 
 /** A screen whose chapter has been reached. */
-const to = (screen: string): Pick<Door, 'open' | 'show'> => ({
+const to = (screen: string): Pick<Door, 'open' | 'show' | 'frame'> => ({
+  frame: screen,
   open: () => App.ui.openMain(screen),
   show: () => App.uiset.isRegistered(screen) && isBegun() && isFrameOpen(screen),
 });
@@ -29,17 +30,6 @@ export const COLLECTIONS = {
     open: UIConst.KNIGHT,
     show: isBegun,
     dot: 'checkKnightType',
-    events: [
-      GEvent.GOODS_UPDATE,
-      GEvent.KNIGHT_INFO_UPDATE,
-      GEvent.KNIGHT_UPINFO_UPDATE,
-      GEvent.KNIGHTTYPE_UPDATE,
-      GEvent.COLL_KNIGHT_INFO_UPDATE,
-      GEvent.KNIGHT_STAR_UPDATE,
-      GEvent.DIFF_UPG,
-      GEvent.DIFF_STAR,
-      GEvent.ANCESTOR_INFO,
-    ],
   },
   animalsBtn: {
     label: 'bar_beasts',
@@ -54,19 +44,13 @@ export const COLLECTIONS = {
     art: 'bar_json.goblin_head_png',
     ...to('MonsterView'),
     dot: 'checkMonsterPoint',
-    events: [
-      GEvent.GOODS_UPDATE,
-      GEvent.MONSTER_GRADE_UPDATE,
-      GEvent.MONSTER_STAR_UPDATE,
-      GEvent.MONSTER_GROUP_UPDATE,
-    ],
+    events: [GEvent.MONSTER_GRADE_UPDATE, GEvent.MONSTER_STAR_UPDATE, GEvent.MONSTER_GROUP_UPDATE],
   },
   hallowsBtn: {
     label: 'bar_hallows',
     art: 'bar_json.holy_grail_png',
     ...to('HallowsFrame'),
     dot: 'checkHallowsTogBtn',
-    events: [GEvent.GOODS_UPDATE, GEvent.HALLOW_SELF, GEvent.HALLOW_PART, GEvent.HALLOW_TOTAL],
   },
   handbookBtn: {
     label: 'bar_handbook',
@@ -75,7 +59,7 @@ export const COLLECTIONS = {
     show: () =>
       App.uiset.isRegistered(UIConst.HANDBOOK) && isBegun() && SwitchHelps.openHandbookFrame.isOpen(),
     dot: () => Object.keys(handbook.allDict).some((type) => RedPointUtils.checkHandBookItemRed(Number(type))),
-    events: [GEvent.GOODS_UPDATE, GEvent.HANDBOOK_UPDATE],
+    events: [GEvent.HANDBOOK_UPDATE],
   },
 } satisfies Record<string, Door>;
 

@@ -24,28 +24,6 @@ const EXCLUSIVE = 1180;
 
 const exclusive = neighbour('exclusive', { allinfoDict: [] as readonly object[] });
 
-/** What may light the way to the nine immortals. */
-const NINE_EVENTS = [
-  GEvent.GOODS_UPDATE,
-  GEvent.IMM_INFO_UPDATE,
-  GEvent.NINE_RANK_INFO,
-  GEvent.NINE_WORSHIP_INFO,
-  GEvent.DEMON_KNIFE_SKILL,
-  GEvent.DEMON_KNIFE_TALENT,
-  GEvent.EVIL_WING_SKILL,
-  GEvent.EVIL_WING_TALENT,
-  GEvent.MOUNT_UPDATE,
-  GEvent.TENMOUNT_DAN_INFO,
-  GEvent.TENMOUNT_RANK_INFO,
-  GEvent.TENMOUNT_SKILL_INFO,
-  GEvent.TENMOUNT_WORSHIP_INFO,
-  GEvent.TENMOUNT_CAMP_INFO,
-  GEvent.DARK_EQUIP_RETURN,
-  GEvent.DARK_SUIT_RETURN,
-  GEvent.DARK_SKILL_RETURN,
-  GEvent.FASHION_UPDATE,
-];
-
 export const LATE = {
   godRankBtn: {
     label: 'bar_god_rank',
@@ -62,8 +40,9 @@ export const LATE = {
     label: 'bar_nine',
     art: 'bar_json.immortal_png',
     open: openNine,
+    frame: UIConst.NINE_IMMORTAL,
     dot: anyRed('checkNineLogoRedpoint', ['upgradeRedPoint', 42], ['upgradeRedPoint', 46]),
-    events: NINE_EVENTS,
+    events: [GEvent.TENMOUNT_CAMP_INFO, GEvent.DARK_SKILL_RETURN],
   },
   exclusiveBtn: {
     label: 'bar_exclusive',
@@ -71,7 +50,7 @@ export const LATE = {
     open: () => SwitchHelps.openExclusiveframe(),
     show: () => isopen(EXCLUSIVE) && exclusive.allinfoDict.length > 0,
     dot: 'checkExclusiveRed',
-    events: [GEvent.GOODS_UPDATE, GEvent.EXCLUSIVE_INFO_UPDATE],
+    events: [GEvent.EXCLUSIVE_INFO_UPDATE],
   },
 } satisfies Record<string, Door>;
 

@@ -12,6 +12,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { Label } from '#engine';
+import { type Door, eventsOfAll } from '#hud/base/doors';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
 import type { MapData } from '#scene/MapData';
@@ -20,9 +21,10 @@ import { startGame, type TestGame } from '#test/startGame';
 import { tabEvents } from '#widgets/base/tabs';
 import { BottomBtnBar } from './BottomBtnBar.ts';
 import { FORMS } from './BottomGodPopUi.ts';
+import { COLLECTIONS } from './BottomKnightPopUi.ts';
 import { LATE } from './BottomPopUI.ts';
 import { BottomToolsBar } from './BottomToolsBar.ts';
-import { ConnectionsBtnPopUI } from './ConnectionsBtnPopUI.ts';
+import { CONNECTIONS, ConnectionsBtnPopUI } from './ConnectionsBtnPopUI.ts';
 
 const NINE = 1059;
 const FAMILIES = 1041;
@@ -127,10 +129,19 @@ it('calls to the talismans no longer once the reward of their war order is taken
 
 it('hears all that lights a page behind its buttons', async () => {
   await enter();
-  const { FLASH, GOD_WILL, NINE_IMMORTAL } = UIConst;
-  const doors = { [FLASH]: FORMS.flashBtn, [GOD_WILL]: FORMS.godGeneralBtn, [NINE_IMMORTAL]: LATE.nineBtn };
-  const unheard = Object.entries(doors).flatMap(([frame, { events }]) => {
-    const heard = new Set<string>([...events, ...GATE_EVENTS]);
+  const { FLASH, GOD_WILL, NINE_IMMORTAL, KNIGHT, CPFRAME } = UIConst;
+  const { flashBtn, godGeneralBtn } = FORMS;
+  const { knightBtn, hallowsBtn } = COLLECTIONS;
+  const doors: [frame: string, door: Door][] = [
+    [FLASH, flashBtn],
+    [GOD_WILL, godGeneralBtn],
+    [NINE_IMMORTAL, LATE.nineBtn],
+    [KNIGHT, knightBtn],
+    ['HallowsFrame', hallowsBtn],
+    [CPFRAME, CONNECTIONS.cpBtn],
+  ];
+  const unheard = doors.flatMap(([frame, door]) => {
+    const heard = new Set<string>([...eventsOfAll({ door }), ...GATE_EVENTS]);
     return tabEvents(frame).filter((event) => !heard.has(event));
   });
   expect(unheard).toEqual([]);
