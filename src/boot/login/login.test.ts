@@ -123,16 +123,13 @@ test.each([
   expect(role().name).toBe('Another1');
 });
 
-test('the time on the role screen enters by itself, but hurries nobody who writes', async () => {
+test('nobody enters but the player, who reads how when he takes his time', async () => {
   await login.tap('startGameBtn');
-  const input = await login.find<TextInput>('nickNameTxt');
-  input.text = 'Crane_1';
-  await login.tap('nickNameTxt');
-  await login.advance(30_000);
+  const hint = await login.find<Label>('timeEndTxt');
+  expect(hint.text).toBe('');
+  await login.advance(60_000);
   expect(login.asked).not.toContain('name');
-  input.blur();
-  await login.advance(15_000);
-  expect(role().name).toBe('Crane_1');
+  expect(hint.text).toContain('Enter');
 });
 
 test('each figure comes with a name, but a typed one stays', async () => {
@@ -183,7 +180,8 @@ test('an offered name that somebody has makes room for another one', async () =>
   await login.tap('startGameBtn');
   const offered = (await login.find<TextInput>('nickNameTxt')).text;
   login.world.game.createRole(130, offered);
-  await login.advance(35_000);
+  await login.tap('enterGameBtn');
+  await login.tap('enterGameBtn');
   expect(role().name).not.toBe(offered);
 });
 

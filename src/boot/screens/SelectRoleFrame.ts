@@ -56,7 +56,7 @@ const ICONS = [
   ['selectrole_json.select_role_unsel1_png', 'selectrole_json.select_role_sel1_png'],
 ] as const;
 
-/** Makes a role: the player picks a sex and a name, and enters. Who lets the time pass enters as well. */
+/** Makes a role: the player picks a sex and a name, and enters. Nobody else does: who lets the time pass reads how. */
 export class SelectRoleFrame extends LoginScreen {
   /** Some role screen has offered a name before. */
   private static isFirstClick = false;
@@ -329,11 +329,8 @@ export class SelectRoleFrame extends LoginScreen {
 
   __countDownHandler(): void {
     if (this.enterGameing || this.checking) return;
-    this.countDown++;
+    this.countDown = Math.min(this.countDown + 1, this.MAX_TIME);
     this.showTime();
-    if (this.countDown < this.MAX_TIME) return;
-    this.resetCountDown();
-    this.__enterGameHandler();
   }
 
   resetCountDown(): void {
@@ -342,7 +339,7 @@ export class SelectRoleFrame extends LoginScreen {
   }
 
   private showTime(): void {
-    this.timeEndTxt.text = loadingText('{}秒后自动进入游戏', this.MAX_TIME - this.countDown);
+    this.timeEndTxt.text = this.countDown < this.MAX_TIME ? '' : loadingText('准备好后点击进入游戏');
   }
 
   /** Nobody is hurried while writing. */
