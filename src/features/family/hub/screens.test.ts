@@ -118,4 +118,9 @@ it('lets whoever has asked a family wait for its answer', async () => {
   await game.press(taking);
   await game.advance(300);
   expect([button(taking).label, button(taking).enabled, lit()]).toEqual(['Asked', false, []]);
+  // Whoever reads on isn't taken away when it says yes.
+  await game.advance(5000);
+  expect([App.ui.hasUI(UIConst.FAMILY_SELECT), button(taking).label]).toEqual([true, 'Go home']);
+  await game.press(taking);
+  await game.until(() => App.ui.hasUI(UIConst.FAMILY), 'the family');
 });

@@ -1,6 +1,8 @@
 import { App } from '#core/App';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
 import { type Button, Events, type Label, type TextInput } from '#engine';
 import { checkWords } from '#platform/game/checkWords';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -8,6 +10,7 @@ import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { canPay } from '#widgets/dialogs/canPay';
+import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
 import { FOUNDING } from '../state/rules.ts';
@@ -26,6 +29,7 @@ export class FamilyCreateView extends BaseUI {
   override initEvent(): void {
     this.foundBtn.addEventListener(Events.TOUCH_TAP, this.__foundHandler, this);
     this.nameInput.addEventListener(Events.CHANGE, this.showName, this);
+    this.listen(GEvent.FAMILY_INFO_UPDATE, this.showHome);
   }
 
   override initData(): void {
@@ -33,6 +37,14 @@ export class FamilyCreateView extends BaseUI {
     this.badgeImg.source = IconManager.getFamilyEmblem(FIRST_EMBLEM);
     setScene(this, { relic: 'house' });
     this.showName();
+    this.showHome();
+  }
+
+  /** Another family has taken the player in meanwhile. */
+  private showHome(): void {
+    const { isJoin } = App.family.info;
+    showPart(this.costLine, !isJoin);
+    this.foundBtn.label = Language.getString(isJoin ? 'family_go_home' : 'family_found_now');
   }
 
   private showName(): void {
@@ -40,6 +52,10 @@ export class FamilyCreateView extends BaseUI {
   }
 
   private __foundHandler(): void {
+    if (App.family.info.isJoin) {
+      App.ui.open(UIConst.FAMILY);
+      return;
+    }
     const name = this.nameInput.text.trim();
     if (!App.family.checkFamilyName(name) || !canPay(FOUNDING)) return;
     checkWords(name, () => {

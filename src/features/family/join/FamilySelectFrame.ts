@@ -10,17 +10,21 @@ import { TabFrame } from '#widgets/base/TabFrame';
 export class FamilySelectFrame extends TabFrame {
   declare listBtn: ToggleButton;
   declare createBtn: ToggleButton;
+  /** The player has a family now. */
+  private isIn = false;
 
   override initEvent(): void {
     super.initEvent();
     this.listen(GEvent.FAMILY_INFO_UPDATE, this.__infoHandler);
   }
 
+  /** Whoever is taken in while he waited may be reading: his page stays, and shows the way. */
   private __infoHandler(): void {
     const { isJoin, bossName } = App.family.info;
-    if (!isJoin) return;
-    App.ui.close(UIConst.FAMILY_SELECT);
-    App.ui.open(UIConst.FAMILY);
-    msgTip(Language.getString(App.playerVo.name === bossName ? 'famSel20' : 'famSel17'));
+    if (!isJoin || this.isIn) return;
+    this.isIn = true;
+    const isOwn = App.playerVo.name === bossName;
+    if (isOwn || !App.family.applyList.some(({ isAsked }) => isAsked)) App.ui.open(UIConst.FAMILY);
+    msgTip(Language.getString(isOwn ? 'famSel20' : 'famSel17'));
   }
 }

@@ -1,5 +1,7 @@
 import { App } from '#core/App';
 import { areOpen, passes } from '#core/gates/passes';
+import { GEvent } from '#core/tables/GEvent';
+import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { type Button, Events, type Image, type Label } from '#engine';
@@ -24,6 +26,7 @@ export class FamilySelectItem extends BaseItemRenderer<FamilyEntry> {
   override initEvent(): void {
     App.tavrelSDK.qqhallSDK.initBlueGroup(this.bossLab);
     this.joinBtn.addEventListener(Events.TOUCH_TAP, this.__joinHandler, this);
+    this.listen(GEvent.FAMILY_INFO_UPDATE, () => this.data && this.draw(this.data));
   }
 
   override removeEvent(): void {
@@ -50,6 +53,10 @@ export class FamilySelectItem extends BaseItemRenderer<FamilyEntry> {
     this.numLab.textFlow = Language.getFlow('famSel3', membersNum, places);
     showPart(this.limitLab, isLimitCap && limitCap !== 0);
     this.limitLab.text = Language.getString('famSel9', NumberUtil.goodsCount(limitCap));
+    if (App.family.info.isJoin) {
+      this.showHome();
+      return;
+    }
     this.joinBtn.enabled = !isAsked;
     this.joinBtn.label = Language.getString(isAsked ? 'family_is_asked' : 'famSel10');
     const takes = (one: FamilyEntry) => areOpen(...joinGates(one));
@@ -60,8 +67,22 @@ export class FamilySelectItem extends BaseItemRenderer<FamilyEntry> {
     showDot(this.joinBtn, this.data === taking && !applyList.some((one) => one.isAsked));
   }
 
+  /** One of them has taken the player in. */
+  private showHome(): void {
+    const { isHome } = this;
+    this.joinBtn.enabled = isHome;
+    this.joinBtn.label = Language.getString(isHome ? 'family_go_home' : 'famSel10');
+    showDot(this.joinBtn, isHome);
+  }
+
+  private get isHome(): boolean {
+    const { isJoin, familyId } = App.family.info;
+    return isJoin && String(this.data?.familyId) === String(familyId);
+  }
+
   private __joinHandler(): void {
     const { data } = this;
-    if (data && passes(...joinGates(data))) FamilyMsgProxy.joinFamily(data.familyId);
+    if (this.isHome) App.ui.open(UIConst.FAMILY);
+    else if (data && passes(...joinGates(data))) FamilyMsgProxy.joinFamily(data.familyId);
   }
 }

@@ -9,6 +9,7 @@ const texts = defineTexts({
     family_found_words: 'A name over the door, and it is yours. Others will come by themselves.',
     family_found_now: 'Found the family',
     family_is_asked: 'Asked',
+    family_go_home: 'Go home',
     family_none: 'No family takes members now',
   },
   de_de: {
@@ -19,6 +20,7 @@ const texts = defineTexts({
     family_found_words: 'Ein Name über der Tür, und sie ist deine. Andere kommen von selbst.',
     family_found_now: 'Familie gründen',
     family_is_asked: 'Angefragt',
+    family_go_home: 'Nach Hause',
     family_none: 'Gerade nimmt keine Familie Mitglieder auf',
   },
 });
