@@ -40,7 +40,7 @@ const texts = defineTexts({
     vip_usual_beasts: 'Otherwise after many beasts',
     vip_usual_day: 'Otherwise on a later day',
     vip_welcome: 'Nobody sets out with empty hands. This is yours:',
-    vip_welcome_time: 'Goes by itself in {} s. What you leave waits among your honours.',
+    vip_welcome_left: 'What you leave waits among your honours.',
     vip_welcome_title: 'Welcome',
   },
   de_de: {
@@ -80,7 +80,7 @@ const texts = defineTexts({
     vip_usual_beasts: 'Sonst nach vielen Tieren',
     vip_usual_day: 'Sonst an einem späteren Tag',
     vip_welcome: 'Niemand bricht mit leeren Händen auf. Das gehört dir:',
-    vip_welcome_time: 'Schließt sich in {} s. Was du liegen lässt, wartet bei deinen Ehren.',
+    vip_welcome_left: 'Was du liegen lässt, wartet bei deinen Ehren.',
     vip_welcome_title: 'Willkommen',
   },
 });

@@ -312,7 +312,7 @@ const welcome = (
       layout={tiles({ columns: 4, gap: 14, align: 'center' })}
     />
     <Button id="receiveBtn" kind="primary" labelKey="104" />
-    <Label id="timeLab" style="quiet" />
+    <Label style="quiet" textKey="vip_welcome_left" />
   </Popup>
 );
 
