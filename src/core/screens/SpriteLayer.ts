@@ -2,6 +2,7 @@ import { Container, type DisplayObject, Events, Shape } from '#engine';
 import { GObj } from '../GObj.ts';
 import { StageManager } from '../time/StageManager.ts';
 import { screenComes, screenGoes, shadeComes, shadeGoes } from './screenMotion.ts';
+import { secondTapShield } from './secondTap.ts';
 
 /** What lies between a child and the things below it. */
 export const Backdrop = {
@@ -77,9 +78,18 @@ export class SpriteLayer extends Container {
   private childLeft(event: { currentTarget: unknown }): void {
     const child = event.currentTarget as DisplayObject;
     child.removeEventListener(Events.REMOVED_FROM_STAGE, this.childLeft, this);
+    const shield = this.isScreen(child) && this.stage ? secondTapShield(child) : undefined;
     if (this.isScreen(child)) screenGoes(child, this);
     this.forget(child);
+    // Above the bars, and below whatever is open now.
+    if (shield) this.addChildAt(shield, this.lowestScreen);
     this.arrange();
+  }
+
+  /** Where the first frame or popup lies; else the place above all. */
+  private get lowestScreen(): number {
+    const place = this.children.findIndex((child) => this.isScreen(child));
+    return place < 0 ? this.numChildren : place;
   }
 
   /** A frame or popup, which came with a backdrop. */

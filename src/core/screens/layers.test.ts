@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
 import { UIConst } from '#core/tables/UIConst';
-import { Shape } from '#engine';
+import { type Button, Shape } from '#engine';
 import { startGame } from '#test/startGame';
 import { LayerManager } from './LayerManager.ts';
 
@@ -20,5 +20,19 @@ it('dims what lies under an open frame, and lets the player reach it', async () 
   game.stage.layoutNow();
   expect([game.stage.hitTest(5, 5), game.stage.hitTest(105, 5)]).toEqual([early, late]);
   App.ui.closeAll();
-  expect(uiLayer.getChildIndex(late)).toBe(uiLayer.numChildren - 1);
+  expect(uiLayer.isVeiled(late)).toBe(false);
+});
+
+it('opens nothing below for one more tap on a close button', async () => {
+  const game = await startGame({ startAs: {} });
+  const below = new Shape().fillRect(0, 0, 496, 880, 0);
+  App.layer.addToLayer(below, LayerManager.UI);
+  const { closeBtn } = (await game.open(UIConst.BAG)) as unknown as { closeBtn: Button };
+  game.stage.layoutNow();
+  const { x, y } = closeBtn.localToGlobal(closeBtn.width / 2, closeBtn.height / 2);
+  game.tap(closeBtn);
+  expect(game.stage.hitTest(x, y)).not.toBe(below);
+  expect(game.stage.hitTest(x - 100, y)).toBe(below);
+  await game.advance(1100);
+  expect(game.stage.hitTest(x, y)).toBe(below);
 });

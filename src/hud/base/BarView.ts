@@ -1,7 +1,7 @@
 import { App } from '#core/App';
 import { LayerManager } from '#core/screens/LayerManager';
 import type { Bar } from '#core/screens/UISet';
-import { Tween } from '#engine';
+import { type DisplayObject, Tween } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 
 const FADE = 300;
@@ -21,6 +21,14 @@ export abstract class BarView extends BaseUI implements Bar {
   /** The usual bars, for maps that show all of them or none. */
   get barType(): number {
     return 1;
+  }
+
+  /** Whether it leads on from an open screen, too, which shades it. Whoever misses the edge of a screen opens nothing else. */
+  protected readonly leadsOn: boolean = false;
+
+  override hitFromParent(x: number, y: number): DisplayObject | null {
+    const hit = super.hitFromParent(x, y);
+    return hit && !this.leadsOn && App.layer.uiLayer.isVeiled(this) ? this : hit;
   }
 
   /** Fades the bar out while a fight needs the whole width, and in again afterwards. */

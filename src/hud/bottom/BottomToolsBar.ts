@@ -104,6 +104,7 @@ type BarState = typeof BottomToolsBar.bar | typeof BottomToolsBar.skill;
 
 /** The band above the dock: a row of features or skills, the last word of the chat, and the pace of the fight. */
 export class BottomToolsBar extends BarView {
+  protected override readonly leadsOn = true;
   static readonly bar = 1;
   static readonly skill = 2;
 

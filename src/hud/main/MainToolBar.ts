@@ -106,6 +106,7 @@ const DOORS = {
 
 /** The dock at the lower edge: the player's own screens, and the big skill with its gauge. */
 export class MainToolBar extends BarView {
+  protected override readonly leadsOn = true;
   declare roleBtn: Button;
   declare immBtn: Button;
   declare storeBtn: Button;

@@ -60,7 +60,7 @@ const FLAME_Y = -16;
 const FLAME_SCALE = 0.42;
 const POSTER_ABOVE_BOTTOM = 620;
 /** The purse lies under the corner in which screens are closed: a second tap there, so soon, is not meant for it. */
-const SECOND_TAP = 600;
+const SECOND_TAP = 1000;
 
 const hijacking = neighbour('hijacking', { serverLv: 0 });
 const topBar = neighbour('topToolsBar', { displayState: true as boolean });

@@ -35,17 +35,18 @@ it('shows the player and the purse, and follows every change', async () => {
   await game.until(() => App.ui.getUIById(UIConst.SETNAME), 'the settings');
 });
 
-it('opens no shop for the second of two taps that close a screen', async () => {
+it('opens no shop for taps that miss the close button of a screen, or come late', async () => {
   game = await startGame({ startAs: { chapter: 5 } });
   App.scene.enterWorld();
   await game.advance(500);
   const recharge = vi.spyOn(SwitchHelps, 'openRecharge').mockReturnValue(undefined as never);
   const frame = (await game.open(UIConst.BAG)) as unknown as { closeBtn: Button };
-  game.tap(frame.closeBtn);
   const { rechargeBtn } = ResourcesBar.instance;
   game.tap(rechargeBtn);
+  game.tap(frame.closeBtn);
+  game.tap(rechargeBtn);
   expect([App.ui.existUI, recharge.mock.calls.length]).toEqual([false, 0]);
-  await game.advance(1000);
+  await game.advance(1100);
   game.tap(rechargeBtn);
   expect(recharge).toHaveBeenCalledOnce();
 });
