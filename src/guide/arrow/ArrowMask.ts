@@ -1,16 +1,19 @@
 import { App } from '#core/App';
 import { StageManager } from '#core/time/StageManager';
-import { type DisplayObject, Rect, Shape } from '#engine';
+import { type DisplayObject, now, Rect, Shape } from '#engine';
 
 /** Players look at the rest, too. */
 const DARKNESS = 0.28;
 const MARGIN = 4;
+/** For so many milliseconds it draws the eye on the road. Then a fight can be seen there again. */
+const GLANCE = 1200;
 
 /** Darkens the stage around one object, wherever that goes. Taps pass through it. */
 export class ArrowMask extends Shape {
   private readonly light = new Rect();
   /** The edges that it was last drawn with. */
   private edges: readonly number[] = [];
+  private readonly begun = now();
 
   constructor(private readonly lit: DisplayObject | null) {
     super();
@@ -26,7 +29,8 @@ export class ArrowMask extends Shape {
 
   /** What has gone leaves nobody in the dark. */
   private follow(): void {
-    const edges = this.lit?.stage ? this.edgesOf(this.lit) : [];
+    const isWanted = App.ui.existUI || now() - this.begun < GLANCE;
+    const edges = isWanted && this.lit?.stage ? this.edgesOf(this.lit) : [];
     if (edges.length === this.edges.length && edges.every((edge, i) => edge === this.edges[i])) return;
     this.edges = edges;
     this.clear();

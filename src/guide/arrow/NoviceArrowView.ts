@@ -25,6 +25,7 @@ import { BaseUI } from '#widgets/base/BaseUI';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
 import { showPart } from '#widgets/dialogs/showPart';
 import { isStopped } from '../isStopped.ts';
+import { clearPlace } from './clearPlace.ts';
 import { isShowTime } from './isShowTime.ts';
 import { isVeiled, isWithinReach } from './isWithinReach.ts';
 import type { NoviceArrowData } from './NoviceArrowData.ts';
@@ -44,6 +45,8 @@ const RESTS = 60;
 /** How long a line of words is, and where others stand at both sides of them. */
 const USUAL = 220;
 const NARROW = 164;
+/** What is left free around them, with room for the sign that leads to the target. */
+const MARGIN = 14;
 /** Between the words and the edge of the stage. */
 const EDGE = 5;
 /** So near to the left edge, and on something so wide, the hand comes from the other side. */
@@ -281,6 +284,8 @@ export class NoviceArrowView extends BaseUI {
     if (target !== this.reached.target || now() >= this.reached.until) {
       this.reached = { target, isFree: isWithinReach(target), until: now() + LOOKS_EVERY };
       this.lookAtSizes(target);
+      // A menu may have opened below the words, or closed.
+      if (this.tipGroup.visible) this.placed.x = Number.NaN;
     }
     return this.reached.isFree;
   }
@@ -330,6 +335,22 @@ export class NoviceArrowView extends BaseUI {
     bubble.x = left;
     bubble.y = top + txtOffsetY;
     if (direction === 'down' || direction === 'up') this.keepTextOnStage(left);
+    this.giveWay(target);
+  }
+
+  /** What can be tapped stays in sight. Words that have gone elsewhere for it point at nothing. */
+  private giveWay(target: DisplayObject): void {
+    const { tipGroup: bubble, txtGroup: text } = this;
+    const { stage } = bubble;
+    if (!stage || !text.visible) return;
+    bubble.layoutNow();
+    const { x, y, width, height } = text.getBoundsIn(stage);
+    const words = new Rect(x + MARGIN, y + MARGIN, width - 2 * MARGIN, height - 2 * MARGIN);
+    const way = clearPlace(stage, words, target);
+    bubble.x += way.x;
+    bubble.y += way.y;
+    const signs = [this.downArrowImg, this.upArrowImg, this.leftArrowImg, this.rightArrowImg];
+    for (const sign of signs) sign.alpha = way.x || way.y ? 0 : 1;
   }
 
   private keepTextOnStage(x: number): void {

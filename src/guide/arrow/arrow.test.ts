@@ -152,6 +152,19 @@ it('leaves free what the lesson names', () => {
   expect([tipGroup.y + tipGroup.height, _arrowMc.scaleX]).toEqual([card.y, -1]);
 });
 
+it('hides no button below its words, also one that comes later', async () => {
+  const { tipGroup } = point(button(200, 600)) as unknown as { tipGroup: Group };
+  const before = tipGroup.y;
+  const late = button(200, 540);
+  late.addEventListener(Events.TOUCH_TAP, () => {});
+  await game.advance(700);
+  const isAside = tipGroup.x >= late.x + late.width || tipGroup.x + tipGroup.width <= late.x;
+  expect(isAside || tipGroup.y + tipGroup.height <= late.y + 14).toBe(true);
+  late.removeFromParent();
+  await game.advance(700);
+  expect(tipGroup.y).toBe(before);
+});
+
 it('follows its target, and hides while that is away or covered, or the lesson wants it so', async () => {
   const target = button(200, 400);
   const view = point(target, { offsetX: 4 }, true);
