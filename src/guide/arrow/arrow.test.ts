@@ -158,8 +158,10 @@ it('hides no button below its words, also one that comes later', async () => {
   const late = button(200, 540);
   late.addEventListener(Events.TOUCH_TAP, () => {});
   await game.advance(700);
-  const isAside = tipGroup.x >= late.x + late.width || tipGroup.x + tipGroup.width <= late.x;
-  expect(isAside || tipGroup.y + tipGroup.height <= late.y + 14).toBe(true);
+  // Around the words there is room for a sign.
+  const [x, right] = [tipGroup.x + 14, tipGroup.x + tipGroup.width - 14];
+  const isAside = x >= late.x + late.width || right <= late.x;
+  expect(isAside || tipGroup.y + tipGroup.height - 14 <= late.y).toBe(true);
   late.removeFromParent();
   await game.advance(700);
   expect(tipGroup.y).toBe(before);

@@ -46,7 +46,12 @@ async function dream(): Promise<void> {
 
 /** A hand leads to the first boss as soon as the way is free. */
 async function expectWayToBoss(): Promise<void> {
-  for (let second = 0; second < 60 && !pointedAt(); second++) await game.advance(1000);
+  for (let second = 0; second < 60 && !pointedAt(); second++) {
+    // The gift that welcomes him stays until he answers.
+    const gift = part('receiveBtn');
+    if (gift) game.tap(gift);
+    await game.advance(1000);
+  }
   expect(pointedAt()).toBe(TurnUpToolsBar.instance.backGroup);
 }
 

@@ -1,11 +1,14 @@
+import { later } from '#core/time/later';
 import { ArrayCollection, type Button, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import { canTakeVipGift, takeVipGift, VIP_GIFT_EVENTS, vipGift } from './gifts.ts';
 
 /** Everybody has this grade, and its gift. */
 const FIRST = 0;
+/** Milliseconds after which nobody seems to be there. The fight waits no longer. */
+const ABSENT = 60_000;
 
-/** Welcomes a newcomer with a gift. It stays until he answers, and the fight waits; what he leaves is among the honours. */
+/** Welcomes a newcomer with a gift. Nothing hurries his answer; what he leaves waits among the honours. */
 export class NewComerGetVipPopui extends PopUI {
   declare goodsList: List;
   declare receiveBtn: Button;
@@ -19,5 +22,6 @@ export class NewComerGetVipPopui extends PopUI {
 
   override initData(): void {
     this.goodsList.dataProvider = new ArrayCollection(vipGift(FIRST));
+    later(this, ABSENT, () => this.dispose());
   }
 }
