@@ -61,7 +61,7 @@ export abstract class CardTab extends BaseUI {
   /** Another card is in front. */
   protected abstract showCard(): void;
 
-  __updateState(_isClaim?: boolean): void {
+  __updateState(): void {
     for (const [index, button] of this.buttons.entries()) showDot(button, this.isRed(this.rows[index]));
   }
 

@@ -26,6 +26,7 @@ export class SupremesView extends CardTab {
   declare cardGroup: Group;
   protected override readonly rows = CARDS;
   readonly cards = CARDS.map(({ kind }) => new SupremeView(kind));
+  private taken = countTaken();
 
   override initView(): void {
     super.initView();
@@ -98,11 +99,15 @@ export class SupremesView extends CardTab {
     App.guide.execute(TYPE_SUPREME, STEP_1, this.currIndex, this.cards[this.currIndex]);
   }
 
-  override __updateState(isClaim = false): void {
+  override __updateState(): void {
     super.__updateState();
-    // After a claim there is nothing left to do on the card.
-    if (!SupremesView.nextIndex && !isClaim) return;
+    const before = this.taken;
+    this.taken = countTaken();
+    // After a claim there is nothing left to do on the card. Older ones are told again with each log-in.
+    if (!SupremesView.nextIndex && this.taken <= before) return;
     SupremesView.nextIndex = false;
     this.turnTo(this.beside(1));
   }
 }
+
+const countTaken = () => CARDS.filter(({ taken }) => App.supreme.supremeVO[taken]).length;
