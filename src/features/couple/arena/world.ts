@@ -8,6 +8,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { give, pay } from '#server/core/bag';
 import { topPlace } from '#server/core/contest';
 import { templates } from '#server/core/templates';
+import { leaveWord } from '#server/core/word';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
@@ -177,7 +178,7 @@ const operations: Record<Op, (player: Player) => void> = {
     const { id, role: partner } = partnerOf(player)!;
     enter(player, id);
     // They climb together, but each has to come.
-    if (partner && !season(partner).partner) partner.notice('cp_arena_calls', player.name);
+    if (partner && !season(partner).partner) leaveWord(partner, 'cp_arena_calls', player.name);
     findRivals(player);
     tell(player);
   },

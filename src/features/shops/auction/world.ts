@@ -7,6 +7,7 @@ import { give, pay } from '#server/core/bag';
 import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { sendMail } from '#server/core/mailBook';
 import { templates } from '#server/core/templates';
+import { leaveWord } from '#server/core/word';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
@@ -120,7 +121,7 @@ function giveBack(realm: Realm, { bids }: Offered): void {
   const player = realm.game.players.get(uid);
   if (!player) return;
   give(player, jade(price));
-  player.notice('auction_outbid');
+  leaveWord(player, 'auction_outbid');
 }
 
 /** Made-up people bid, too, but leave the last minute to the players. */

@@ -17,6 +17,7 @@ import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { sendMail } from '#server/core/mailBook';
 import { rebirth, role } from '#server/core/records';
 import { templates } from '#server/core/templates';
+import { leaveWord } from '#server/core/word';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
@@ -107,7 +108,7 @@ function giveBack(realm: Realm, { id, curruser, currprice }: Offer, payer: numbe
   const player = playerBy(realm, curruser);
   if (!player || player.id === payer) return;
   give(player, jade(currprice));
-  player.notice('trade_outbid');
+  leaveWord(player, 'trade_outbid');
   player.send(Tell.vendueCode2, { op: News.BID, id });
 }
 
