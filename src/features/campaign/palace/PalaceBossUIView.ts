@@ -123,11 +123,12 @@ export class PalaceBossUIView extends MapEdgePanel {
     else this.teamFrame = App.ui.popup(null, PalaceBossTeamFrame);
   }
 
-  /** Another team shows itself. */
+  /** Another team shows itself. Whoever comes back after a lost connection is only told again of the one he knows. */
   private showTeam(): void {
     const { tid } = App.team.myTeam;
     this.addHurtTxt.text = tid > 0 ? Language.getString('pboss28', teamBonus()) : '';
-    if (tid !== this.preTid && !this.isTeamOpen) this.switchTeam();
+    const isNews = tid !== this.preTid && !App.enterFrame.resting;
+    if (isNews && !this.isTeamOpen) this.switchTeam();
     this.preTid = tid;
   }
 
