@@ -1,4 +1,4 @@
-import { Outgoing } from '#core/tables/messages';
+import { Incoming, Outgoing } from '#core/tables/messages';
 import { give, goodsTemplate, pay } from '#server/core/bag';
 import { type DrawBook, drawBook } from '#server/core/drawBook';
 import { role } from '#server/core/records';
@@ -22,7 +22,9 @@ const blossoms = (way: Way): DrawBook =>
     name: 'births',
     prizes: () => chances().map(({ tid, odds }) => ({ goods: tid, weight: odds, great: odds < RARE })),
     price: () => priceOf(way),
-    won: (player, [place]) => welcome(player, way, chances()[place].tid),
+    taken: (player) => count(player, way),
+    won: (player, [place], draw) =>
+      player.send(Incoming.ChildMsgProxy.childInfoUpdate, { born: chances()[place].tid, draw }),
   });
 
 const books = { [Way.GOODS]: blossoms(Way.GOODS), [Way.JADE]: blossoms(Way.JADE) };
@@ -34,13 +36,12 @@ function bear(player: Player, way: Way): void {
   else player.notice(isOpenFirst ? 'children_tomorrow' : 'children_first');
 }
 
-/** Counts a birth. Some of them bring a title. */
-function welcome(player: Player, way: Way, born: number): void {
+/** Some births bring a title. */
+function count(player: Player, way: Way): void {
   const { totalTimes: before, vipBornTimes } = children(player);
   const totalTimes = before + 1;
   changeChildren(player, {
     totalTimes,
-    born,
     isOpenFirst: true,
     ...(way === Way.JADE && { vipBornTimes: vipBornTimes + 1 }),
   });
@@ -71,6 +72,9 @@ export default defineWorld({
       else if (op === ChildOp.STAND_BY) standBy(player, whole(wayOrKind, 1));
     },
   },
+  // Both ways share a history.
+  login: { tasks: books[Way.GOODS].resume },
+
   /** Whoever starts further on has woken many, and reads of it in the titles. */
   grown(player) {
     const totalTimes = Math.max(Math.ceil((role(player).chapter - CHILDREN_FROM) / CHAPTERS_A_BIRTH), 0);
