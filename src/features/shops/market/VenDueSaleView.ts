@@ -12,6 +12,9 @@ import { setScene } from '#widgets/figure/SceneView';
 import { AuctionMsgProxy } from '../auction/AuctionMsgProxy.ts';
 import { type Sale, Wanted } from '../auction/records.ts';
 
+/** Whoever may sell something. */
+const seller = () => vip(App.auction.vendueMinVip);
+
 /** What the player sells, and the way to sell more. */
 export class VenDueSaleView extends BaseUI {
   declare saleList: List;
@@ -25,9 +28,9 @@ export class VenDueSaleView extends BaseUI {
 
   override initEvent(): void {
     this.sellBtn.addEventListener(Events.TOUCH_TAP, () => {
-      if (passes(vip(App.auction.vendueMinVip))) void App.ui.popupByName(UIConst.AUCTION, 'VenDueBagView');
+      if (passes(seller())) void App.ui.popupByName(UIConst.AUCTION, 'VenDueBagView');
     });
-    this.listen(GEvent.VENDUE_SALE_UPDATE, this.showSales);
+    this.listen([GEvent.VENDUE_SALE_UPDATE, GEvent.VIP_INFO_UPDATE], this.showSales);
     this.listen(KsEvent.GAME_RECONNECTION, this.initData);
   }
 
@@ -40,6 +43,7 @@ export class VenDueSaleView extends BaseUI {
     const sales = Object.values(App.auction.vendueVo.saledict).sort((a, b) => a.endtime - b.endtime);
     this.sales.replaceAll(sales);
     showPart(this.emptyLab, !sales.length);
+    this.sellBtn.skinState = seller().test() ? undefined : 'later';
     setScene(this, {
       name: Language.getString('trade_stall'),
       note: Language.getString('trade_on_sale'),
