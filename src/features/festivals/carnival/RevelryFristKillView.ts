@@ -117,8 +117,8 @@ export class RevelryFristKillView extends BaseUI {
     if (!boss) return;
     const state = App.revelry.getbossState(boss.tid);
     const isGone = left === 0 && state !== State.CLAIMED;
-    // Where nothing is left somebody was there, even if nobody says who.
-    const unnamed = left === 0 ? 'revelry_beaten' : 'revelry06';
+    // Where rewards are gone somebody was there, even if nobody says who.
+    const unnamed = App.revelry.getbossAwardCount(boss.tid) > 0 ? 'revelry_beaten' : 'revelry06';
     this.fristLab.text = boss.fn ? Language.getString('revelry05', boss.fn) : Language.getString(unnamed);
     this.awardLab.text = leftText(left);
     showPart(getBtn, state !== State.CLAIMED && !(isGone && this.usedUp.has(boss.tid)));
