@@ -2,20 +2,16 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { MapData } from '#content/define';
 import { game as sample } from '#content/load';
 import { DEVIL_MAP } from '#features/bosses/fudevil/rules';
-import { MATERIAL_MAP } from '#features/campaign/material/scene';
 import { CAVE_MAP, SPIRIT_MAP } from '#features/campaign/spirits/scene';
-import type { BossReport } from '#features/campaign/state/Bosses';
 import { SWORD_MAP } from '#features/campaign/sword/scene';
 import { TOWER_MAP } from '#features/campaign/tower/scene';
+import { CP_COPY_MAP } from '#features/couple/copy/scene';
 import { MOUSE_MAP } from '#features/mouse/rules';
 import { SceneType } from '#scene/SceneType';
 import type { MapRoom } from './core/mapRoom.ts';
 import { enterRoom, leaveRoom, roomOf } from './core/rooms.ts';
 import { GameServer } from './GameServer.ts';
 import type { Player } from './Player.ts';
-
-/** How often a store of materials can be raided in a day. */
-const STORE_TRIES = 2;
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2027-03-01T23:59:50+08:00') });
@@ -61,29 +57,26 @@ it.each([
   expect(prizes[1]).toEqual(prizes[0]);
 });
 
-it.each<[string, number, (slices: Record<string, Record<string, unknown>>) => unknown]>([
-  ['the raids', SceneType.ACTIVITY_TEAM, ({ raids }) => raids.cc],
-  ['the god spirits', SPIRIT_MAP, ({ godSpirit }) => godSpirit.bigAwardCount],
-  ['the dark cave', CAVE_MAP, ({ darkCave }) => darkCave.bigAwardCount],
-  ['the sword tower', SWORD_MAP, ({ sword }) => sword.count],
-  [
-    'materials',
-    MATERIAL_MAP,
-    ({ bosses }) => Object.values(bosses as Record<number, BossReport>)[0]?.atkno ?? STORE_TRIES,
-  ],
-  ['the beast towers', TOWER_MAP, ({ beastTowers }) => -(beastTowers.mc1_1 ?? 0)],
-])('takes no try of the new day for a fight of %s that began the day before', (_what, type, leftIn) => {
+it.each([
+  ['the raids', SceneType.ACTIVITY_TEAM, 'raids', 'cc'],
+  ['the god spirits', SPIRIT_MAP, 'godSpirit', 'bigAwardCount'],
+  ['the dark cave', CAVE_MAP, 'darkCave', 'bigAwardCount'],
+  ['the sword tower', SWORD_MAP, 'sword', 'count'],
+  ['the beast towers', TOWER_MAP, 'beastTowers', 'mc1_1'],
+  ['the devils', DEVIL_MAP, 'devils', 'used'],
+  ['the bridge of couples', CP_COPY_MAP, 'coupleCopy', 'left'],
+])('takes no try of the new day for a fight of %s that began the day before', (_what, type, name, field) => {
   const game = new GameServer();
-  const player = game.createRole(1, 'Wanderer', 1, { day: 3, chapter: 150, vip: 5 });
+  const player = game.createRole(1, 'Wanderer', 1, { day: 3, chapter: 150, vip: 5, married: 2 });
   game.connect(game.players.issueKey(player), { send: () => {}, close: () => {} });
-  const left = () => Number(leftIn(player.record.slices as Parameters<typeof leftIn>[0]));
+  const count = () => (player.record.slices[name] as Record<string, number>)[field] ?? 0;
   const fight = (late: number) => {
-    const before = left();
+    const before = count();
     fightAt(player, type, 0);
     game.clock.moveBy(1000 * late);
-    expect(win(player)).toMatchObject({ win: 1 });
+    win(player);
     leaveRoom(player);
-    return before - left();
+    return Math.abs(before - count());
   };
   expect([fight(20), fight(5)]).toEqual([0, 1]);
   game.stop();

@@ -53,6 +53,9 @@ export interface Run {
 export const isOfToday = ({ game }: Player, { seconds }: Run): boolean =>
   game.clock.second() - seconds >= game.clock.today();
 
+/** How many of today's tries a fight has used: one, or none. */
+export const usedToday = (player: Player, run: Run): number => Number(isOfToday(player, run));
+
 /** What happens on a kind of map that the server runs. */
 export interface RoomRow {
   /** Whether a player may enter. The key of what he reads when he may not. */

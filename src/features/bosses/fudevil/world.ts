@@ -8,6 +8,7 @@ import { activityBook } from '#server/core/activityBook';
 import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
+import { usedToday } from '#server/core/mapRoom';
 import { role } from '#server/core/records';
 import { roomOf } from '#server/core/rooms';
 import { templates } from '#server/core/templates';
@@ -46,7 +47,7 @@ interface Track {
   used: (player: Player) => number;
   isOpen: (player: Player) => boolean;
   spoils: (player: Player, index: number) => readonly (string | undefined)[];
-  tried: (player: Player, won: boolean) => void;
+  tried: (player: Player, won: boolean, tries?: number) => void;
 }
 
 const preview = (key: string) => TemplateManager.getPreviewByKey(key);
@@ -63,8 +64,8 @@ const first: Track = {
     preview(`623_${index + 1}`),
     rushEnd(player) > player.game.clock.second() ? preview(`624_${1 + Math.trunc(index / GROUP)}`) : '',
   ],
-  tried: (player, won) => {
-    own(player).used++;
+  tried: (player, won, tries = 1) => {
+    own(player).used += tries;
     if (won) own(player).sealed++;
     tell(player);
   },
@@ -82,11 +83,11 @@ const second: Track = {
     const phase = phaseOf(player);
     return [preview(`633_${index + 1 + GROUP * (phase - 1)}`), preview(`634_${phase}`)];
   },
-  tried: (player, won) => {
+  tried: (player, won, tries = 1) => {
     // What is won after the end doesn't count for the next time.
     if (!book.isRunning(player)) return;
     book.change(player, ({ act }) => {
-      act.p2 = (act.p2 ?? 0) + 1;
+      act.p2 = (act.p2 ?? 0) + tries;
       if (won) act.p1 = (act.p1 ?? 0) + 1;
     });
   },
@@ -112,9 +113,9 @@ function refusalOf(player: Player, track: Track): TextKey | undefined {
 const spoilsOf = (player: Player, track: Track): Amount[] =>
   amountsOf(track.spoils(player, track.sealed(player)).flatMap((goods) => amountsOf(goods ?? '')));
 
-function seal(player: Player, track: Track): void {
+function seal(player: Player, track: Track, tries?: number): void {
   deed(player, Deed.BOSS);
-  track.tried(player, true);
+  track.tried(player, true, tries);
 }
 
 function sealFromAfar(player: Player, track: Track, chapter: number): void {
@@ -171,8 +172,8 @@ export default defineWorld({
       },
       foes: (player, { mapId }) => [foeOf(currentOf(player, trackAt(player, mapId)!)!, madeFor(mapId))],
       reward: (player) => fights.get(player)!.spoils,
-      won: (player) => seal(player, fights.get(player)!.track),
-      lost: (player) => fights.get(player)!.track.tried(player, false),
+      won: (player, _map, run) => seal(player, fights.get(player)!.track, usedToday(player, run)),
+      lost: (player, _map, run) => fights.get(player)!.track.tried(player, false, usedToday(player, run)),
     },
   },
 

@@ -6,6 +6,7 @@ import type { TextKey } from '#core/text/TextTable';
 import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
+import { isOfToday } from '#server/core/mapRoom';
 import { role } from '#server/core/records';
 import { roomOf } from '#server/core/rooms';
 import { templates } from '#server/core/templates';
@@ -101,7 +102,8 @@ export default defineWorld({
       },
       reward: (player, { mapId }) => spoilsOf(player, lordAt(mapId)!),
       won: (player, { mapId }) => beat(player, lordAt(mapId)!),
-      lost(player, { mapId }) {
+      lost(player, { mapId }, run) {
+        if (!isOfToday(player, run)) return;
         const { lost } = climb(player);
         const day = dayOf(lordAt(mapId)!);
         lost[day] = (lost[day] ?? 0) + 1;

@@ -12,7 +12,7 @@ import { Deed, deed } from '#server/core/deed';
 import { drawBook, type Prize } from '#server/core/drawBook';
 import { foeOf } from '#server/core/foes';
 import { madeUpPlayers } from '#server/core/madeUpPlayers';
-import { isOfToday, type Run } from '#server/core/mapRoom';
+import { type Run, usedToday } from '#server/core/mapRoom';
 import { attributesOf, role } from '#server/core/records';
 import { roomOf } from '#server/core/rooms';
 import { isCaptain, type Team, TeamBook, type TeamRefusal } from '#server/core/teamBook';
@@ -280,7 +280,7 @@ function loot(player: Player, mapId: number): Amount[] {
 }
 
 function fought(player: Player, run: Run): void {
-  counts.change(player, { cc: Math.max(0, counts(player).cc - Number(isOfToday(player, run))), urc: 0 });
+  counts.change(player, { cc: Math.max(0, counts(player).cc - usedToday(player, run)), urc: 0 });
   tellRewards(player);
 }
 

@@ -9,7 +9,7 @@ import { give, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { journey } from '#server/core/journey';
-import { isOfToday } from '#server/core/mapRoom';
+import { usedToday } from '#server/core/mapRoom';
 import { attributesOf, hasSilverCard, rebirth, role, turnup } from '#server/core/records';
 import { maySweep } from '#server/core/rooms';
 import { templates } from '#server/core/templates';
@@ -84,7 +84,7 @@ const won = (player: Player, copy: BossTemp) => [
 ];
 
 /** Tries are used up, and the copy comes closer to its next level. */
-function used(player: Player, copy: BossTemp, count = 1, tries = count): void {
+function used(player: Player, copy: BossTemp, count: number, tries = count): void {
   const kind = kindOf(copy);
   experience.change(player, { [kind]: (experience(player)[kind] ?? 0) + LEARNT * count });
   changeBoss(player, copy.tid, { atkno: triesOf(player, copy) - tries });
@@ -153,7 +153,7 @@ export default defineWorld({
       },
       foes: (player, { mapId }) => [foeOf(copyAt(mapId)!, role(player).chapter, 0.8)],
       reward: (player, { mapId }) => won(player, copyAt(mapId)!),
-      won: (player, { mapId }, run) => used(player, copyAt(mapId)!, 1, Number(isOfToday(player, run))),
+      won: (player, { mapId }, run) => used(player, copyAt(mapId)!, 1, usedToday(player, run)),
     },
   },
 

@@ -8,7 +8,7 @@ import { give, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { type MadeUpPlayer, madeUpPlayers } from '#server/core/madeUpPlayers';
-import { isOfToday } from '#server/core/mapRoom';
+import { isOfToday, usedToday } from '#server/core/mapRoom';
 import { attributesOf, role } from '#server/core/records';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -157,7 +157,7 @@ export default defineWorld({
       reward: (player) => [{ tid: StaticData.TID_GOLD_ID, count: 1000 + 200 * towers(player).level }],
       won: (player, _map, run) => {
         const { level, count } = towers(player);
-        towers.change(player, { level: level + 1, count: count - Number(isOfToday(player, run)) });
+        towers.change(player, { level: level + 1, count: count - usedToday(player, run) });
         deed(player, Deed.BOSS);
       },
       lost: (player, _map, run) => {

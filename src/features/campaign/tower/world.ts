@@ -9,7 +9,7 @@ import { give, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { journey } from '#server/core/journey';
-import { isOfToday } from '#server/core/mapRoom';
+import { usedToday } from '#server/core/mapRoom';
 import { attributesOf, role } from '#server/core/records';
 import { roomOf } from '#server/core/rooms';
 import { templates } from '#server/core/templates';
@@ -73,11 +73,16 @@ function refusalOf(player: Player, tower: number): TextKey | undefined {
 }
 
 /** One challenge is over. */
-const use = (player: Player, tower: number) =>
-  climbs.change(player, { [`mc1_${tower}`]: usedIn(climbs(player), tower) + 1 });
+const use = (player: Player, tower: number, tries: number) =>
+  climbs.change(player, {
+    [`mc1_${tower}`]: usedIn(climbs(player), tower) + tries,
+  });
 
-function rise(player: Player, tower: number): void {
-  climbs.change(player, { [`cg_${tower}`]: clearedIn(climbs(player), tower) + 1 });
+function rise(player: Player, tower: number, tries = 1): void {
+  climbs.change(player, {
+    [`mc1_${tower}`]: usedIn(climbs(player), tower) + tries,
+    [`cg_${tower}`]: clearedIn(climbs(player), tower) + 1,
+  });
   deed(player, Deed.BOSS);
   deed(player, Deed.RISE);
 }
@@ -126,7 +131,6 @@ export default defineWorld({
       else if ((attributesOf(player).cap ?? 0) < SUPERIOR * powerOf(next)) player.notice('animal4');
       else {
         give(player, spoilsOf(tower, clearedIn(climbs(player), tower) + 1));
-        use(player, tower);
         rise(player, tower);
       }
     },
@@ -143,13 +147,8 @@ export default defineWorld({
         const tower = towerAt(mapId);
         return spoilsOf(tower, clearedIn(climbs(player), tower) + 1);
       },
-      won: (player, { mapId }, run) => {
-        if (isOfToday(player, run)) use(player, towerAt(mapId));
-        rise(player, towerAt(mapId));
-      },
-      lost: (player, { mapId }, run) => {
-        if (isOfToday(player, run)) use(player, towerAt(mapId));
-      },
+      won: (player, { mapId }, run) => rise(player, towerAt(mapId), usedToday(player, run)),
+      lost: (player, { mapId }, run) => use(player, towerAt(mapId), usedToday(player, run)),
     },
   },
 

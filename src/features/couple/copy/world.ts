@@ -4,7 +4,7 @@ import { give, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
-import type { Run } from '#server/core/mapRoom';
+import { type Run, usedToday } from '#server/core/mapRoom';
 import { role } from '#server/core/records';
 import { roomOf } from '#server/core/rooms';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -48,9 +48,10 @@ function call(player: Player): void {
   if (partner && roomOf(partner) !== roomOf(player)) partner.send(BRIDGE_CALL, { name: player.name });
 }
 
-function end(player: Player, _map: MapData, { pass }: Run): void {
+function end(player: Player, _map: MapData, run: Run): void {
+  const { pass } = run;
   const own = copies(player);
-  own.left = Math.max(0, own.left - 1);
+  own.left = Math.max(0, own.left - usedToday(player, run));
   own.record = Math.max(own.record, pass);
   tell(player);
   addLuck(player, LUCK.run + LUCK.wave * pass);

@@ -9,6 +9,7 @@ import type { Claim } from '#server/core/activityBook';
 import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
+import { usedToday } from '#server/core/mapRoom';
 import { attributesOf, role } from '#server/core/records';
 import { roomOf } from '#server/core/rooms';
 import { templates } from '#server/core/templates';
@@ -60,15 +61,15 @@ function refusalOf(player: Player): TextKey | undefined {
   return left > 0 ? undefined : 'animal6';
 }
 
-function use(player: Player, levels: number): void {
+function use(player: Player, levels: number, tries = 1): void {
   climb.change(player, ({ act }) => {
     act.p1 = (act.p1 ?? 0) + levels;
-    act.p3 = (act.p3 ?? 0) + 1;
+    act.p3 = (act.p3 ?? 0) + tries;
   });
 }
 
-function rise(player: Player): void {
-  use(player, 1);
+function rise(player: Player, tries = 1): void {
+  use(player, 1, tries);
   deed(player, Deed.BOSS);
   deed(player, SeasonDeed.LEVEL);
 }
@@ -120,8 +121,8 @@ export default defineWorld({
         return [foeOf(levelOf(level)!, madeFor(level))];
       },
       reward: (player) => prizeOf(stateOf(player).cleared + 1),
-      won: rise,
-      lost: (player) => use(player, 0),
+      won: (player, _map, run) => rise(player, usedToday(player, run)),
+      lost: (player, _map, run) => use(player, 0, usedToday(player, run)),
     },
   },
   /** As far as the days of the season and the player's strength have led. */
