@@ -113,6 +113,17 @@ export class SceneManager {
   }
 
   /**
+   * The way home from this map, for a result that closes later: whoever has gone on to another fight meanwhile, with his
+   * team or by a match, isn't called back from there.
+   */
+  wayHome(): () => void {
+    const { current } = this;
+    return () => {
+      if (this.current === current && !this.goal) this.resultsReturn();
+    };
+  }
+
+  /**
    * The first map after the log-in: where a fight waits for the player, or his road. The first run is for a role that was
    * made just now: broken off, it is over.
    */

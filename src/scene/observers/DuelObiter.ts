@@ -215,7 +215,7 @@ export class DuelObiter extends MapBattleObiter {
         title: Language.getString('fight_won'),
         text: App.scene.row.duel?.wonText?.(),
         won: true,
-        next: () => App.scene.resultsReturn(),
+        next: App.scene.wayHome(),
       });
     }
   }

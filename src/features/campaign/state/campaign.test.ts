@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { arenaMap } from '#content/maps';
 import { App, provide } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { TemplateManager } from '#core/data/TemplateManager';
@@ -9,6 +10,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { enterMap } from '#scene/enterMap';
+import type { MapData } from '#scene/MapData';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import type { CampaignManager } from './CampaignManager.ts';
@@ -173,6 +175,18 @@ describe('the end of a fight', () => {
     expect(home).not.toHaveBeenCalled();
     await game.advance(1000);
     expect(home).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    ['a defeat', 2],
+    ['a victory', 4],
+  ])('calls nobody back from the fight that follows %s', async (_what, end) => {
+    App.scene.$enter({ data: arenaMap(900_001, 5) as MapData });
+    App.campaign.addCampGoods(GOLD, 70);
+    App.campaign.resultCamp(end);
+    App.scene.$enter({ data: arenaMap(900_002, 5) as MapData });
+    await game.advance(15_000);
+    expect(App.scene.mapId).toBe(900_002);
   });
 
   it('shows a couple how long their level stays on show, from the first moment on', async () => {

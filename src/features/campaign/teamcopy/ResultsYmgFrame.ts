@@ -10,6 +10,7 @@ import { ResultFrame } from '#widgets/results/ResultFrame';
 export class ResultsYmgFrame extends ResultFrame {
   declare headCell: HeadCell;
   declare mvpLab: Label;
+  private readonly wayHome = App.scene.wayHome();
 
   override initEvent(): void {
     super.initEvent();
@@ -23,7 +24,7 @@ export class ResultsYmgFrame extends ResultFrame {
       won: true,
       goods: [...goodsList],
       text: Language.getString('results01', ComputeFormula.ymgSkipPass(ymgPass, ymgAvgPass)),
-      next: () => App.scene.resultsReturn(),
+      next: this.wayHome,
     };
     super.initData();
     if (!this.initFinish) return;

@@ -46,11 +46,13 @@ export class MapFamilyHuntObiter extends DungeonObiter {
   /** What was hunted is in the bag already; now it is shown. */
   protected override showResult(result: MapResult): void {
     if (!App.familyHunter.rewardData.length || !App.scene.watched) super.showResult(result);
-    else
+    else {
+      const home = App.scene.wayHome();
       this.rewards ??= App.ui.popup(null, FamilyMapRewardPopui, null, () => {
         this.rewards = null;
-        App.scene.resultsReturn();
+        home();
       });
+    }
   }
 
   override dispose(): void {

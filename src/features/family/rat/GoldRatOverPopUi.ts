@@ -1,7 +1,6 @@
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { GObj } from '#core/GObj';
-import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List, type ProgressBar } from '#engine';
 import { IconManager } from '#widgets/base/IconManager';
@@ -18,6 +17,7 @@ export class GoldRatOverPopUi extends PopUI {
   declare culProLab: Label;
   declare goodsList: List;
   declare confirmBtn: Button;
+  private readonly wayHome = App.scene.wayHome();
   private isFilled = false;
 
   protected override draw(rat?: Rat): void {
@@ -42,6 +42,6 @@ export class GoldRatOverPopUi extends PopUI {
   override dispose(): void {
     if (this.destory) return;
     super.dispose();
-    if (App.scene.mapId === StaticData.GOLD_RAT_MAP_ID) App.scene.enterChapter();
+    this.wayHome();
   }
 }

@@ -18,6 +18,7 @@ export class DemonsInvadeOverPopUi extends PopUI {
   declare timeLab: Label;
   declare itemList: List;
   private readonly defenders = new ArrayCollection<Defender>();
+  private readonly wayHome = App.scene.wayHome();
   private seconds = PATIENCE;
 
   override initView(): void {
@@ -49,6 +50,6 @@ export class DemonsInvadeOverPopUi extends PopUI {
     if (this.disposed) return;
     super.dispose();
     App.demonsInvade.info.status2 = 1;
-    App.scene.enterChapter();
+    this.wayHome();
   }
 }

@@ -46,7 +46,7 @@ export class MonsterDevilResultView extends ResultFrame {
 
 /** Says how a hunt has ended, and leads home. */
 export function endHunt(hunt: HuntResult): void {
-  const next = () => App.scene.resultsReturn();
+  const next = App.scene.wayHome();
   if (!App.scene.watched) {
     next();
     return;

@@ -26,12 +26,13 @@ export class FightingLoseFrame extends ResultFrame {
   }
 
   protected static result(goods: readonly GoodsInfo[] = []): FightResult {
+    const home = App.scene.wayHome();
     return {
       title: Language.getString('fight_lost'),
       text: Language.getString('fight_lost_advice'),
       goods,
       next() {
-        App.scene.resultsReturn();
+        home();
         for (const follow of contributions('afterDefeat')) follow();
       },
     };
@@ -41,7 +42,7 @@ export class FightingLoseFrame extends ResultFrame {
     super.initEvent();
     const left = () => {
       App.ui.forgetWayBack(App.scene.mapId);
-      this.result = { ...this.result, next: () => App.scene.resultsReturn() };
+      this.result = { ...this.result, next: App.scene.wayHome() };
       this.__closeHandler();
     };
     new Doors(this, waysToGrow, { left });

@@ -17,7 +17,7 @@ export class FightingWinFrame extends ResultFrame {
       won: true,
       goods,
       seconds: TaskBar.instance.autoTaskSelected ? IN_PASSING : undefined,
-      next: home ? () => App.scene.resultsReturn() : undefined,
+      next: home ? App.scene.wayHome() : undefined,
     });
   }
 

@@ -13,7 +13,7 @@ export class ResoultSouthRelicFrame extends ResultFrame {
       title: Language.getString('fight_time_up'),
       text: textAt(SECONDS),
       seconds: SECONDS,
-      next: () => App.scene.resultsReturn(),
+      next: App.scene.wayHome(),
     });
   }
 

@@ -25,7 +25,7 @@ export class ResultsCpFrame extends ResultFrame {
     this.result = {
       title: Language.getString('couple_copy_over'),
       won: true,
-      next: () => App.scene.resultsReturn(),
+      next: App.scene.wayHome(),
     };
   }
 

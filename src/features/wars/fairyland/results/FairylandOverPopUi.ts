@@ -18,6 +18,7 @@ export class FairylandOverPopUi extends PopUI {
   declare rankList: List;
   declare rewardList: PreviewList;
   declare sureBtn: Button;
+  private readonly wayHome = App.scene.wayHome();
 
   protected override draw(end: MatchEnd): void {
     const { camp, redScore, blueScore, userMsgList, rankSort } = App.fairyland;
@@ -39,6 +40,6 @@ export class FairylandOverPopUi extends PopUI {
   override dispose(): void {
     if (this.disposed) return;
     super.dispose();
-    App.scene.resultsReturn();
+    this.wayHome();
   }
 }

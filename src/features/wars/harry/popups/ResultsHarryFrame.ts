@@ -15,7 +15,7 @@ export class ResultsHarryFrame extends ResultFrame {
     const won = fid === App.playerVo.fid;
     const title = Language.getString(won ? 'harry_won' : 'harry_lost');
     const text = Language.getString('harry_throne', sectName(fid));
-    this.result = { title, won, text, next: () => App.scene.resultsReturn() };
+    this.result = { title, won, text, next: App.scene.wayHome() };
   }
 
   override initData(): void {
