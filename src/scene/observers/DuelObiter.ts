@@ -1,11 +1,8 @@
 import { App } from '#core/App';
-import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
-import { LOST_WITHIN } from '#core/net/GameConnection';
-import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
-import { clock, now } from '#engine';
+import { now } from '#engine';
 import { AvatarHelp } from '#widgets/figure/AvatarHelp';
 import { ResultFrame } from '#widgets/results/ResultFrame';
 import { approach } from '../approach.ts';
@@ -16,6 +13,7 @@ import { LIVES, strengthen } from '../fighters/strengthen.ts';
 import { isDue } from '../isDue.ts';
 import type { MapResult } from '../MapResult.ts';
 import { MapBattleObiter } from './MapBattleObiter.ts';
+import { forgetEnd, tellEnd } from './tellEnd.ts';
 
 /** What a duel has beside its fight. */
 export interface DuelRow {
@@ -56,8 +54,6 @@ export class DuelObiter extends MapBattleObiter {
   protected time = 0;
   private nextStep = 0;
   private readonly fallen = new Set<BattleRobotHandler>();
-  /** Forgets the end of the last fight, which the server may not have heard. */
-  private static forgetEnd = (): void => {};
   /** What the player strikes harder by anyway. */
   private ownHurtadd = 0;
 
@@ -68,8 +64,7 @@ export class DuelObiter extends MapBattleObiter {
 
   protected override init(): void {
     super.init();
-    // Whoever was let into the next fight was heard.
-    DuelObiter.forgetEnd();
+    forgetEnd();
     this.ownHurtadd = App.player.playerAttrsInfo.hurtadd;
     this.addRoleHandler();
     this.waiting = true;
@@ -186,25 +181,9 @@ export class DuelObiter extends MapBattleObiter {
     this._isend = true;
     for (const robot of [...this.myRole, ...this.otherRole]) robot.selectedFoe = null;
     this.updateHpView();
-    this.tellEnd(won);
-    App.scene.later(SEE_FALL, () => this.showResult({ win: won }));
-  }
-
-  /** The player may be home by the time at which the connection is back. */
-  private tellEnd(won: boolean): void {
     const { duel } = App.scene.row;
-    if (!duel) return;
-    duel.over(won);
-    const again = () => {
-      DuelObiter.forgetEnd();
-      duel.over(won);
-    };
-    const timer = clock.setTimeout(() => App.socket.isConnected() && DuelObiter.forgetEnd(), LOST_WITHIN);
-    DispatcherManager.addListener(KsEvent.GAME_RECONNECTION, again);
-    DuelObiter.forgetEnd = () => {
-      clock.clearTimeout(timer);
-      DispatcherManager.removeListener(KsEvent.GAME_RECONNECTION, again);
-    };
+    if (duel) tellEnd(() => duel.over(won));
+    App.scene.later(SEE_FALL, () => this.showResult({ win: won }));
   }
 
   protected override showResult({ win }: MapResult): void {

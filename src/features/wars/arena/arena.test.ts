@@ -19,6 +19,8 @@ import { Alert } from '#widgets/dialogs/Alert';
 import { sportsTabs } from '../hub/sportsTabs.ts';
 import { ArenaMsgProxy } from './ArenaMsgProxy.ts';
 import { fightsOf } from './finals/pairs.ts';
+import { enterRing } from './ladder/CrossArenaMatchFrame.ts';
+import type { MapCrossArenaObiter } from './map/MapCrossArenaObiter.ts';
 import { CrossOp, type Finalist, Result, Status } from './protocol.ts';
 import { fightPreview } from './rules.ts';
 import { challenge, duelist, endDuel } from './sample/duels.ts';
@@ -26,6 +28,7 @@ import { finalsOf, rivalIn } from './sample/finals.ts';
 import { endFight, enterFight } from './sample/ladder.ts';
 import { phaseAt } from './sample/period.ts';
 import { phaseOf } from './sample/phase.ts';
+import { climber } from './sample/season.ts';
 import { CROSS_ARENA_MAP } from './scene.ts';
 
 const { ArenaMsgProxy: In } = Incoming;
@@ -211,6 +214,19 @@ describe('the ladder', () => {
     ArenaMsgProxy.crossArenaRequest(CrossOp.LADDER_OVER, Result.WON);
     await game.advance(100);
     expect(info().log).toHaveLength(1);
+  });
+
+  it('counts a victory that was won while nobody knew yet that the connection was lost', async () => {
+    await open(Status.LADDER);
+    ArenaMsgProxy.crossArenaRequest(CrossOp.SEARCH);
+    await game.advance(500);
+    enterRing();
+    await run(() => climber(game.player).fight.begun);
+    const { obiter } = App.scene.scene!;
+    await run(() => (obiter as MapCrossArenaObiter).getMonster());
+    Reflect.get(Reflect.get(game, 'wire'), 'socket').send = () => {};
+    (obiter as MapCrossArenaObiter).getMonster()!.updateHp(1);
+    await run(() => climber(game.player).victory === 1);
   });
 
   it('goes on by itself while the player wants it to', async () => {

@@ -13,6 +13,7 @@ import type { PathPoint } from '#scene/MapData';
 import type { MapResult } from '#scene/MapResult';
 import { MapBattleObiter } from '#scene/observers/MapBattleObiter';
 import type { MapHit, RoleMessage } from '#scene/observers/roles';
+import { forgetEnd, tellEnd } from '#scene/observers/tellEnd';
 import { RoleHpView } from '#scene/presentation/bars/RoleHpView';
 import { FightingWinFrame } from '../../../campaign/state/results/FightingWinFrame.ts';
 import { ResultsLoseFrame } from '../../../campaign/state/results/ResultsLoseFrame.ts';
@@ -54,6 +55,7 @@ export class MapCrossArenaObiter extends MapBattleObiter {
 
   protected override init(): void {
     super.init();
+    forgetEnd();
     const [left = null, right = null] = this._data?.role?.birth ?? [];
     Object.assign(this, { leftBirth: left, rightBirth: right });
     const { attr } = this._playerHandler?.data ?? {};
@@ -164,10 +166,8 @@ export class MapCrossArenaObiter extends MapBattleObiter {
     if (this.foeType === AvatarType.ROBOT && !this._isend) {
       this._isend = true;
       const isLadder = App.arena.crossArenaVo.status === Status.LADDER;
-      ArenaMsgProxy.crossArenaRequest(
-        isLadder ? CrossOp.LADDER_OVER : CrossOp.FINALS_OVER,
-        win ? Result.WON : Result.LOST,
-      );
+      const over = isLadder ? CrossOp.LADDER_OVER : CrossOp.FINALS_OVER;
+      tellEnd(() => ArenaMsgProxy.crossArenaRequest(over, win ? Result.WON : Result.LOST));
       App.scene.later(SEE_FALL, () => this.showFightResult(win, true));
     }
     if (!show) return;
