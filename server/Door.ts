@@ -35,7 +35,7 @@ export class Door {
 
   /** Takes the first message of somebody whom others shall not wait for. Answers whether it is to be called again. */
   letIn(frame: Uint8Array | undefined): boolean {
-    this.arrival ??= this.game.arrive(keyIn(frame), this.link);
+    this.arrival ??= this.game.arrive(keyIn(frame), this.link, heardIn(frame));
     this.session = this.arrival?.session;
     if (!this.session) this.refuse();
     return this.arrival?.goOn(PIECE) ?? false;
@@ -43,7 +43,7 @@ export class Door {
 
   receive(frame: Uint8Array | undefined): void {
     if (!this.session) {
-      this.session = this.game.connect(keyIn(frame), this.link);
+      this.session = this.game.connect(keyIn(frame), this.link, heardIn(frame));
       if (!this.session) this.refuse();
       return;
     }
@@ -69,7 +69,15 @@ export class Door {
   }
 }
 
-function keyIn(frame: Uint8Array | undefined): unknown {
+const keyIn = (frame: Uint8Array | undefined): unknown => loginIn(frame)?.[1];
+
+/** How many messages the page has heard before its connection was lost. */
+function heardIn(frame: Uint8Array | undefined): number | undefined {
+  const heard = loginIn(frame)?.[2];
+  return Number.isSafeInteger(heard) && Number(heard) > 0 ? Number(heard) : undefined;
+}
+
+function loginIn(frame: Uint8Array | undefined): unknown[] | undefined {
   const message = frame && frame.length <= LONGEST_LOGIN ? unpackMessage(frame) : undefined;
-  return message?.[0] === LOGIN ? message[1] : undefined;
+  return message?.[0] === LOGIN ? message : undefined;
 }

@@ -25,17 +25,19 @@ class Client {
     game: GameServer,
     readonly player: Player,
     hears: (id: number) => void = () => {},
+    heard = 0,
   ) {
-    this.session = game.connect(game.players.issueKey(player), {
-      send: (frame) => {
+    const link = {
+      send: (frame: Uint8Array) => {
         const message = unpackMessage(frame) as [number, unknown];
         this.told.push(message);
         hears(message[0]);
       },
-      close: (reason) => {
+      close: (reason: number) => {
         this.closed = reason;
       },
-    })!;
+    };
+    this.session = game.connect(game.players.issueKey(player), link, heard)!;
   }
 
   /** What a request is answered with. */
@@ -76,6 +78,21 @@ describe('a log-in', () => {
     expect([first.told.at(-1), first.closed]).toEqual([[10000], 0]);
     expect(first.ask(30084, 1)).toEqual([]);
     expect(second.ask(30084, 0)).toEqual([[974, { status: 0 }]]);
+  });
+
+  it('tells a page again what was lost with its connection, until that has arrived', () => {
+    const echo = defineWorld({ requests: { 5: (player, word) => player.send(6 as number, word) } });
+    const game = new GameServer({ features: [echo] });
+    const { player, session } = enter(game);
+    for (const word of ['one', 'two', 'three']) session.receive(5, [word]);
+    // The end of the log-in and the first word have arrived.
+    const back = (heard: number) => new Client(game, player, undefined, heard).told.map(([, body]) => body);
+    expect([back(2), back(2), back(4), back(0)]).toEqual([
+      ['two', 'three', undefined],
+      ['two', 'three', undefined],
+      [undefined],
+      [undefined],
+    ]);
   });
 
   it('needs the newest key, and one that is not too old', () => {

@@ -143,17 +143,17 @@ export class GameServer {
   }
 
   /** Opens a player's connection and tells the client all it has to know, or answers nothing to a wrong key. */
-  connect(key: unknown, link: Link): Session | undefined {
-    const arrival = this.arrive(key, link);
+  connect(key: unknown, link: Link, heard?: number): Session | undefined {
+    const arrival = this.arrive(key, link, heard);
     arrival?.goOn(Number.POSITIVE_INFINITY);
     return arrival?.session;
   }
 
   /** The same a piece at a time, since a log-in is the longest thing that anybody can ask for. */
-  arrive(key: unknown, link: Link): Arrival | undefined {
+  arrive(key: unknown, link: Link, heard?: number): Arrival | undefined {
     const player = this.players.ownerOf(key);
     if (!player) return undefined;
-    const session = new Session(player, link);
+    const session = new Session(player, link, heard);
     const steps = this.letIn(session);
     const goOn = (ms: number) => {
       const until = performance.now() + ms;
@@ -234,6 +234,11 @@ export class GameServer {
     player.session?.close(CloseReason.REPLACED);
     if (player.record.day < this.clock.today()) this.beginDay(player);
     this.players.prolongKey(player);
+    if (session.heard) {
+      player.told?.heard(session.heard);
+      session.repeat(player.told?.unheard ?? []);
+    }
+    player.told = session.told;
     player.session = session;
     player.record.untried = undefined;
     this.players.here.add(player);

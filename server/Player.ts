@@ -5,6 +5,7 @@ import type { GameServer } from './GameServer.ts';
 import { Keeper, type Slices } from './Keeper.ts';
 import type { Realm } from './Realm.ts';
 import type { Session } from './Session.ts';
+import type { Told } from './Told.ts';
 
 export interface PlayerRecord {
   id: number;
@@ -33,6 +34,8 @@ export interface PlayerRecord {
 export class Player extends Keeper {
   /** The open connection, while the player is there. */
   session?: Session;
+  /** What the last page was told that the player had open. */
+  told?: Told;
   /** While the role is being made, or a day begins: what is due once, however many steps ask for it. */
   due?: Set<(player: Player) => void>;
 
@@ -87,6 +90,11 @@ export class Player extends Keeper {
   /** A text of the language table as a floating notice, its gaps filled in turn. */
   notice<Key extends string>(key: Key, ...values: ValuesOf<Key>): void {
     this.send(93, [key, ...values.map(String)]);
+  }
+
+  override rest(): void {
+    super.rest();
+    this.told = undefined;
   }
 
   protected get head(): Omit<PlayerRecord, 'slices'> {

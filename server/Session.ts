@@ -1,4 +1,6 @@
+import { Outgoing } from '#core/tables/messages';
 import type { Player } from './Player.ts';
+import { Told } from './Told.ts';
 import { packMessage } from './wire.ts';
 
 /** The way to one client: a socket, or in tests the game itself. */
@@ -11,25 +13,41 @@ export interface Link {
 export const CloseReason = { REPLACED: 0, BAD_KEY: 1, SILENT: 2, STOPPED: 3 } as const;
 export type CloseReason = (typeof CloseReason)[keyof typeof CloseReason];
 
+const HEARTBEAT = Outgoing.CommonMsgProxy.message31001;
+
 /** A player's open connection. */
 export class Session {
+  readonly told: Told;
   private open = true;
+  private answers = false;
 
   constructor(
     readonly player: Player,
     private readonly link: Link,
-  ) {}
+    /** How many messages the page at its other end has heard by earlier connections. */
+    readonly heard = 0,
+  ) {
+    this.told = new Told(heard);
+  }
 
   /** Takes one request of the client. */
   receive(id: number, values: unknown[] = []): void {
-    if (this.open) this.player.game.answer(this.player, id, values);
+    if (!this.open) return;
+    if (id === HEARTBEAT) this.told.heard(Number(values[0]));
+    this.answers = id !== HEARTBEAT;
+    this.player.game.answer(this.player, id, values);
+    this.answers = false;
   }
 
   send(id: number, body?: unknown): void {
     if (!this.open) return;
     // Packed at once, so that a later change of the record does not change what was said.
-    const frame = packMessage(id, body);
-    this.player.game.turns.afterwards(() => this.link.send(frame));
+    this.sendFrame(packMessage(id, body), this.answers);
+  }
+
+  /** Tells what an earlier connection has lost. */
+  repeat(frames: readonly Uint8Array[]): void {
+    for (const frame of frames) this.sendFrame(frame, true);
   }
 
   close(reason: CloseReason): void {
@@ -43,5 +61,12 @@ export class Session {
     if (!this.open) return;
     this.open = false;
     this.player.game.left(this.player);
+  }
+
+  private sendFrame(frame: Uint8Array, isAnswer: boolean): void {
+    this.player.game.turns.afterwards(() => {
+      this.told.add(frame, isAnswer);
+      this.link.send(frame);
+    });
   }
 }

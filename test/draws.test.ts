@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
@@ -63,13 +63,10 @@ it.each<Case>([
     await game.advance(1000);
     const results = () => visibleIn(game.stage).filter((part) => part instanceof TreasureResultFrame);
 
-    const silence = vi.spyOn(player, 'send').mockReturnValue();
+    game.silence('answers');
     game.tap(button);
     await game.advance(500);
-    await game.loseConnection(() => {
-      silence.mockRestore();
-      return game.advance(120_000);
-    });
+    await game.loseConnection(() => game.advance(120_000));
     await game.advance(SHOW);
     expect(results()).toHaveLength(1);
     results()[0].dispose();

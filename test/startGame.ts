@@ -222,6 +222,14 @@ export class TestGame {
     }
   }
 
+  /**
+   * Nothing comes in any more, which the game doesn't know yet: requests still get to the server, or they are lost as well.
+   * It lasts until `loseConnection`.
+   */
+  silence(loses: 'answers' | 'requests'): void {
+    this.wire.silence(loses);
+  }
+
   /** The connection breaks, something happens meanwhile, and the game finds its way back. */
   async loseConnection(meanwhile?: () => unknown): Promise<void> {
     const { socket } = transport;
@@ -286,6 +294,10 @@ class Wire {
   /** The log-in sequence has come to its end. */
   isGreeted = false;
   private socket?: Socket | SilentSocket;
+  private own?: object;
+  /** Sockets from which nothing comes in any more, and those on which nothing goes out either. */
+  private readonly deaf = new WeakSet<object>();
+  private readonly mute = new WeakSet<object>();
 
   constructor(private readonly open: () => Socket | SilentSocket) {}
 
@@ -295,11 +307,13 @@ class Wire {
     socket.send = (frame: Uint8Array) => {
       const message = decode(frame) as Message;
       if (message[0] !== LOGIN && message[0] !== HEARTBEAT) this.sent.push(message);
-      send(frame);
+      if (!this.mute.has(socket)) send(frame);
     };
+    this.own = socket;
     this.socket = new Proxy(socket, {
       set: (target, name, value) => {
         const heard = (event: { data: ArrayBuffer }) => {
+          if (this.deaf.has(socket)) return;
           this.isGreeted ||= (decode(event.data) as Message)[0] === LOGIN_SEQUENCE_END;
           value(event);
         };
@@ -307,6 +321,12 @@ class Wire {
       },
     });
     return this.socket;
+  }
+
+  silence(loses: 'answers' | 'requests'): void {
+    if (!this.own) return;
+    this.deaf.add(this.own);
+    if (loses === 'requests') this.mute.add(this.own);
   }
 
   deliver(frame: Uint8Array): void {

@@ -39,8 +39,12 @@ export class GameConnection {
   private connecting: number | undefined;
   /** When the oldest heartbeat without an answer was sent. */
   private asked: number | undefined;
+  /** What was sent before this moment has arrived. */
+  arrivedUntil = 0;
   /** When anything came in last. */
   private heard = 0;
+  /** How many messages have come since `open`: the server tells again what was lost with a connection. */
+  private count = 0;
   /** This server answers heartbeats: the log-in behind which they wait is over. */
   private answers = false;
   private lastBeat = 0;
@@ -63,6 +67,7 @@ export class GameConnection {
     this.url = url;
     this.key = key;
     this.everOpen = false;
+    this.count = 0;
     this.connect();
   }
 
@@ -99,7 +104,7 @@ export class GameConnection {
     this.answers = false;
     this.patience = SILENCE;
     this.lastBeat = now();
-    this.socket.send(encode([LOGIN, this.key]));
+    this.socket.send(encode(this.count ? [LOGIN, this.key, this.count] : [LOGIN, this.key]));
     clock.clearInterval(this.beating);
     this.beating = clock.setInterval(() => this.beat(), BEAT_EVERY);
     const again = this.everOpen;
@@ -117,7 +122,7 @@ export class GameConnection {
     if (time - this.lastBeat >= SILENCE) this.patience = SILENCE_AWAKE;
     this.lastBeat = time;
     this.asked ??= time;
-    this.socket.send(encode([HEARTBEAT]));
+    this.socket.send(encode([HEARTBEAT, this.count]));
   }
 
   /** What others say still comes in when nothing goes out any more, so that it proves little. */
@@ -130,8 +135,10 @@ export class GameConnection {
   private received(event: EngineEvent<Uint8Array | string>): void {
     const message = readFrame(event.data);
     this.heard = now();
+    this.count++;
     this.patience = SILENCE;
     if (message?.[0] === ANSWER) {
+      this.arrivedUntil = this.asked ?? this.arrivedUntil;
       this.asked = undefined;
       this.answers = true;
     }
