@@ -1,4 +1,5 @@
 import { encode } from '@msgpack/msgpack';
+import { now } from '#engine';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { neighbour } from '../neighbours.ts';
 import { type Callback, PairList } from '../PairList.ts';
@@ -25,6 +26,9 @@ export class SocketManager implements ConnectionListener {
   private resuming = false;
   /** The server has told all that a log-in brings, so that the game goes on with it alone. */
   private playing = false;
+  private isAsking = false;
+  /** What was only asked, and may be on its way still. */
+  private questions: { frame: Uint8Array; time: number }[] = [];
 
   static get instance(): SocketManager {
     return instanceOf(SocketManager);
@@ -47,7 +51,26 @@ export class SocketManager implements ConnectionListener {
   sendArgs(id: number, ...values: unknown[]): void {
     while (values.length && values.at(-1) === undefined) values.pop();
     const frame = encode([id, ...values.map((value) => value ?? null)], { ignoreUndefined: true });
+    if (this.isAsking) this.questions = [...this.unanswered, { frame, time: now() }];
     if (!this.connection.send(frame)) zup.warn(`Not connected: request ${id} was not sent.`);
+  }
+
+  /**
+   * Opens a screen, or whatever else only asks for what it shows. What the connection has lost of that is asked again, or
+   * the screen would stay empty. What a player does by a tap he repeats himself if he still wants it.
+   */
+  asking<Result>(open: () => Result): Result {
+    const before = this.isAsking;
+    this.isAsking = true;
+    try {
+      return open();
+    } finally {
+      this.isAsking = before;
+    }
+  }
+
+  private get unanswered() {
+    return this.questions.filter(({ time }) => time >= this.connection.arrivedUntil);
   }
 
   isConnected(): boolean {
@@ -86,7 +109,10 @@ export class SocketManager implements ConnectionListener {
     notice.back();
     EnterFrameManager.instance.resting = false;
     this.playing = true;
-    if (this.resuming) DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION);
+    if (this.resuming) {
+      DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION);
+      for (const { frame } of this.unanswered) this.connection.send(frame);
+    }
     this.resuming = false;
   }
 }

@@ -187,6 +187,10 @@ export class UIManager extends UISet {
 
   /** Shows a popup. It closes with the frame that owns it. A first parameter of null is left out. */
   popup<T extends Popup>(owner: string | null, type: PopupClass<T>, ...params: unknown[]): T {
+    return App.socket.asking(() => this.makePopup(owner, type, params));
+  }
+
+  private makePopup<T extends Popup>(owner: string | null, type: PopupClass<T>, params: unknown[]): T {
     const popup = GObj.create(type);
     try {
       popup.preData(...(params[0] === null || params[0] === undefined ? params.slice(1) : params));
@@ -298,7 +302,7 @@ export class UIManager extends UISet {
       const art = resources.isGroupLoaded(frameId) || resources.loadGroup(frameId);
       const [type] = await Promise.all([load(), art]);
       isWanted = this.request === request;
-      if (isWanted) this.show(GObj.create(type, frameId), request);
+      if (isWanted) App.socket.asking(() => this.show(GObj.create(type, frameId), request));
     } catch (error) {
       zup.warn(`${frameId} could not be opened.`, error);
       if (!isWanted && this.request !== request) return;

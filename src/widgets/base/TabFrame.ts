@@ -407,8 +407,10 @@ export class TabFrame extends BaseUI {
       const type = this.views.has(tab.id) ? null : await loadClass(tab.view, tab.id);
       // Meanwhile another tab may have been chosen, or the frame closed.
       if (tab.id !== this.currTab?.id || this.destory) return;
-      if (type && !this.views.has(tab.id)) this.views.set(tab.id, this.createView(type, tab));
-      this.showView(this.views.get(tab.id) as TabView);
+      App.socket.asking(() => {
+        if (type && !this.views.has(tab.id)) this.views.set(tab.id, this.createView(type, tab));
+        this.showView(this.views.get(tab.id) as TabView);
+      });
     } catch (error) {
       zup.warn(`The tab ${tab.id} could not be shown.`, error);
       if (this.destory) return;
