@@ -23,7 +23,7 @@ import {
 } from './roles.ts';
 
 /** So long the empty bar and the ranking of a fallen boss stay. */
-const FALLEN = 3000;
+export const FALLEN = 3000;
 
 /**
  * Keeps what the server tells of a map: the other players, its bosses, and how they stand. Features decide in the hooks
@@ -252,7 +252,10 @@ export class MapSharedObiter extends MapObiter {
 
   /** Nobody fights them here any longer. */
   protected clearBosses(): void {
-    for (const boss of Object.values(this._nodeDict)) GObj.disposeObject(boss);
+    for (const boss of Object.values(this._nodeDict)) {
+      NpcHpView.instance.hide(boss.data);
+      GObj.disposeObject(boss);
+    }
     this._nodeDict = {};
   }
 

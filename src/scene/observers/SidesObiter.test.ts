@@ -9,6 +9,7 @@ import { startGame } from '#test/startGame';
 import type { MapData } from '../MapData.ts';
 import { MultiScene } from '../MultiScene.ts';
 import type { MapRow } from '../maps.ts';
+import { NpcHpView } from '../presentation/bars/NpcHpView.ts';
 import { ContestObiter } from './ContestObiter.ts';
 
 const { MapMsgProxy: In } = Incoming;
@@ -51,6 +52,36 @@ it('strikes players of the other side, leaves friends and the protected alone, a
   const left = () => obiter().roleDict[15].data?.attr.lefthp;
   game.receive(In.mapAttack, { u: OWN, s: 1, d: [{ id: 15, l: 400 }] });
   expect(left()).toBe(400);
+});
+
+it('shows the life of nobody who has gone', async () => {
+  const game = await enter({ sides: { hunts: true } });
+  const bars = () => [Reflect.get(obiter(), 'roleHpView').visible, !!NpcHpView.instance.parent];
+  const seen: boolean[][] = [];
+  for (const end of [
+    () => game.receive(In.message31019, [15]),
+    () => game.receive(In.mapAttack, { u: 9, s: 1, d: [{ id: 15, l: 0 }] }),
+  ]) {
+    game.receive(In.mapAddRole, [role(15, 1, { attr: { hp: 1e9, maxhp: 1e9, lefthp: 1e9 } })]);
+    await game.advance(4000);
+    seen.push(bars());
+    end();
+    await game.advance(4000);
+    seen.push(bars());
+  }
+  const attr = { hp: 1e9, maxhp: 1e9, lefthp: 1e9 };
+  game.receive(In.mapBossNodes, [{ id: 501, name: 'Bull', model: 'ox', x: 900, y: 900, attr, state: 1 }]);
+  await game.advance(4000);
+  seen.push(bars());
+  // It has fallen while the connection was lost.
+  obiter().forgetOthers();
+  seen.push(bars());
+  const [none, player, boss] = [
+    [false, false],
+    [true, false],
+    [false, true],
+  ];
+  expect(seen).toEqual([player, none, player, none, boss, none]);
 });
 
 it('brings the fallen back at the birth place of their side', async () => {

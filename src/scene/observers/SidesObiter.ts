@@ -20,6 +20,7 @@ import { NpcHpView } from '../presentation/bars/NpcHpView.ts';
 import { RoleHpView } from '../presentation/bars/RoleHpView.ts';
 import type { BossNode } from './bossNodes.ts';
 import { DungeonObiter } from './DungeonObiter.ts';
+import { FALLEN } from './MapSharedObiter.ts';
 import type { MapAttack, MapHit, RoleLife, RoleMessage } from './roles.ts';
 
 /** What a map has on which players are each other's foes. */
@@ -288,6 +289,7 @@ export class SidesObiter extends DungeonObiter {
   }
 
   protected override __removeRoleHandler(ids: readonly (number | string)[]): void {
+    for (const id of ids) this.roleHpView.hide(this._roleDict[id]?.data ?? null);
     super.__removeRoleHandler(ids);
     this.tellPanels('leave', ids);
   }
@@ -295,7 +297,7 @@ export class SidesObiter extends DungeonObiter {
   protected override __roleHpHandler(life: RoleLife): void {
     const { isRevival } = this;
     super.__roleHpHandler(life);
-    this.updateTarget();
+    this.showLife(life.id);
     const stands = (life.h ?? 0) > 0;
     if (this.isOwn(life.id) && stands && isRevival) this.sides.rose?.();
     this.tellPanels(stands ? 'rise' : 'fall', life.id);
@@ -312,13 +314,16 @@ export class SidesObiter extends DungeonObiter {
 
   protected override __mapAttackHandler(attack: MapAttack): void {
     super.__mapAttackHandler(attack);
-    this.updateTarget();
+    for (const { id } of attack.d ?? []) this.showLife(id);
     this.tellPanels('hit', attack);
   }
 
-  private updateTarget(): void {
-    const foe = this._playerHandler?.selectedFoe;
-    if (foe instanceof RoleHandler && foe.data) this.roleHpView.progress(foe.data);
+  /** The bar of somebody who has fallen goes soon, though nobody else is there to be fought. */
+  private showLife(id: number | string): void {
+    const role = this._roleDict[id];
+    if (!role?.data) return;
+    this.roleHpView.progress(role.data);
+    if (role.isDie) App.scene.later(FALLEN, () => role.isDie && this.roleHpView.hide(role.data));
   }
 
   protected override __bossNodesHandler(nodes: readonly BossNode[]): void {

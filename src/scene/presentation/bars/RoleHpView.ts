@@ -48,7 +48,9 @@ export class RoleHpView extends BaseUI {
     if (percent !== this._progress) this.draw(percent);
   }
 
-  hide(): void {
+  /** Of one role only, if it is named. */
+  hide(record: HpRecord | null = this.record): void {
+    if (record !== this.record) return;
     this.record = null;
     this.visible = false;
   }

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { msgTip } from '#core/globals';
 import { LayerManager } from '#core/screens/LayerManager';
+import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
 import { Events, type ToggleButton } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -21,11 +22,17 @@ export class ShowAvatarBar extends BaseUI {
     avatarBtn.autoToggle = false;
     avatarBtn.selIcon = 'bar_json.bar_shield_png';
     avatarBtn.unselIcon = 'bar_json.bar_unshield_png';
-    avatarBtn.selected = App.scene.avatarHide;
+    this.follow();
   }
 
   override initEvent(): void {
     this.avatarBtn.addEventListener(Events.TOUCH_TAP, this.__tapHandler, this);
+    // The wish may have been lost with the connection.
+    this.listen([KsEvent.GAME_RECONNECTION], this.follow);
+  }
+
+  private follow(): void {
+    this.avatarBtn.selected = App.scene.avatarHide;
   }
 
   show(): void {

@@ -3,6 +3,7 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { RankType } from '#core/tables/RankType';
 import { type Container, Events, type TextField, type ToggleButton } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
@@ -199,4 +200,7 @@ it('asks the server to hide the others, as long as it has not said yes', () => {
     ...Array(2).fill('Other players are hidden'),
     'Other players are shown',
   ]);
+  // The wish was lost with the connection.
+  DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION);
+  expect(bar.avatarBtn.selected).toBe(true);
 });
