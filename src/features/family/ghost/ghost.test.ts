@@ -8,9 +8,10 @@ import type { MapRoom } from '#server/core/mapRoom';
 import { roomOf } from '#server/core/rooms';
 import type { Player } from '#server/Player';
 import { findPart } from '#test/eyes';
+import type { Friend } from '#test/Friend';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
-import { admit, contribute, familyOf } from '../state/sample/families.ts';
+import { admit, contribute, familyOf, release } from '../state/sample/families.ts';
 import type { FamilyGhostAlertsPopUi } from './FamilyGhostAlertsPopUi.ts';
 import { crowdBonus } from './rules.ts';
 import { GHOST_MAP_ID, GhostRank } from './scene.ts';
@@ -98,21 +99,25 @@ it('comes again when the gifts of the family have woken it, and its leader is ma
   expect([(info.boss_id ?? 0) > 0, !!findPart(game.stage, 'yesBtn')]).toEqual([true, true]);
 });
 
-it.each([
-  ['his time is over', false],
-  ['he has lost his connection', true],
-])('leaves a share to whoever has struck it, also when %s before it falls', async (_when, isLost) => {
+function strike(player: Player, share: number): void {
+  const room = roomOf(player) as MapRoom;
+  const [foe] = Reflect.get(room, 'foes') as { id: number; attr: { lefthp: number } }[];
+  room.hit(player, foe.id, 1, Math.ceil(share * foe.attr.lefthp));
+}
+
+const sendAway = ({ player }: Friend) => release(player, familyOf(player)!, player.id);
+
+it.each<[string, (friend: Friend) => void]>([
+  ['his time is over', () => {}],
+  ['he has lost his connection', (friend) => friend.leave()],
+  ['the family has sent him away', sendAway],
+])('leaves a share to whoever has struck it, also when %s before it falls', async (_when, happens) => {
   game = await startGame({ startAs: { day: 10, chapter: 60, family: 1 } as never });
   const friend = await game.friend({ family: 0 });
   admit(game.player, familyOf(game.player)!, friend.player.id);
-  const strike = (player: Player, share: number) => {
-    const room = roomOf(player) as MapRoom;
-    const [foe] = Reflect.get(room, 'foes') as { id: number; attr: { lefthp: number } }[];
-    room.hit(player, foe.id, 1, Math.ceil(share * foe.attr.lefthp));
-  };
   friend.send(Outgoing.MapMsgProxy.mapEnter, GHOST_MAP_ID, 0, 0);
   strike(friend.player, 0.01);
-  if (isLost) friend.leave();
+  happens(friend);
   await game.advance(40_000);
   App.socket.sendArgs(Outgoing.MapMsgProxy.mapEnter, GHOST_MAP_ID, 0, 0);
   await game.advance(25_000);
@@ -120,4 +125,16 @@ it.each([
   strike(game.player, 1);
   await game.advance(500);
   expect([App.familyGhost.info.boss_id, mailBook(friend.player).mails.length]).toEqual([0, mails + 1]);
+});
+
+it('falls for the family also by the hand of somebody whom it sends away meanwhile', async () => {
+  game = await startGame({ startAs: { day: 10, chapter: 60, family: 1 } as never });
+  const friend = await game.friend({ family: 0 });
+  admit(game.player, familyOf(game.player)!, friend.player.id);
+  friend.send(Outgoing.MapMsgProxy.mapEnter, GHOST_MAP_ID, 0, 0);
+  sendAway(friend);
+  await game.advance(20_000);
+  strike(friend.player, 1);
+  await game.advance(500);
+  expect(App.familyGhost.info).toMatchObject({ boss_id: 0 });
 });

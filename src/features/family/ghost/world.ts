@@ -21,6 +21,7 @@ import {
   folkAround,
   isMember,
   isOfficer,
+  kin,
   leaderOf,
   membersOf,
   relativesOnline,
@@ -75,8 +76,9 @@ const bossOf = (player: Player) => TemplateManager.getfamilyGhostCampBoss(ghosts
 const familyGoods = (boss: number) =>
   amountsOf(TemplateManager.getPreviewByTypeId(Preview.FAMILY, qualityOf(boss)) ?? '');
 
-/** When each player's fight ends. */
+/** When each player's fight ends, and for which family he fights: also whoever is sent away in the middle. */
 const ends = new WeakMap<Player, number>();
+const sides = new WeakMap<Player, string>();
 
 function tell(player: Player): void {
   if (!isMember(player)) return;
@@ -96,7 +98,7 @@ function tell(player: Player): void {
   });
 }
 
-const tellFamily = (player: Player) => relativesOnline(player).forEach(tell);
+const tellFamily = (player: Player, family?: string) => relativesOnline(player, family).forEach(tell);
 
 // The boss comes, and falls
 
@@ -142,11 +144,10 @@ function liveOn(player: Player): void {
   if (taken <= 0 || !folk.length) return;
   ghost.left -= taken;
   const force = folk.reduce((sum, { strength }) => sum + strength, 0);
-  for (const { id, strength } of folk) count(player, id, (taken * strength) / force);
+  for (const { id, strength } of folk) count(ghost, id, (taken * strength) / force);
 }
 
-function count(player: Player, uid: number, part: number): void {
-  const { hits } = ghosts(player);
+function count({ hits }: Pick<ReturnType<typeof ghosts>, 'hits'>, uid: number, part: number): void {
   hits[uid] = (hits[uid] ?? 0) + part;
 }
 
@@ -157,29 +158,31 @@ function struck(
   { lefthp, maxhp }: { lefthp: number; maxhp: number },
   taken: number,
 ) {
-  const ghost = ghosts(player);
+  const family = sides.get(player) ?? '';
+  const ghost = ghosts(player, family);
   if (!ghost.boss) return;
   const isNew = !(id in ghost.hits);
   ghost.left = lefthp / maxhp;
-  count(player, id, taken / maxhp);
-  if (lefthp <= 0) beaten(player);
-  else if (isNew) tellFamily(player);
+  count(ghost, id, taken / maxhp);
+  if (lefthp <= 0) beaten(player, family);
+  else if (isNew) tellFamily(player, family);
 }
 
 /** All who have struck it share. Those who still fight get it with the rest of it; whose time is over has had that. */
-function beaten(player: Player): void {
-  const ghost = ghosts(player);
-  const { name = '' } = bossOf(player) ?? {};
+function beaten(player: Player, family: string): void {
+  const ghost = ghosts(player, family);
+  const { name = '' } = TemplateManager.getfamilyGhostCampBoss(ghost.boss) ?? {};
   const goods = familyGoods(ghost.boss);
   const room = roomOf(player);
-  for (const { id, role: one } of membersOf(player)) {
-    if (!one || !(id in ghost.hits) || (roomOf(one) === room && room?.isFighting(one))) continue;
+  for (const id of Object.keys(ghost.hits)) {
+    const one = player.game.players.get(Number(id));
+    if (!one || (roomOf(one) === room && room?.isFighting(one))) continue;
     const { title, text } = letter;
     sendMail(one, { title: String(title), text: String(text), params: [inTongueOf(one, name)], goods });
   }
   Object.assign(ghost, { fallen: ghost.boss, boss: 0, left: 0, beaten: ghost.beaten + 1 });
-  ghost.gathered = familyOf(player)?.total ?? 0;
-  tellFamily(player);
+  ghost.gathered = familiesOf(player.realm)[family]?.total ?? 0;
+  tellFamily(player, family);
 }
 
 // Rankings
@@ -288,14 +291,17 @@ export default defineWorld({
         const foe = foeOf(boss, role(player).chapter, LIVES);
         return [{ ...foe, left: Math.ceil(foe.attr.hp * ghosts(player).left) }];
       },
-      came: (player) => void own(player).used++,
+      came: (player) => {
+        own(player).used++;
+        sides.set(player, kin(player).family);
+      },
       isThere: (player, _map, { until }) => {
         ends.set(player, until);
         tell(player);
       },
       struck: (player, by, { attr }, taken) => struck(player, by, attr, taken),
       reward: (player) => {
-        const { boss, fallen, hits } = ghosts(player);
+        const { boss, fallen, hits } = ghosts(player, sides.get(player));
         const part = amountsOf(TemplateManager.getPreviewByTypeId(Preview.PART, 1) ?? '');
         return [...part, ...(!boss && player.id in hits ? familyGoods(fallen) : [])];
       },

@@ -176,11 +176,9 @@ export function membersOf(player: Player, family = familyOf(player)): Relative[]
   });
 }
 
-/** Members who are there now, among them the player. */
-export const relativesOnline = (player: Player): Player[] =>
-  player.game.players
-    .online(player.realm.id)
-    .filter((one) => kin.seen(one).family === kin.seen(player).family);
+/** Members who are there now, among them the player: of his own family unless told otherwise. */
+export const relativesOnline = (player: Player, family = kin.seen(player).family): Player[] =>
+  player.game.players.online(player.realm.id).filter((one) => kin.seen(one).family === family);
 
 /** Members whom somebody plays, there or not: each hears what is said, now or later. */
 export const relativesPlayed = (player: Player): Player[] =>
