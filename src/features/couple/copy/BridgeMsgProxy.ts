@@ -4,7 +4,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { enterMap } from '#scene/enterMap';
-import { Alert } from '#widgets/dialogs/Alert';
+import { askInTurn } from '#widgets/dialogs/askInTurn';
 import { coupleTabs } from '../hub/coupleTabs.ts';
 import { BRIDGE_CALL, copyMap } from './scene.ts';
 import { copyTries } from './tries.ts';
@@ -17,7 +17,7 @@ export class BridgeMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(BRIDGE_CALL, ({ name }: { name: string }) => {
       if (copyTries.left() > 0 && App.scene.isCanSwitc(false))
-        Alert.show2({ text: Language.getString('bridge_call', name), confirmCall: goToBridge });
+        askInTurn({ text: Language.getString('bridge_call', name), confirmCall: goToBridge });
     });
   }
 }

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { enterRoom, roomOf } from '#server/core/rooms';
 import { startGame } from '#test/startGame';
@@ -12,8 +12,14 @@ it('calls the partner to the bridge, where he takes the place of his image', asy
   const own = partner.game.players.get(Number(App.playerVo.uid))!;
   marriage(partner).partner = own.id;
   marriage(own).partner = partner.id;
+  const answer = vi.fn();
+  Alert.show2({ text: 'Buy it?', confirmCall: answer });
   enterRoom(partner, copyMap, 5, 5);
-  await game.until(() => Alert.instance?.stage, 'the question');
+  await game.advance(2000);
+  // What the player is about to say yes to stays what it was.
+  game.tap(Alert.instance.yesBtn);
+  expect(answer).toHaveBeenCalled();
+  await game.advance(2000);
   game.tap(Alert.instance.yesBtn);
   await game.until(() => App.scene.mapId === copyMap, 'the bridge');
   await game.advance(3000);

@@ -13,6 +13,7 @@ import { Language } from '#core/text/Language';
 import { enterMap } from '#scene/enterMap';
 import { type RobotMessage, robotOf } from '#scene/fighters/robotOf';
 import { Alert } from '#widgets/dialogs/Alert';
+import { askInTurn } from '#widgets/dialogs/askInTurn';
 import type { SeatPlayer } from '#widgets/teams/PlayerSeat';
 import type { Bounty } from './bounties.ts';
 import type { Board } from './PayTaskManager.ts';
@@ -103,7 +104,7 @@ export class PayTaskMsgProxy extends MessageProxy {
     App.chat.checkACChat(line);
     DispatcherManager.dispatch(GEvent.CHAT_UPDATE, line);
     App.chat.addOneChatVo(line);
-    Alert.show2({ text, flag: Alert.YES });
+    askInTurn({ text, flag: Alert.YES });
   }
 
   private __searchHandler({ i: opponent, l: found }: SearchMessage): void {

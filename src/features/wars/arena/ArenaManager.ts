@@ -6,6 +6,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { Alert } from '#widgets/dialogs/Alert';
+import { askInTurn } from '#widgets/dialogs/askInTurn';
 import { sportsTabs } from '../hub/sportsTabs.ts';
 import { CrossArenaVO } from './CrossArenaVO.ts';
 import { type ArenaRecord, type Rival, Status, type TopPlayer } from './protocol.ts';
@@ -60,6 +61,6 @@ export class ArenaManager {
     if (this.prompt || !isDue || standing.chapter() < StaticData.CROSS_ARENA_CH) return;
     this.prompt = true;
     const text = Language.getString('crossarena37', DateUtil.hourOfDay(finals_time));
-    Alert.show2({ text, flag: Alert.YES });
+    askInTurn({ text, flag: Alert.YES });
   }
 }
