@@ -1,9 +1,7 @@
-import { Incoming } from '#core/tables/messages';
+import { WORD } from '#core/common/word';
 import type { ValuesOf } from '#core/text/TextTable';
 import { slice } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
-
-const { serverAlert } = Incoming.CommonMsgProxy;
 
 /** So many are kept for somebody who is away, the latest ones. */
 const KEPT = 5;
@@ -19,13 +17,14 @@ const words = slice('words', () => ({ left: [] as Word[] }));
  *     leaveWord(holder, 'mines_taken', player.name);
  */
 export function leaveWord<Key extends string>(player: Player, key: Key, ...values: ValuesOf<Key>): void {
+  const word: Word = [key, ...values.map(String)];
   if (player.session) {
-    player.notice(key, ...values);
+    player.send(WORD, word);
     return;
   }
-  const { left } = words(player);
-  left.push([key, ...values.map(String)]);
-  left.splice(0, left.length - KEPT);
+  const own = words(player);
+  const others = own.left.filter((one) => one.join() !== word.join());
+  own.left = [...others, word].slice(-KEPT);
 }
 
 /** Tells whoever has come back what was left for him, one thing after the other. */
@@ -34,7 +33,7 @@ export function readWords(player: Player): void {
   player.game.clock.after(READS, () => {
     const word = player.session && words(player).left.shift();
     if (!word) return;
-    player.send(serverAlert, word);
+    player.send(WORD, word);
     readWords(player);
   });
 }

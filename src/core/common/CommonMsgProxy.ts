@@ -23,6 +23,7 @@ import type {
   TimeMessage,
 } from './messages.ts';
 import { updateStaticDate } from './switchedConstants.ts';
+import { WORD } from './word.ts';
 
 const { CommonMsgProxy: In } = Incoming;
 const { CommonMsgProxy: Out } = Outgoing;
@@ -93,6 +94,7 @@ export class CommonMsgProxy extends stateMessages({
     this.hearSignal(In.gameFault, this.__gameFaultHandler);
 
     this.hear(In.serverAlert, this.__serverAlertHandler);
+    this.hear(WORD, this.__serverAlertHandler);
     this.hear(In.alertForm, this.__alertFormHandler);
     this.hear(In.operateResult, this.__operateResultHandler);
     this.hear(In.renameResult, this.__renameResultHandler);

@@ -18,6 +18,7 @@ import { roomOf } from '#server/core/rooms';
 import { isCaptain, type Team, TeamBook, type TeamRefusal } from '#server/core/teamBook';
 import { templates } from '#server/core/templates';
 import { VictoryCards } from '#server/core/victoryCards';
+import { leaveWord } from '#server/core/word';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
@@ -230,7 +231,7 @@ const teams: TeamBook = new TeamBook({
     if (!roomOf(player)) news(player, { enter: 1 });
   },
   invited: tellInvitations,
-  declined: (captain, { name }) => captain.notice('team_declined', name),
+  declined: (captain, { name }) => leaveWord(captain, 'team_declined', name),
   uninvited: tellInvitations,
   listed: (player) =>
     news(player, { teams: offers(teams.open(player)), guests: teams.free(player).slice(0, GUESTS) }),

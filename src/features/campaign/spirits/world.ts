@@ -14,6 +14,7 @@ import { isCaptain, type Team, TeamBook, type TeamRefusal } from '#server/core/t
 import { templates } from '#server/core/templates';
 import { VictoryCards } from '#server/core/victoryCards';
 import { vipPrivilege } from '#server/core/vip';
+import { leaveWord } from '#server/core/word';
 import { defineWorld, type Mirror, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { BadRequest, whole } from '#server/values';
@@ -148,7 +149,7 @@ const teams: TeamBook = new TeamBook({
   },
   started: (player) => player.send(Tell.enter, {}),
   invited: tellInvitations,
-  declined: (captain, { name }) => captain.notice('team_declined', name),
+  declined: (captain, { name }) => leaveWord(captain, 'team_declined', name),
   uninvited: (player, { id: teamId }) => player.send(Tell.dissolveTeam, { teamId }),
   listed: tellTeams,
   refused: (player, why) => {

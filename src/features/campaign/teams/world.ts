@@ -5,6 +5,7 @@ import type { RoomRow } from '#server/core/mapRoom';
 import { role } from '#server/core/records';
 import { goBeside } from '#server/core/rooms';
 import { type Team, TeamBook, type TeamRefusal } from '#server/core/teamBook';
+import { leaveWord } from '#server/core/word';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { BadRequest, whole } from '#server/values';
@@ -74,7 +75,7 @@ export const bossTeams: TeamBook = new TeamBook({
   // The map shows who has invited the player, so he has to know where to look.
   invited: (player, team) => {
     player.send(Tell.invitedList, entryOf(team));
-    player.notice(INVITATIONS[team.mapId], nameOf(team));
+    leaveWord(player, INVITATIONS[team.mapId], nameOf(team));
   },
   uninvited: (player, team) => player.send(Tell.invitedList, { ...entryOf(team), over: 1 }),
   listed: (player) => player.send(Tell.allTeamList, bossTeams.open(player, looksAt.get(player)).map(entryOf)),

@@ -4,10 +4,12 @@ import { letters } from './sample/letter.ts';
 const texts = defineTexts({
   en_us: {
     couple_left: '{} has left you',
+    couple_wed: '{} and you are married now',
     couple_parted: 'You are single again',
   },
   de_de: {
     couple_left: '{} hat dich verlassen',
+    couple_wed: '{} und du seid jetzt verheiratet',
     couple_parted: 'Du bist wieder ledig',
   },
 });

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { ChatMsgProxy } from '#core/chat/ChatMsgProxy';
 import { company } from '#core/chat/sample/people';
+import { WORD } from '#core/common/word';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
@@ -57,10 +58,7 @@ it('tells suitors who come too late, and lets them ask somebody else on the same
   await openWall(game);
   await game.press('noteList.0.acceptBtn');
   const [, late] = women;
-  expect([App.cp.partnerName, late.told(Incoming.CommonMsgProxy.serverAlert)]).toEqual([
-    'EveningBell',
-    ['wall_too_late', game.player.name],
-  ]);
+  expect([App.cp.partnerName, late.told(WORD)]).toEqual(['EveningBell', ['wall_too_late', game.player.name]]);
   game.world.game.createRole(1, 'Cedar', 1, { chapter: 60 });
   late.does(() => CpMsgProxy.sendSeek('Cedar'));
   expect(late.told(Incoming.CpMsgProxy.resultPropose)).toEqual({ res: Proposal.SENT });

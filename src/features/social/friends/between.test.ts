@@ -1,11 +1,14 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { App } from '#core/App';
+import { WORD } from '#core/common/word';
+import { isWaiting, sendOnce } from '#core/net/sendOnce';
 import { MasterType } from '#core/tables/MasterType';
-import { Incoming, Outgoing } from '#core/tables/messages';
+import { Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { wed } from '#features/couple/core/sample/couples';
 import { give } from '#server/core/bag';
+import { leaveWord } from '#server/core/word';
 import type { Friend } from '#test/Friend';
 import { startGame, type TestGame } from '#test/startGame';
 import { ImmortalMsgProxy } from '../../companions/core/ImmortalMsgProxy.ts';
@@ -18,7 +21,6 @@ import { cards } from '../../festivals/blessings/sample/goods.ts';
 
 const { WEAPON_SKIN, MOUNT, MAGIC_PRACTICE_STAGE } = MasterType;
 const STAGE = 4;
-const { serverAlert } = Incoming.CommonMsgProxy;
 
 let game: TestGame;
 let friend: Friend;
@@ -79,6 +81,17 @@ it.each<[string, () => unknown]>([
   expect(tips.mock.calls.flat()).toContainEqual(expect.stringMatching(/^SuLing has /));
 });
 
+it('takes what others do for no answer to what the player has asked for', async () => {
+  const owner = { disposed: false };
+  sendOnce(owner, () => {}, 'an answer');
+  leaveWord(game.player, 'mines_taken', 'SuLing');
+  await game.advance(100);
+  expect(isWaiting(owner)).toBe(true);
+  game.player.notice('public015');
+  await game.advance(100);
+  expect(isWaiting(owner)).toBe(false);
+});
+
 it('tells whoever was away what others have done meanwhile, one thing after the other', async () => {
   const own = familyOf(game.player)!;
   own.offices[leaderOf(own)] = Office.MEMBER;
@@ -91,11 +104,13 @@ it('tells whoever was away what others have done meanwhile, one thing after the 
   own.offices[friend.player.id] = Office.MEMBER;
   FamilyMsgProxy.sendExpel(friend.player.id);
   await game.advance(100);
+  wed(game.player, friend.player.id);
   friend.enter();
-  const told = () =>
-    friend.heard.filter(([id]) => id === serverAlert).map(([, word]) => (word as string[])[0]);
+  const told = () => friend.heard.filter(([id]) => id === WORD).map(([, word]) => (word as string[])[0]);
   await game.advance(4000);
   expect(told()).toEqual(['family_leads']);
   await game.advance(4000);
   expect(told()).toEqual(['family_leads', 'family_expelled']);
+  await game.advance(4000);
+  expect(told().at(-1)).toBe('couple_wed');
 });

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { ChatMsgProxy } from '#core/chat/ChatMsgProxy';
 import { Channel } from '#core/chat/channels';
+import { WORD } from '#core/common/word';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
 import { Incoming, Outgoing } from '#core/tables/messages';
@@ -342,5 +343,5 @@ it('tells whoever is beaten by another player, and everybody between the two pla
   endDuel(game.player, true);
   friend.enter();
   await game.advance(300);
-  expect(friend.heard).toContainEqual([93, ['arena_beaten', game.player.name, String(place + 1)]]);
+  expect(friend.heard).toContainEqual([WORD, ['arena_beaten', game.player.name, String(place + 1)]]);
 });

@@ -7,6 +7,7 @@ import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
 import { sendMail } from '#server/core/mailBook';
 import { forgetTalk } from '#server/core/news';
 import { attributesOf, looks } from '#server/core/records';
+import { leaveWord } from '#server/core/word';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
@@ -127,6 +128,9 @@ export function wed(wooer: Player, uid: number): void {
   if (!other) return;
   bind(wooer, uid, 1);
   if (other.role) bind(other.role, wooer.id, 2);
+  // Whoever is there sees the wedding.
+  if (!wooer.session) leaveWord(wooer, 'couple_wed', other.name);
+  if (other.role && !other.role.session) leaveWord(other.role, 'couple_wed', wooer.name);
   letFly(wooer.realm, [speaker(wooer), other.card], WEDDING_POT);
 }
 

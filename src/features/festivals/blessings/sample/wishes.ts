@@ -7,6 +7,7 @@ import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
 import { sendMail } from '#server/core/mailBook';
 import { tellLine } from '#server/core/news';
 import { inTongueOf } from '#server/core/tongue';
+import { leaveWord } from '#server/core/word';
 import type { Player } from '#server/Player';
 import type { CardWish } from '../../../family/state/protocol.ts';
 import {
@@ -121,7 +122,7 @@ function hand(taker: Player, giver: Player, tid: number): void {
     return;
   }
   give(taker, goods, { show: true });
-  taker.notice('blessings_given', giver.name, inTongueOf(taker, nameOf(tid)));
+  leaveWord(taker, 'blessings_given', giver.name, inTongueOf(taker, nameOf(tid)));
 }
 
 /** Gives a card to a relative who has asked for it. */

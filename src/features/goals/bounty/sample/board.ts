@@ -8,6 +8,7 @@ import { give } from '#server/core/bag';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
 import { heads, lastPowerOf, role } from '#server/core/records';
 import { templates } from '#server/core/templates';
+import { leaveWord } from '#server/core/word';
 import { slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import { Player } from '#server/Player';
@@ -99,8 +100,17 @@ export function tellAll(realm: Realm): void {
 
 /** Who wants a player beaten, and who that is, hear how it goes. */
 export function callOut({ game }: Realm, bt: number, { uid, name, rname, kuid, kname }: Bounty): void {
-  for (const id of [uid, kuid])
-    game.players.get(Number(id))?.send(Tell.message1105, { bt, rel: name, rec: rname, kname });
+  for (const id of [uid, kuid]) {
+    const player = game.players.get(Number(id));
+    if (player?.session) player.send(Tell.message1105, { bt, rel: name, rec: rname, kname });
+    else if (player) leaveNews(player, bt, { name, rname, kname });
+  }
+}
+
+/** Whoever is away reads the same when he comes back. */
+function leaveNews(player: Player, bt: number, { name = '', rname = '', kname = '' }: Partial<Bounty>): void {
+  if (bt === News.PUBLISHED) leaveWord(player, 'paytask_chat01', name, kname);
+  else leaveWord(player, bt === News.FULFILLED ? 'paytask_chat02' : 'paytask_chat03', rname, name, kname);
 }
 
 // What becomes of bounties
@@ -127,7 +137,7 @@ export function finish(realm: Realm, task: Bounty): void {
   if (!publisher) return;
   if (mt === Kind.COLLECT) give(publisher, { tid: iid, count: c }, { show: true });
   if (mt === Kind.ACT) give(publisher, { tid: StaticData.TID_GOODS_2, count: SPOILS * c }, { show: true });
-  if (mt !== Kind.FIGHT) say(publisher, Said.FULFILLED);
+  if (mt !== Kind.FIGHT) leaveWord(publisher, 'paytask_tips10');
   tellBoard(publisher);
 }
 
@@ -148,7 +158,7 @@ function release(realm: Realm, task: Bounty): void {
   Object.assign(task, { ruid: undefined, rname: undefined, ct: undefined, sc: 0 });
   if (!taker) return;
   tellBoard(taker);
-  say(taker, Said.TOO_LATE);
+  leaveWord(taker, 'paytask_tips13');
 }
 
 // Made-up players who publish and take bounties

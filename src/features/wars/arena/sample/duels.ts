@@ -13,6 +13,7 @@ import { give, pay } from '#server/core/bag';
 import { sendMail } from '#server/core/mailBook';
 import { attributesOf, hasSilverCard, role } from '#server/core/records';
 import { vipPrivilege } from '#server/core/vip';
+import { leaveWord } from '#server/core/word';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
@@ -195,7 +196,7 @@ function win(player: Player, uid: number, show: boolean): void {
 function tellBeaten(player: Player): void {
   const own = duelist(player);
   if (!own.beatenBy || !player.session) return;
-  player.notice('arena_beaten', personOf(player, own.beatenBy)?.name ?? '', placeOf(player));
+  leaveWord(player, 'arena_beaten', personOf(player, own.beatenBy)?.name ?? '', placeOf(player));
   own.beatenBy = 0;
 }
 
