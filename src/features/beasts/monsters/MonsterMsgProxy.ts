@@ -5,7 +5,6 @@ import { request } from '#core/net/request';
 import { stateMessages } from '#core/net/stateMessages';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
-import { SeenDraws } from '#widgets/prizes/SeenDraws';
 import { MonsterOp } from './growth.ts';
 import type { MonsterManager, Parade } from './MonsterManager.ts';
 
@@ -25,8 +24,7 @@ declare module '#core/net/bodies' {
   interface Bodies {
     [In.message31043]: Parade;
     [In.beanRewardUpate]: readonly Amount[];
-    /** Whoever comes to the door has a number, by which the client knows whether it has shown him. */
-    [In.monsterGradeUpdate]: Partial<MonsterManager> & { draw?: number };
+    [In.monsterGradeUpdate]: Partial<MonsterManager>;
   }
 }
 
@@ -55,6 +53,7 @@ export class MonsterMsgProxy extends stateMessages<{ [In.monsterGradeUpdate]: Mo
       parterCount: GEvent.MONSTER_GROUP_UPDATE,
       yRank: GEvent.MONSTER_GROUP_UPDATE,
       monsterSummonInfo: GEvent.MONSTER_SUMMON_INFO,
+      won: DOOR_OPENED,
     },
   },
 }) {
@@ -74,13 +73,8 @@ export class MonsterMsgProxy extends stateMessages<{ [In.monsterGradeUpdate]: Mo
   static readonly sendLure = (cakes: number): void => operation(MonsterOp.LURE, cakes);
   static readonly sendMonsterLottery = (times: 1 | 10): void => operation(MonsterOp.SUMMON, times);
 
-  private readonly seen = new SeenDraws();
-
   protected override addEvent(): void {
     super.addEvent();
-    this.hear(In.monsterGradeUpdate, ({ won, draw }: { won?: readonly Amount[]; draw?: number }) => {
-      if (won && this.seen.isNew(draw)) DispatcherManager.dispatch(DOOR_OPENED);
-    });
     this.hear(In.message31043, (parade: Parade) => App.monster.paradeComes(parade));
     this.hear(In.beanRewardUpate, (won: Amount[]) => {
       DispatcherManager.dispatch(GEvent.BEAN_REWARD_UPATE);

@@ -7,7 +7,7 @@ import { defineWorld } from '#server/defineWorld';
 import { whole } from '#server/values';
 import { MonsterOp, PARADE_RANK } from './growth.ts';
 import { givenByAll, levels, powerOfAll, stars, tellCollection, types } from './sample/collection.ts';
-import { knock, putOut, summonsFor, tellLastGuests } from './sample/door.ts';
+import { knock, putOut, summonsFor } from './sample/door.ts';
 import { parades, startParade, tellRight } from './sample/parades.ts';
 import { HONEY_CAKE, MASH, MONSTERS_FROM, MOON_CAKE, monsters } from './sample.ts';
 
@@ -42,7 +42,6 @@ export default defineWorld({
       tellRight(player);
       player.send(monsterGradeUpdate, { monsterSummonInfo: summonsFor(player) });
     },
-    tasks: tellLastGuests,
   },
   newDay: parades.newDay,
   windows: parades.windows,

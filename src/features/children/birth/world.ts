@@ -1,4 +1,4 @@
-import { Incoming, Outgoing } from '#core/tables/messages';
+import { Outgoing } from '#core/tables/messages';
 import { give, goodsTemplate, pay } from '#server/core/bag';
 import { type DrawBook, drawBook } from '#server/core/drawBook';
 import { role } from '#server/core/records';
@@ -22,9 +22,7 @@ const blossoms = (way: Way): DrawBook =>
     name: 'births',
     prizes: () => chances().map(({ tid, odds }) => ({ goods: tid, weight: odds, great: odds < RARE })),
     price: () => priceOf(way),
-    taken: (player) => count(player, way),
-    won: (player, [place], draw) =>
-      player.send(Incoming.ChildMsgProxy.childInfoUpdate, { born: chances()[place].tid, draw }),
+    won: (player, [place]) => welcome(player, way, chances()[place].tid),
   });
 
 const books = { [Way.GOODS]: blossoms(Way.GOODS), [Way.JADE]: blossoms(Way.JADE) };
@@ -36,12 +34,13 @@ function bear(player: Player, way: Way): void {
   else player.notice(isOpenFirst ? 'children_tomorrow' : 'children_first');
 }
 
-/** Some births bring a title. */
-function count(player: Player, way: Way): void {
+/** Counts a birth. Some of them bring a title. */
+function welcome(player: Player, way: Way, born: number): void {
   const { totalTimes: before, vipBornTimes } = children(player);
   const totalTimes = before + 1;
   changeChildren(player, {
     totalTimes,
+    born,
     isOpenFirst: true,
     ...(way === Way.JADE && { vipBornTimes: vipBornTimes + 1 }),
   });
@@ -72,9 +71,6 @@ export default defineWorld({
       else if (op === ChildOp.STAND_BY) standBy(player, whole(wayOrKind, 1));
     },
   },
-  // Both ways share a history.
-  login: { tasks: books[Way.GOODS].resume },
-
   /** Whoever starts further on has woken many, and reads of it in the titles. */
   grown(player) {
     const totalTimes = Math.max(Math.ceil((role(player).chapter - CHILDREN_FROM) / CHAPTERS_A_BIRTH), 0);

@@ -1,19 +1,13 @@
 import { App } from '#core/App';
-import { DispatcherManager } from '#core/events/DispatcherManager';
 import { request } from '#core/net/request';
 import { stateMessages } from '#core/net/stateMessages';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
-import { SeenDraws } from '#widgets/prizes/SeenDraws';
-import type { ChildInfo } from './ChildInfo.ts';
 import type { ChildOp } from './operations.ts';
-
-/** With a birth comes its number, by which the client knows whether it has shown it. */
-type ChildMessage = Partial<ChildInfo> & { draw?: number };
 
 declare module '#core/net/bodies' {
   interface Bodies {
-    [Incoming.ChildMsgProxy.childInfoUpdate]: ChildMessage;
+    [Incoming.ChildMsgProxy.childInfoUpdate]: Partial<typeof App.child.childInfo>;
   }
 }
 
@@ -30,6 +24,7 @@ export class ChildMsgProxy extends stateMessages({
       vipBornTimes: GEvent.CHILD_MASTER_INFO_UPDATE,
       isOpenFirst: GEvent.CHILD_MASTER_INFO_UPDATE,
       fed: GEvent.CHILD_SWALLOW_UPDATE,
+      born: GEvent.CHILD_BORN,
     },
   },
 }) {
@@ -37,13 +32,4 @@ export class ChildMsgProxy extends stateMessages({
   static readonly sendChildOp = request<[op: ChildOp, wayOrKind: number, cards?: readonly number[]]>(
     Outgoing.ChildMsgProxy.sendChildOp,
   );
-
-  private readonly births = new SeenDraws();
-
-  protected override addEvent(): void {
-    super.addEvent();
-    this.hear(Incoming.ChildMsgProxy.childInfoUpdate, ({ born, draw }: ChildMessage) => {
-      if (born && this.births.isNew(draw)) DispatcherManager.dispatch(GEvent.CHILD_BORN);
-    });
-  }
 }

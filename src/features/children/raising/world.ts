@@ -164,7 +164,7 @@ export default defineWorld({
   },
   login: {
     counters(player) {
-      // The last birth is told apart, and only to whoever may have missed it.
+      // The last birth is no news any more.
       const { born: _born, ...known } = children(player);
       player.send(Incoming.ChildMsgProxy.childInfoUpdate, known);
     },

@@ -6,7 +6,6 @@ import { request } from '#core/net/request';
 import { stateMessages } from '#core/net/stateMessages';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
-import { SeenDraws } from '#widgets/prizes/SeenDraws';
 import type { BoneOp } from './growth.ts';
 import type { SoulBoneInfo } from './SoulBoneManager.ts';
 
@@ -16,8 +15,6 @@ const { SoulBoneMsgProxy: Out } = Outgoing;
 /** What a forge has made. */
 export interface Forged {
   list: readonly Amount[];
-  /** The number of this draw. */
-  draw?: number;
 }
 
 const record = () => App.soulBone.soulBoneInfo;
@@ -53,13 +50,11 @@ export class SoulBoneMsgProxy extends stateMessages({
     event: GEvent.SOUL_BONE_GROUP_INFO,
   },
 }) {
-  private readonly seen = new SeenDraws();
-
   protected override addEvent(): void {
     super.addEvent();
-    this.hear(In.soulBoneStoreInfo, (forged: Forged) => {
-      if (this.seen.isNew(forged.draw)) DispatcherManager.dispatch(GEvent.SOUL_BONE_STORE_INFO, forged);
-    });
+    this.hear(In.soulBoneStoreInfo, (forged: Forged) =>
+      DispatcherManager.dispatch(GEvent.SOUL_BONE_STORE_INFO, forged),
+    );
   }
 
   static readonly sendSoulBoneStep = request<[op: BoneOp, bone: number]>(Out.sendSoulBoneStep);

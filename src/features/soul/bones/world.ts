@@ -125,10 +125,10 @@ function forgeBook(forge: Forge) {
     name: `bones${forge}`,
     prizes: () => prizesOf(forge),
     price: (_player, count) => priceOf(forge, count),
-    won(player, places, draw) {
+    won(player, places) {
       const prizes = prizesOf(forge);
       const list = places.flatMap((place) => amountsOf(prizes[place].goods));
-      player.send(Tell.soulBoneStoreInfo, { list, draw });
+      player.send(Tell.soulBoneStoreInfo, { list });
     },
   });
 }
@@ -154,9 +154,6 @@ export default defineWorld({
       tellStages(player);
       tellGrades(player);
       tellGroups(player);
-    },
-    tasks(player) {
-      for (const forge of FORGES) forges[forge].resume(player);
     },
   },
   starts: {

@@ -62,16 +62,15 @@ const doorFor = (name: string, come: readonly Guest[], price: (player: Player, c
     name,
     price,
     prizes: () => come,
-    taken(player, places) {
-      const { summons } = log(player.realm);
-      const came = places.map((place) => come[place].goods.tid).filter((tid) => tid !== MASH);
-      summons.unshift(...came.map((gid) => ({ name: player.name, gid })));
-      summons.splice(KEPT);
-      if (came.length) tellOthers(player, { monsterSummonInfo: constant(summonsFor(player)) });
-    },
-    won(player, places, draw) {
+    won(player, places) {
       const won = places.map((place) => come[place].goods);
-      player.send(COLLECTION, { monsterSummonInfo: summonsFor(player), won, draw });
+      const { summons } = log(player.realm);
+      const came = won.filter(({ tid }) => tid !== MASH);
+      summons.unshift(...came.map(({ tid }) => ({ name: player.name, gid: tid })));
+      summons.splice(KEPT);
+      const monsterSummonInfo = constant(summonsFor(player));
+      player.send(COLLECTION, { monsterSummonInfo, won });
+      if (came.length) tellOthers(player, { monsterSummonInfo });
     },
   });
 
@@ -86,12 +85,6 @@ const moonDoor = doorFor('monsterSummon', guests, (player, times) => {
   if (held(player, rare) >= count) return { tid: rare, count };
   return { tid: StaticData.TID_JADE_ID, count: jade[times > 1 ? 1 : 0] };
 });
-
-/** Tells somebody who has lost the connection who came to his door meanwhile. */
-export function tellLastGuests(player: Player): void {
-  honeyDoor.resume(player);
-  moonDoor.resume(player);
-}
 
 export function putOut(player: Player, cakes: unknown): void {
   honeyDoor.draw(player, whole(cakes, 1, 10));
