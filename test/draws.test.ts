@@ -1,12 +1,19 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { clock } from '#engine';
+import { DOOR_OPENED } from '#features/beasts/monsters/MonsterMsgProxy';
+import { HONEY_CAKE } from '#features/beasts/monsters/sample';
+import { SEED as BLOSSOM } from '#features/children/birth/sample';
 import { godPool, PEARL, POOL } from '#features/draws/godpool/activities';
 import { SEED } from '#features/draws/goldbean/goods';
 import { HAMMERS } from '#features/draws/goldeggs/sample';
 import { bakery, PLENTY } from '#features/draws/wheels/activities';
+import { ESSENCES } from '#features/soul/bones/sample';
+import { held } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
 import { visibleIn } from './hour/eyes.ts';
@@ -72,3 +79,25 @@ it.each<Case>([
     expect([results().length, App.specialTips.pauseCheck]).toEqual([1, false]);
   },
 );
+
+/** Those whose prizes come in person, or lie under cards. */
+it.each<[string, string, string, number, string]>([
+  ['a birth', 'ChildBornView', 'goodsBtn', BLOSSOM, GEvent.CHILD_BORN],
+  ['a forge', 'SoulBoneStoreView', 'oneBtn.drawBtn', ESSENCES[0], GEvent.SOUL_BONE_STORE_INFO],
+  ['a door', 'MonsterSummonView', 'oneBtn.drawBtn', HONEY_CAKE, DOOR_OPENED],
+])('shows once what %s has brought while nothing was heard', async (_what, page, button, price, event) => {
+  const game = await startGame({ startAs: { day: 20, chapter: 120 } });
+  await game.hold(price, 200);
+  await game.open(page);
+  await game.advance(1000);
+  const shown = vi.fn();
+  DispatcherManager.addListener(event, shown);
+  game.silence('answers');
+  game.tap(button);
+  await game.advance(500);
+  expect(held(game.player, price)).toBeLessThan(200);
+  await game.loseConnection();
+  await game.advance(SHOW);
+  await game.loseConnection();
+  expect(shown).toHaveBeenCalledTimes(1);
+});
