@@ -11,6 +11,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import type { BattleRobotHandler } from '#scene/fighters/BattleRobotHandler';
 import { held } from '#server/core/bag';
 import { mailBook } from '#server/core/mailBook';
 import { findPart } from '#test/eyes';
@@ -220,13 +221,14 @@ describe('the ladder', () => {
   it('counts a victory that was won while nobody knew yet that the connection was lost', async () => {
     await open(Status.LADDER);
     ArenaMsgProxy.crossArenaRequest(CrossOp.SEARCH);
-    await game.advance(500);
+    // The server has answered a heartbeat, by whose silence the loss is noticed.
+    await game.advance(5000);
     enterRing();
     await run(() => climber(game.player).fight.begun);
-    const { obiter } = App.scene.scene!;
-    await run(() => (obiter as MapCrossArenaObiter).getMonster());
+    const rival = () => (App.scene.scene!.obiter as MapCrossArenaObiter).getMonster() as BattleRobotHandler;
+    await run(rival);
     Reflect.get(Reflect.get(game, 'wire'), 'socket').send = () => {};
-    (obiter as MapCrossArenaObiter).getMonster()!.updateHp(1);
+    rival().updateHp(1);
     await run(() => climber(game.player).victory === 1);
   });
 
