@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { WORD } from '#core/common/word';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { ConfigConst } from '#core/tables/ConfigConst';
@@ -7,6 +8,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { findPart } from '#test/eyes';
+import type { Friend } from '#test/Friend';
 import { startGame, type TestGame } from '#test/startGame';
 import { HarmonyMsgProxy } from '../state/HarmonyMsgProxy.ts';
 import { AreaOp, BAG_GOLD } from './areas.ts';
@@ -111,7 +113,15 @@ it('tells everybody at once who has taken the area', async () => {
   await play({ chapter: 100, day: 31 });
   const friend = await game.friend({ chapter: 300 });
   vi.spyOn(Math, 'random').mockReturnValue(0.99);
-  for (const op of [AreaOp.ENTER, AreaOp.CHALLENGE]) friend.does(() => HarmonyMsgProxy.reqDarkShadowInfo(op));
+  const take = (one: Friend) => {
+    for (const op of [AreaOp.ENTER, AreaOp.CHALLENGE]) one.does(() => HarmonyMsgProxy.reqDarkShadowInfo(op));
+  };
+  take(friend);
   await game.advance(300);
   expect(game.textOf('sceneView.nameLab')).toBe(friend.player.name);
+  take(await game.friend({ chapter: 900 }, 'Reed'));
+  expect(friend.told(WORD)).toEqual(['dsa_taken', 'Reed']);
+  // The red bag of the day flies on.
+  await game.press('enterBtn');
+  await openBag();
 });

@@ -7,6 +7,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { give } from '#server/core/bag';
 import { attributesOf, heads } from '#server/core/records';
+import { leaveWord } from '#server/core/word';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
@@ -126,7 +127,11 @@ function challenge(player: Player): void {
     const won = ratio * (1 + (SURE - 1) * (Math.random() - 0.5) * 2) >= 1;
     Object.assign(state, { used: state.used + 1, last: now });
     if (won) {
+      // A red bag that flies already is there for all, whoever holds the area now.
+      if (isSent(player)) crown(player.realm).bag = player.game.clock.today();
       crown(player.realm).king = player.id;
+      const former = player.game.players.get(Number(king.uid));
+      if (former) leaveWord(former, 'dsa_taken', player.name);
       // The former holder, and whoever would have challenged him.
       for (const other of player.game.players.online(player.realm.id)) if (other !== player) tell(other);
     }

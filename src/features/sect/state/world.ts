@@ -15,6 +15,7 @@ import { sendMail } from '#server/core/mailBook';
 import { tellLine } from '#server/core/news';
 import { role, tellAttributes } from '#server/core/records';
 import { measureTasks } from '#server/core/taskBook';
+import { leaveWord } from '#server/core/word';
 import { defineWorld } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
@@ -193,6 +194,7 @@ function choose(player: Player, op: number, uid: number): void {
   elite[sect] = others;
   const { role: chosen } = personOf(player, uid) ?? {};
   if (chosen) tellAttributes(chosen);
+  if (chosen && op === 1) leaveWord(chosen, 'sect_chosen', player.name);
   tellFellows(player);
 }
 
