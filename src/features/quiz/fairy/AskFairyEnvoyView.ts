@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { msgTip } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
@@ -56,7 +57,8 @@ export class AskFairyEnvoyView extends BaseUI {
   private __buyHandler(): void {
     const { askFairy } = App;
     const { lv } = askFairy;
+    const order = () => chargeOrder(askFairy.getPriceByCh(lv), ChargeSubject.OFFER, orderOf(lv));
     if (askFairy.getIsBuy()) msgTip(Language.getString('funny40'));
-    else chargeOrder(askFairy.getPriceByCh(lv), ChargeSubject.OFFER, orderOf(lv));
+    else sendOnce(this, order, [GEvent.ASK_FAIRY_INFO, GEvent.PAY_SUCCESS]);
   }
 }

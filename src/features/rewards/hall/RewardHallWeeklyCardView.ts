@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import {
@@ -28,7 +29,7 @@ export class RewardHallWeeklyCardView extends BaseUI {
   declare buyBtn: Button;
 
   override initEvent(): void {
-    this.buyBtn.addEventListener(Events.TOUCH_TAP, () => chargeOrder(WEEK_CARD_PRICE, WEEK_CARD));
+    this.buyBtn.addEventListener(Events.TOUCH_TAP, this.__buyHandler, this);
     this.listen(GEvent.WEEKLY_CARD_UPDATE, this.showCard);
   }
 
@@ -36,6 +37,11 @@ export class RewardHallWeeklyCardView extends BaseUI {
     const days = Array.from({ length: WEEK_CARD_DAYS }, (_, index) => index + 1);
     this.week_packsList.dataProvider = new ArrayCollection(days);
     this.showCard();
+  }
+
+  private __buyHandler(): void {
+    const order = () => chargeOrder(WEEK_CARD_PRICE, WEEK_CARD);
+    sendOnce(this, order, [GEvent.WEEKLY_CARD_UPDATE, GEvent.PAY_SUCCESS]);
   }
 
   private showCard(): void {

@@ -81,6 +81,7 @@ export class PrestigeView extends BaseUI {
     this.onTap(this.salaryBtn, () => withBagRoom(this.salary.source, () => this.dayfeat()));
     dots(this, { on: this.salaryBtn, rule: isSalaryDue, events: [GEvent.MARTIALT_DAY_FEAT] });
     this.listen(GEvent.MARTIALT_INFO, this.__infoHandler);
+    this.listen(GEvent.PLAYER_ATTR_UPDATE, this.showSkill);
     this.listen(GEvent.MARTIALT_DAY_FEAT, this.updateSalary);
   }
 
@@ -115,8 +116,7 @@ export class PrestigeView extends BaseUI {
   private __infoHandler(): void {
     const { grade } = this;
     this.skillNameLab.text = Language.getString('renown15', grade);
-    const share = (App.player.playerAttrsInfo.facrate || 0) / 10;
-    this.skillDescLab.textFlow = Language.getFlow('renown16', share);
+    this.showSkill();
     this.index = grade;
     this.showTitles(grade);
     showPart(this.leftBtn, grade > 1);
@@ -129,6 +129,11 @@ export class PrestigeView extends BaseUI {
     this.seen = grade;
     this.fightView.update(Number(TemplateManager.getAttriTempsById(attrid)?.p1 ?? 0));
     this.salary.replaceAll(TemplateManager.getPreviewGInfo(SALARY, grade));
+  }
+
+  private showSkill(): void {
+    const share = (App.player.playerAttrsInfo.facrate || 0) / 10;
+    this.skillDescLab.textFlow = Language.getFlow('renown16', share);
   }
 
   private showTitles(grade: number): void {

@@ -111,6 +111,8 @@ export class MartialArtProvokeView extends BaseUI {
     this.listen(GEvent.MARTIART_SHRESH, this.__refreshHandler);
     this.listen(GEvent.PROVOKE_RESULT, this.__resultHandler);
     this.listen(KsEvent.HEARTBEAT, this.__tickHandler);
+    // Others may stand there by now, and a fight may have ended unheard.
+    this.listen(KsEvent.GAME_RECONNECTION, () => MartialArtMsgProxy.provoke());
   }
 
   override initData(): void {
