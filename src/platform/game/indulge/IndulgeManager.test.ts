@@ -89,6 +89,16 @@ test("a minor's game ends with the playing time, even when nobody asks", async (
   expect([shown('leaveBtn'), App.timeLimit.isShow]).toEqual([undefined, false]);
 });
 
+test('a new day that begins while the notice of the end is on its way leaves nobody before it', async () => {
+  const update = (end: number) =>
+    game.receive(Incoming.IndulgeMsgProxy.indulgeUpdate, { isInAAS: true, t: 0, end, age: 3 });
+  update(0);
+  expect(App.timeLimit.isShow).toBe(true);
+  update(App.clock.serverSecond + 5400);
+  await game.advance(1000);
+  expect([shown('leaveBtn'), App.timeLimit.isShow]).toEqual([undefined, false]);
+});
+
 test('after five hours nothing is earned any more', () => {
   const claim = vi.fn();
   const update = (t: number) => game.receive(Incoming.IndulgeMsgProxy.indulgeUpdate, { isInAAS: true, t });

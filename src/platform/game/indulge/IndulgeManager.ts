@@ -1,5 +1,6 @@
 import { getUrlParameter } from '#boot/tavrel';
 import { App } from '#core/App';
+import { GObj } from '#core/GObj';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { isopen } from '#core/gates/switches';
 import { msgTip } from '#core/globals';
@@ -185,9 +186,12 @@ export class IndulgeManager {
   async openAuthen(isMust = false): Promise<void> {
     if (this.isOpenAuthen) return;
     this.isOpenAuthen = true;
-    await whileShown('IndulgeRegisterView', [isMust], () => {
-      this.isOpenAuthen = false;
-      this.checkOnline();
+    await whileShown('IndulgeRegisterView', [isMust], {
+      isNeeded: () => !this.indulgeVO.isRegistered,
+      gone: () => {
+        this.isOpenAuthen = false;
+        this.checkOnline();
+      },
     });
   }
 
@@ -195,8 +199,11 @@ export class IndulgeManager {
     const { timeLimit } = App;
     if (timeLimit.isShow || this.isOpenAuthen) return;
     timeLimit.isShow = true;
-    await whileShown('TimeLimitPopui', [Language.getString('indulge29')], () => {
-      timeLimit.isShow = false;
+    await whileShown('TimeLimitPopui', [Language.getString('indulge29')], {
+      isNeeded: () => this.isTimeOver,
+      gone: () => {
+        timeLimit.isShow = false;
+      },
     });
   }
 
@@ -210,11 +217,19 @@ export class IndulgeManager {
   }
 }
 
-/** Opens a popup, and calls when it is gone, or could not come. */
-async function whileShown(name: string, params: unknown[], gone: () => void): Promise<void> {
+interface Visit {
+  /** The server may have said otherwise while the popup was on its way, which has not heard it. */
+  isNeeded: () => boolean;
+  /** It has left, or could not come. */
+  gone: () => void;
+}
+
+/** Opens a popup that leaves by itself as soon as nobody needs it. */
+async function whileShown(name: string, params: unknown[], { isNeeded, gone }: Visit): Promise<void> {
   const popup: Popup | null = await App.ui.popupByName(null, name, ...params);
   if (popup) popup.once(Events.REMOVED_FROM_STAGE, gone);
   else gone();
+  if (!isNeeded()) GObj.disposeObject(popup);
 }
 
 function isChannel(key: string): boolean {
