@@ -1,5 +1,5 @@
 import { Incoming } from '#core/tables/messages';
-import type { Arrival, GameServer } from './GameServer.ts';
+import type { Arrival, Counts, GameServer } from './GameServer.ts';
 import { Code } from './names.ts';
 import type { Player } from './Player.ts';
 import { CloseReason, type Link, type Session } from './Session.ts';
@@ -35,7 +35,7 @@ export class Door {
 
   /** Takes the first message of somebody whom others shall not wait for. Answers whether it is to be called again. */
   letIn(frame: Uint8Array | undefined): boolean {
-    this.arrival ??= this.game.arrive(keyIn(frame), this.link, heardIn(frame));
+    this.arrival ??= this.game.arrive(keyIn(frame), this.link, ...countsIn(frame));
     this.session = this.arrival?.session;
     if (!this.session) this.refuse();
     return this.arrival?.goOn(PIECE) ?? false;
@@ -43,7 +43,7 @@ export class Door {
 
   receive(frame: Uint8Array | undefined): void {
     if (!this.session) {
-      this.session = this.game.connect(keyIn(frame), this.link, heardIn(frame));
+      this.session = this.game.connect(keyIn(frame), this.link, ...countsIn(frame));
       if (!this.session) this.refuse();
       return;
     }
@@ -71,11 +71,10 @@ export class Door {
 
 const keyIn = (frame: Uint8Array | undefined): unknown => loginIn(frame)?.[1];
 
-/** How many messages the page has heard before its connection was lost. */
-function heardIn(frame: Uint8Array | undefined): number | undefined {
-  const heard = loginIn(frame)?.[2];
-  return Number.isSafeInteger(heard) && Number(heard) > 0 ? Number(heard) : undefined;
-}
+const countsIn = (frame: Uint8Array | undefined): Counts =>
+  (loginIn(frame)?.slice(2, 4) ?? []).map((count) =>
+    Number.isSafeInteger(count) && Number(count) > 0 ? Number(count) : 0,
+  ) as Counts;
 
 function loginIn(frame: Uint8Array | undefined): unknown[] | undefined {
   const message = frame && frame.length <= LONGEST_LOGIN ? unpackMessage(frame) : undefined;

@@ -80,7 +80,7 @@ describe('a log-in', () => {
     expect(second.ask(30084, 0)).toEqual([[974, { status: 0 }]]);
   });
 
-  it('tells a page again what was lost with its connection, until that has arrived', () => {
+  it('tells a page again what was lost with its connection, and how many requests had come, until it has heard', () => {
     const echo = defineWorld({ requests: { 5: (player, word) => player.send(6 as number, word) } });
     const game = new GameServer({ features: [echo] });
     const { player, session } = enter(game);
@@ -88,9 +88,9 @@ describe('a log-in', () => {
     // The end of the log-in and the first word have arrived.
     const back = (heard: number) => new Client(game, player, undefined, heard).told.map(([, body]) => body);
     expect([back(2), back(2), back(4), back(0)]).toEqual([
-      ['two', 'three', undefined],
-      ['two', 'three', undefined],
-      [undefined],
+      ['two', 'three', 3, undefined],
+      ['two', 'three', 3, 0, undefined],
+      [3, 0, 0, undefined],
       [undefined],
     ]);
   });

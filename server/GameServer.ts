@@ -40,6 +40,9 @@ interface WorldRecord {
   ahead: number;
 }
 
+/** How many messages the page has heard and how many requests it has sent, by earlier connections. */
+export type Counts = [heard?: number, said?: number];
+
 /** A log-in that is under way. */
 export interface Arrival {
   session: Session;
@@ -143,17 +146,17 @@ export class GameServer {
   }
 
   /** Opens a player's connection and tells the client all it has to know, or answers nothing to a wrong key. */
-  connect(key: unknown, link: Link, heard?: number): Session | undefined {
-    const arrival = this.arrive(key, link, heard);
+  connect(key: unknown, link: Link, ...counts: Counts): Session | undefined {
+    const arrival = this.arrive(key, link, ...counts);
     arrival?.goOn(Number.POSITIVE_INFINITY);
     return arrival?.session;
   }
 
   /** The same a piece at a time, since a log-in is the longest thing that anybody can ask for. */
-  arrive(key: unknown, link: Link, heard?: number): Arrival | undefined {
+  arrive(key: unknown, link: Link, ...counts: Counts): Arrival | undefined {
     const player = this.players.ownerOf(key);
     if (!player) return undefined;
-    const session = new Session(player, link, heard);
+    const session = new Session(player, link, ...counts);
     const steps = this.letIn(session);
     const goOn = (ms: number) => {
       const until = performance.now() + ms;
@@ -234,9 +237,9 @@ export class GameServer {
     player.session?.close(CloseReason.REPLACED);
     if (player.record.day < this.clock.today()) this.beginDay(player);
     this.players.prolongKey(player);
-    if (session.heard) {
-      player.told?.heard(session.heard);
-      session.repeat(player.told?.unheard ?? []);
+    if (session.heard && player.told) {
+      player.told.heard(session.heard);
+      session.resume(player.told);
     }
     player.told = session.told;
     player.session = session;

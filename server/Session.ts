@@ -1,3 +1,4 @@
+import { ARRIVED } from '#core/net/arrived';
 import { Outgoing } from '#core/tables/messages';
 import type { Player } from './Player.ts';
 import { Told } from './Told.ts';
@@ -26,13 +27,16 @@ export class Session {
     private readonly link: Link,
     /** How many messages the page at its other end has heard by earlier connections. */
     readonly heard = 0,
+    /** And how many it has sent by them. */
+    said = 0,
   ) {
-    this.told = new Told(heard);
+    this.told = new Told(heard, said);
   }
 
   /** Takes one request of the client. */
   receive(id: number, values: unknown[] = []): void {
     if (!this.open) return;
+    this.told.requests++;
     if (id === HEARTBEAT) this.told.heard(Number(values[0]));
     this.answers = id !== HEARTBEAT;
     this.player.game.answer(this.player, id, values);
@@ -46,8 +50,8 @@ export class Session {
   }
 
   /** Tells what an earlier connection has lost. */
-  repeat(frames: readonly Uint8Array[]): void {
-    for (const frame of frames) this.sendFrame(frame, true);
+  resume({ unheard, requests }: Told): void {
+    for (const frame of [...unheard, packMessage(ARRIVED, requests)]) this.sendFrame(frame, true);
   }
 
   close(reason: CloseReason): void {

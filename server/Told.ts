@@ -11,7 +11,11 @@ const LARGEST = 4000;
 export class Told {
   private answers: { number: number; frame: Uint8Array }[] = [];
 
-  constructor(private count = 0) {}
+  constructor(
+    private count = 0,
+    /** How many requests of the page have arrived. */
+    public requests = 0,
+  ) {}
 
   add(frame: Uint8Array, isAnswer: boolean): void {
     this.count++;

@@ -39,8 +39,8 @@ export class GameConnection {
   private connecting: number | undefined;
   /** When the oldest heartbeat without an answer was sent. */
   private asked: number | undefined;
-  /** What was sent before this moment has arrived. */
-  arrivedUntil = 0;
+  /** How many requests have gone out since `open`. Whether they arrived the server tells after a loss. */
+  said = 0;
   /** When anything came in last. */
   private heard = 0;
   /** How many messages have come since `open`: the server tells again what was lost with a connection. */
@@ -67,7 +67,7 @@ export class GameConnection {
     this.url = url;
     this.key = key;
     this.everOpen = false;
-    this.count = 0;
+    this.count = this.said = 0;
     this.connect();
   }
 
@@ -83,7 +83,9 @@ export class GameConnection {
   }
 
   send(frame: Uint8Array): boolean {
-    return this.socket.send(frame);
+    const isSent = this.socket.send(frame);
+    if (isSent) this.said++;
+    return isSent;
   }
 
   private connect(): void {
@@ -104,7 +106,7 @@ export class GameConnection {
     this.answers = false;
     this.patience = SILENCE;
     this.lastBeat = now();
-    this.socket.send(encode(this.count ? [LOGIN, this.key, this.count] : [LOGIN, this.key]));
+    this.socket.send(encode(this.count ? [LOGIN, this.key, this.count, this.said] : [LOGIN, this.key]));
     clock.clearInterval(this.beating);
     this.beating = clock.setInterval(() => this.beat(), BEAT_EVERY);
     const again = this.everOpen;
@@ -122,7 +124,7 @@ export class GameConnection {
     if (time - this.lastBeat >= SILENCE) this.patience = SILENCE_AWAKE;
     this.lastBeat = time;
     this.asked ??= time;
-    this.socket.send(encode([HEARTBEAT, this.count]));
+    this.send(encode([HEARTBEAT, this.count]));
   }
 
   /** What others say still comes in when nothing goes out any more, so that it proves little. */
@@ -138,7 +140,6 @@ export class GameConnection {
     this.count++;
     this.patience = SILENCE;
     if (message?.[0] === ANSWER) {
-      this.arrivedUntil = this.asked ?? this.arrivedUntil;
       this.asked = undefined;
       this.answers = true;
     }

@@ -1,5 +1,4 @@
 import { encode } from '@msgpack/msgpack';
-import { now } from '#engine';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { neighbour } from '../neighbours.ts';
 import { type Callback, PairList } from '../PairList.ts';
@@ -9,10 +8,14 @@ import { KsEvent } from '../tables/KsEvent.ts';
 import { ClockManager } from '../time/ClockManager.ts';
 import { EnterFrameManager } from '../time/EnterFrameManager.ts';
 import { zup } from '../zup.ts';
+import { ARRIVED } from './arrived.ts';
 import { type ConnectionListener, GameConnection } from './GameConnection.ts';
 
 /** The server's last message of the log-in sequence. */
 export const LOGIN_SEQUENCE_END = 31001;
+
+/** More than any screen asks while it opens. */
+const MOST_QUESTIONS = 50;
 
 const notice = neighbour('connectionNotice', { lost: (): void => {}, back: (): void => {} });
 
@@ -27,8 +30,10 @@ export class SocketManager implements ConnectionListener {
   /** The server has told all that a log-in brings, so that the game goes on with it alone. */
   private playing = false;
   private isAsking = false;
-  /** What was only asked, and may be on its way still. */
-  private questions: { frame: Uint8Array; time: number }[] = [];
+  /** What was only asked, by the number of the request; without one it never went out. */
+  private questions: { frame: Uint8Array; number: number }[] = [];
+  /** So many requests had arrived when the connection was lost. */
+  private arrived = Number.MAX_VALUE;
 
   static get instance(): SocketManager {
     return instanceOf(SocketManager);
@@ -51,8 +56,8 @@ export class SocketManager implements ConnectionListener {
   sendArgs(id: number, ...values: unknown[]): void {
     while (values.length && values.at(-1) === undefined) values.pop();
     const frame = encode([id, ...values.map((value) => value ?? null)], { ignoreUndefined: true });
-    if (this.isAsking) this.questions = [...this.unanswered, { frame, time: now() }];
-    if (!this.connection.send(frame)) zup.warn(`Not connected: request ${id} was not sent.`);
+    const isSent = this.isAsking ? this.ask(frame) : this.connection.send(frame);
+    if (!isSent) zup.warn(`Not connected: request ${id} was not sent.`);
   }
 
   /**
@@ -69,8 +74,18 @@ export class SocketManager implements ConnectionListener {
     }
   }
 
-  private get unanswered() {
-    return this.questions.filter(({ time }) => time >= this.connection.arrivedUntil);
+  private ask(frame: Uint8Array): boolean {
+    const isSent = this.connection.send(frame);
+    const number = isSent ? this.connection.said : Number.POSITIVE_INFINITY;
+    this.questions = [...this.questions, { frame, number }].slice(-MOST_QUESTIONS);
+    return isSent;
+  }
+
+  private askAgain(): void {
+    const lost = this.questions.filter(({ number }) => number > this.arrived);
+    this.questions = [];
+    this.arrived = Number.MAX_VALUE;
+    for (const { frame } of lost) this.ask(frame);
   }
 
   isConnected(): boolean {
@@ -104,6 +119,8 @@ export class SocketManager implements ConnectionListener {
   }
 
   message(id: number, body: unknown): void {
+    // Told twice, the first answer counts: the second try to connect has lost nothing more.
+    if (id === ARRIVED) this.arrived = Math.min(this.arrived, Number(body));
     this.handlers.get(id)?.run(...(body === undefined ? [] : [body]));
     if (id !== LOGIN_SEQUENCE_END) return;
     notice.back();
@@ -111,7 +128,7 @@ export class SocketManager implements ConnectionListener {
     this.playing = true;
     if (this.resuming) {
       DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION);
-      for (const { frame } of this.unanswered) this.connection.send(frame);
+      this.askAgain();
     }
     this.resuming = false;
   }
