@@ -48,7 +48,8 @@ test('a chapter leads past its groups to the boss, and on into the next one', as
   App.scene.enter(chapterMapId(1));
   await arrive(game, chapterMapId(1));
   const bossWaits = () => App.task.taskVo.taskTemplate.type === Deed.CHAPTER_BOSS;
-  await playUntil(game, bossWaits, 60, 'The road');
+  // Nobody answers the welcome, which goes after a minute.
+  await playUntil(game, bossWaits, 120, 'The road');
   SwitchHelps.gotoMainBoss(1);
   await arrive(game, chapterBossMapId(1));
   await playUntil(game, () => App.scene.mapId === chapterMapId(2), 100, 'The boss');
