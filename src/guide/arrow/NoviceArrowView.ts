@@ -18,9 +18,11 @@ import {
   now,
   Point,
   Rect,
+  type Rectangle,
   TouchEvent,
   Tween,
 } from '#engine';
+import { ButtonPopup } from '#hud/base/ButtonPopup';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -45,8 +47,6 @@ const RESTS = 60;
 /** How long a line of words is, and where others stand at both sides of them. */
 const USUAL = 220;
 const NARROW = 164;
-/** What is left free around them, with room for the sign that leads to the target. */
-const MARGIN = 14;
 /** Between the words and the edge of the stage. */
 const EDGE = 5;
 /** So near to the left edge, and on something so wide, the hand comes from the other side. */
@@ -60,6 +60,7 @@ const ALOUD = 3;
 export class NoviceArrowView extends BaseUI {
   declare tipGroup: Group;
   declare txtGroup: Group;
+  declare plate: Rectangle;
   declare msgTxt: Label;
   declare waitTxt: Label;
   declare downArrowImg: Image;
@@ -278,9 +279,7 @@ export class NoviceArrowView extends BaseUI {
 
   /** Looks for what covers the target only now and then: that goes through all that is on the screen. */
   private isReachable(target: DisplayObject): boolean {
-    // The words would lie on the buttons of an open group.
-    const { popup } = App.topToolsBar;
-    if (isVeiled(target) || (popup && !popup.contains(target))) return false;
+    if (isVeiled(target) || isChoosingElsewhere(target)) return false;
     if (target !== this.reached.target || now() >= this.reached.until) {
       this.reached = { target, isFree: isWithinReach(target), until: now() + LOOKS_EVERY };
       this.lookAtSizes(target);
@@ -344,9 +343,7 @@ export class NoviceArrowView extends BaseUI {
     const { stage } = bubble;
     if (!stage || !text.visible) return;
     bubble.layoutNow();
-    const { x, y, width, height } = text.getBoundsIn(stage);
-    const words = new Rect(x + MARGIN, y + MARGIN, width - 2 * MARGIN, height - 2 * MARGIN);
-    const way = clearPlace(stage, words, target);
+    const way = clearPlace(stage, this.plate.getBoundsIn(stage), target);
     bubble.x += way.x;
     bubble.y += way.y;
     const signs = [this.downArrowImg, this.upArrowImg, this.leftArrowImg, this.rightArrowImg];
@@ -361,6 +358,13 @@ export class NoviceArrowView extends BaseUI {
     else if (x + text.width + margin > stageWidth) text.x = stageWidth - x - text.width - EDGE;
     else text.x = margin;
   }
+}
+
+/** The player has opened a menu of the bars, and looks for something else there. */
+function isChoosingElsewhere(target: DisplayObject): boolean {
+  const menu = App.layer.topLayer.children.find((child) => child instanceof ButtonPopup);
+  const open = [App.topToolsBar.popup, menu as ButtonPopup | undefined];
+  return open.some((popup) => popup && !popup.contains(target));
 }
 
 /** Writing the same again would have the screen drawn anew on every frame. */

@@ -23,6 +23,7 @@ const view = (
     <Group id="tipGroup">
       <Group id="txtGroup">
         <Rectangle
+          id="plate"
           left={MARGIN}
           right={MARGIN}
           top={MARGIN}

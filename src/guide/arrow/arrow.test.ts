@@ -153,18 +153,21 @@ it('leaves free what the lesson names', () => {
 });
 
 it('hides no button below its words, also one that comes later', async () => {
-  const { tipGroup } = point(button(200, 600)) as unknown as { tipGroup: Group };
-  const before = tipGroup.y;
+  const { plate } = point(button(200, 600), { txt: 'Put on better gear' });
+  const place = () => {
+    game.stage.layoutNow();
+    return plate.getBoundsIn(game.stage);
+  };
+  const { y } = place();
   const late = button(200, 540);
   late.addEventListener(Events.TOUCH_TAP, () => {});
+  const covered = () => place().intersection(late.getBoundsIn(game.stage));
+  expect(covered().width).toBeGreaterThan(0);
   await game.advance(700);
-  // Around the words there is room for a sign.
-  const [x, right] = [tipGroup.x + 14, tipGroup.x + tipGroup.width - 14];
-  const isAside = x >= late.x + late.width || right <= late.x;
-  expect(isAside || tipGroup.y + tipGroup.height - 14 <= late.y).toBe(true);
+  expect(covered().width * covered().height).toBe(0);
   late.removeFromParent();
   await game.advance(700);
-  expect(tipGroup.y).toBe(before);
+  expect(place().y).toBe(y);
 });
 
 it('follows its target, and hides while that is away or covered, or the lesson wants it so', async () => {

@@ -6,8 +6,8 @@ const HIDDEN = 0.4;
 const STEP = 22;
 /** What is larger than this isn't a button, but the ground that all of them stand on. */
 const LARGEST = 200;
-/** So often the words give way, and then stay where they would be hidden least from the eye. */
-const TRIES = 4;
+/** So often the words give way. Where there is no room at all they stay beside what they tell of. */
+const TRIES = 6;
 
 /**
  * How far words on the stage move so that they hide nothing that can be tapped: beside it when there is room, or else

@@ -1,7 +1,7 @@
 import { App } from '#core/App';
 import { LayerManager } from '#core/screens/LayerManager';
 import type { Bar } from '#core/screens/UISet';
-import { type DisplayObject, Tween } from '#engine';
+import { Events, type TouchEvent, Tween } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 
 const FADE = 300;
@@ -26,9 +26,13 @@ export abstract class BarView extends BaseUI implements Bar {
   /** Whether it leads on from an open screen, too, which shades it. Whoever misses the edge of a screen opens nothing else. */
   protected readonly leadsOn: boolean = false;
 
-  override hitFromParent(x: number, y: number): DisplayObject | null {
-    const hit = super.hitFromParent(x, y);
-    return hit && !this.leadsOn && App.layer.uiLayer.isVeiled(this) ? this : hit;
+  constructor(id = '') {
+    super(id);
+    this.addEventListener(Events.TOUCH_BEGIN, this.__touchHandler, this, true);
+  }
+
+  private __touchHandler({ stageX, stageY, touchId }: TouchEvent): void {
+    if (!this.leadsOn && App.layer.uiLayer.isVeiled(this)) this.stage?.refuseTap(touchId, stageX, stageY);
   }
 
   /** Fades the bar out while a fight needs the whole width, and in again afterwards. */
