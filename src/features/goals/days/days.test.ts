@@ -186,7 +186,8 @@ it('goes with a player through the week, and a day beyond', async () => {
   // On the last day only the treasury is left.
   game.world.game.moveBy(5 * DAY_SECONDS * 1000);
   await game.advance(2000);
-  // It is the day of the arena's finals, too.
+  // It is the day of the arena's finals, too, which are told in their turn.
+  await game.advance(6000);
   game.tap('yesBtn');
   expect([frame.tabIndex, App.goal.hasRewards()]).toEqual([1, true]);
   const ware = rowsOf<GoalTreasuryItem>((frame.currView as unknown as { itemList: List }).itemList)[0];
