@@ -10,6 +10,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
+import { inTime } from '#core/time/inTime';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -55,12 +56,17 @@ export class AuctionView extends BaseUI {
   }
 
   override initData(): void {
+    this.showLots();
+  }
+
+  /** Bids are called for as soon as the auction opens. */
+  private readonly showLots = inTime(this, () => {
     const lots = App.auction.getWarAuctionData();
     const place = lots.findIndex(({ onlyid }) => onlyid === this.currVo?.onlyid);
     this.itemData.replaceAll(lots);
     this.itemList.selectedIndex = Math.max(place, 0);
     this.choose();
-  }
+  });
 
   private choose(): void {
     const lot = this.itemData.source[this.itemList.selectedIndex];
