@@ -2,7 +2,7 @@ import { App } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
-import { toChars } from '#core/globals';
+import { msgTip, toChars } from '#core/globals';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
@@ -82,6 +82,7 @@ export class PalaceBossUIView extends MapEdgePanel {
     this.timeTxt.text = DateUtil.format2(isOpen ? st + ct - now : 0);
     if (isOpen) return;
     this.openInfo = null;
+    msgTip(Language.getString('palace_closed'));
     DispatcherManager.dispatch(GEvent.PALACE_LEAVE);
   }
 
