@@ -115,6 +115,7 @@ export class CharmRankView extends BaseUI {
       askIfOlder(known?.rtime, () => RankMsgProxy.sendGeneralRank(this.rankType), NEW_RANKING);
     if (known) this.__updateDataHandler(known);
     this.timeLab.countTo(this._funnyVo.endTime, { left: 'public050', over: 'public035' });
+    showPart(this.callUpBtn, isFeastOn().test());
     this.updateRed();
   }
 

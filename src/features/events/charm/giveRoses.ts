@@ -13,9 +13,9 @@ export function isFeastOn(): Gate {
   return gate(() => !!record?.isExist && !record.isExpired, 's4');
 }
 
-/** Nobody gives roses to himself. */
+/** Nobody gives roses to himself, or when the feast is over. */
 export function mayGive(entry: Pick<CharmEntry, 'uid'>): boolean {
-  return App.charm.isCharm(entry) && String(entry.uid) !== String(App.playerVo.uid);
+  return isFeastOn().test() && App.charm.isCharm(entry) && String(entry.uid) !== String(App.playerVo.uid);
 }
 
 /** Asks how many roses somebody shall have. */

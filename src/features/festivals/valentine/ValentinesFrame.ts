@@ -177,13 +177,14 @@ export class ValentinesFrame extends BaseUI {
     const { turnBack, morePlayBtn, rewardBtn, endLab } = this;
     const held = heldCount(DICE);
     const isOver = isFinished();
+    const isOn = !isOver && !App.funny.getValentinesFunny()?.isExpired;
     this.costTxt.text = Language.getString(isAtGate() ? 'valentines_gate_help' : 'valentines_cost');
     this.countTxt.text = Language.getString('valentines_count', held);
     turnBack.label = Language.getString(isAtGate() ? 'valentines_gate' : 'valentines_roll');
     showPart(endLab, isOver);
-    for (const part of [turnBack, this.costTxt]) showPart(part, !isOver);
+    for (const part of [turnBack, this.costTxt]) showPart(part, isOn);
     // The last throw stands for itself.
-    showPart(morePlayBtn, !isOver && !isAtGate());
+    showPart(morePlayBtn, isOn && !isAtGate());
     showDot(turnBack, canThrow());
     showDot(rewardBtn, App.funny.isLit(valentinesReward));
   }
