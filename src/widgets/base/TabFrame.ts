@@ -255,7 +255,7 @@ export class TabFrame extends BaseUI {
 
   /** With the day a tab may have closed that is on show. After the last one nothing is left to look at. */
   private __dayHandler(): void {
-    const isOver = () => !!this.currTab && isTabHidden(this.currTab) && this.firstOpen < 0;
+    const isOver = () => !!this.currTab && !this.tabs.some((tab) => isTabOpen(this.id, tab));
     later(this, BACK_WITHIN, () => closeAsOver(this, isOver));
   }
 
