@@ -25,3 +25,25 @@ it('runs what lasts days by the age of a server, and any of it at once', () => {
   calendar.openNow('weekly');
   expect(calendar.run('weekly', opened)).toEqual({ start: now, end: midnight + 7 * DAY - 1 });
 });
+
+it('keeps its pace, however late the timers of a machine are', () => {
+  const LATE = 7;
+  let now = 0;
+  let wake = { run: () => {}, at: 0 };
+  const clock = new WorldClock({
+    date: () => now,
+    setTimeout: (run, ms) => (wake = { run, at: now + ms }),
+    clearTimeout: () => {},
+  });
+  const rung: number[] = [];
+  clock.every(1000, () => rung.push(now));
+  for (let turn = 0; turn < 500; turn++) {
+    now = wake.at + LATE;
+    wake.run();
+  }
+  expect([rung.length, rung.at(-1)]).toEqual([500, 500_000 + LATE]);
+  // After a sleep it goes on from there, and makes up for nothing.
+  now += 60_500;
+  wake.run();
+  expect([rung.length, wake.at]).toEqual([501, now + 1000]);
+});

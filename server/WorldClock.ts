@@ -113,14 +113,16 @@ export class WorldClock {
     };
   }
 
-  /** Calls again and again, until taken back. */
+  /** Calls again and again, until taken back. Timers are a little late each time: that doesn't add up. */
   every(ms: number, run: () => void): () => void {
-    let stop = this.after(ms, tick);
-    const clock = this;
-    function tick() {
-      stop = clock.after(ms, tick);
+    let due = this.time + ms;
+    const tick = () => {
+      const late = this.time - due;
+      due += late < ms ? ms : late + ms;
+      stop = this.after(due - this.time, tick);
       run();
-    }
+    };
+    let stop = this.after(ms, tick);
     return () => stop();
   }
 

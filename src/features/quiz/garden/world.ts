@@ -99,9 +99,8 @@ function reward(player: Player): void {
 }
 
 /** A second in the garden of a realm, as long as anybody is there. */
-function tick(realm: Realm): void {
+function tick(realm: Realm, now: number): void {
   const players = guests(realm);
-  const now = realm.game.clock.second();
   const { start, no, since } = roundAt(now);
   const people = madeUpPlayers(realm, COMPANY);
   if (now === start - AHEAD) for (const player of players) player.send(Tell.questionPre, { time: start });
@@ -134,8 +133,11 @@ const clocks = new WeakMap<Realm, () => void>();
 
 function open({ realm }: Player): void {
   if (clocks.has(realm)) return;
-  const stop = realm.game.clock.every(TICK, () => {
-    if (guests(realm).length) tick(realm);
+  const { clock } = realm.game;
+  let heard = clock.second();
+  const stop = clock.every(TICK, () => {
+    // A busy machine may skip a second, and what is due in it isn't lost by that.
+    if (guests(realm).length) while (heard < clock.second()) tick(realm, ++heard);
     else {
       stop();
       clocks.delete(realm);
