@@ -1,6 +1,8 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
+import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
 import type { BossNodeRecord } from '#scene/battle/records';
 import type { MapResult } from '#scene/MapResult';
 import { DEAD } from '#scene/observers/bossNodes';
@@ -45,7 +47,9 @@ export class MapFamilyHuntObiter extends DungeonObiter {
 
   /** What was hunted is in the bag already; now it is shown. */
   protected override showResult(result: MapResult): void {
-    if (!App.familyHunter.rewardData.length || !App.scene.watched) super.showResult(result);
+    const hasHunted = App.familyHunter.rewardData.length > 0;
+    if (App.scene.watched && result.win && !hasHunted) msgTip(Language.getString('hunt_over'));
+    if (!hasHunted || !App.scene.watched) super.showResult(result);
     else {
       const home = App.scene.wayHome();
       this.rewards ??= App.ui.popup(null, FamilyMapRewardPopui, null, () => {
