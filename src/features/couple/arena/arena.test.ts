@@ -179,6 +179,19 @@ describe('a couple in the arena', () => {
     expect(state()).toMatchObject({ nc: 4, cspoint: 550, mypoint: 25 });
   });
 
+  it('counts a victory for the player alone whose own partner has left since it began', async () => {
+    vi.spyOn(App.cpArena, 'gotoMap').mockReturnValue();
+    await enter();
+    const [{ id, gain }] = Object.values(App.cpArena.cpDict);
+    CpArenaMsgProxy.sendCpArenaFight(id);
+    CpArenaMsgProxy.sendCpArenaOp(Op.FIRST_HIT);
+    await game.advance(2000);
+    part(game.player);
+    CpArenaMsgProxy.sendCpArenaOver(1);
+    await game.advance(100);
+    expect(state()).toMatchObject({ nc: 4, mypoint: Math.round(gain / 2), gcs: 0 });
+  });
+
   it('refreshes the rivals for nothing once in a while, and for jade at any time', async () => {
     role.change(game.player, { fjade: 30 });
     await enter();
@@ -233,6 +246,8 @@ it('pays somebody who stays away for weeks by what both have won', () => {
   const server = new GameServer();
   const begins = { day: 20, chapter: 90, cpArena: 1 };
   const [one, other] = [1, 2].map((sex) => server.createRole(1, `Bell${sex}`, sex, begins));
+  // On a busy machine the second role is made a moment later.
+  arena(other).own = arena(one).own;
   wed(one, other.id);
   enter(one, other.id);
   enter(other, one.id);

@@ -251,7 +251,8 @@ function challenge(player: Player, id: number): void {
   );
   const partner = partnerOf(player);
   if (!isOpen || !partner || !rivals) return;
-  book.fight = { rivals: id, from: player.game.clock.second(), begun: false, score: rivals.score };
+  const { week } = season(player);
+  book.fight = { rivals: id, week, from: player.game.clock.second(), begun: false, score: rivals.score };
   const fighter = ({ role, madeUp }: Partner) => ({
     ...imageOf((role ?? madeUp)!, player),
     skillmap: SKILLS,
@@ -266,21 +267,22 @@ function challenge(player: Player, id: number): void {
 /** Each fight that was opened ends once. */
 function endFight(player: Player, hasWon: boolean): void {
   const book = arena(player);
-  const { rivals, from, begun, score } = book.fight;
-  book.fight = { rivals: 0, from: 0, begun: false, score: 0 };
+  const { rivals, week, from, begun, score } = book.fight;
+  book.fight = { rivals: 0, week: 0, from: 0, begun: false, score: 0 };
   const part = season(player);
   const lasted = player.game.clock.second() - from;
-  if (!rivals || !begun || !part.partner || lasted < SHORTEST_FIGHT) return;
+  if (!rivals || !begun || part.week !== week || lasted < SHORTEST_FIGHT) return;
   if (!hasWon) {
     tell(player);
     return;
   }
   const { solo, couple } = readParams();
-  const won = { gp: Math.round(score * solo), gcs: Math.round(score * couple) };
+  // Whose partner has left wins for himself alone.
+  const won = { gp: Math.round(score * solo), gcs: part.partner ? Math.round(score * couple) : 0 };
   part.solo += won.gp;
   part.couple += won.gcs;
   tell(player, won);
-  findRivals(player);
+  if (part.partner) findRivals(player);
   const { role } = partnerOf(player) ?? {};
   if (role?.session) tell(role);
 }

@@ -41,8 +41,11 @@ export const arena = slice('cpArena', () => ({
   rivals: [] as number[],
   /** Dans whose rewards were taken. */
   dans: 0,
-  /** The couple that is being fought with its score, since when, and whether a blow has fallen. It may part meanwhile. */
-  fight: { rivals: 0, from: 0, begun: false, score: 0 },
+  /**
+   * The couple that is being fought with its score, in which week and since when, and whether a blow has fallen. Either
+   * couple may part meanwhile.
+   */
+  fight: { rivals: 0, week: 0, from: 0, begun: false, score: 0 },
 }));
 
 /** Who has entered, by week: nobody looks through all roles for them. */
