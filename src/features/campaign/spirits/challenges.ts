@@ -5,8 +5,11 @@ import { neighbour } from '#core/neighbours';
 import { request } from '#core/net/request';
 import { Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
 import type { Revival } from '#scene/dungeon/ReviveView';
 import { enterMap } from '#scene/enterMap';
+import { SceneType } from '#scene/SceneType';
+import { Alert } from '#widgets/dialogs/Alert';
 import { membersOf } from '#widgets/teams/teams';
 import { CopyTab } from '../hub/copyTab.ts';
 import { CampaignMsgProxy } from '../state/CampaignMsgProxy.ts';
@@ -67,14 +70,25 @@ export function isChallengeDue(row: SpiritRow): boolean {
   return !!boss && maySetOff && countsOf(row).bigAwardCount > 0 && standing.power() >= powerOf(boss);
 }
 
-/** The team sets off, and the player with it. Whoever can't go now leaves it. */
+/** Seconds in which somebody who fights elsewhere may still follow his team. */
+const MAY_FOLLOW = 20;
+
+/** The team sets off, and the player with it. Whoever can't go now leaves it; a fight that he has begun is his to end. */
 export function goWithTeam(): void {
   const { myTeamInfo } = App.campaign.psInfo;
   if (!myTeamInfo) return;
   const isForCave = App.campaign.myTeamGay(TeamKind.DARK_CAVE);
   const tab = isForCave ? CopyTab.DARK_CAVE : CopyTab.GOD_SPIRIT;
-  if (App.scene.isCanSwitc()) enterMap(myTeamInfo.mapId, { back: [UIConst.CAMPAIGN, tab] });
-  else CampaignMsgProxy.teamOperation(TeamOp.LEAVE, 0, isForCave ? TeamKind.DARK_CAVE : TeamKind.GOD_SPIRIT);
+  const kind = isForCave ? TeamKind.DARK_CAVE : TeamKind.GOD_SPIRIT;
+  const go = () => enterMap(myTeamInfo.mapId, { back: [UIConst.CAMPAIGN, tab] });
+  const leave = () => CampaignMsgProxy.teamOperation(TeamOp.LEAVE, 0, kind);
+  const isBusy = App.scene.sceneType > SceneType.CHAPTER || App.scene.isAtBoss;
+  if (!App.scene.isCanSwitc()) leave();
+  else if (!isBusy) go();
+  else {
+    const text = Language.getString('spirit_sets_off');
+    Alert.show2({ text, confirmCall: go, cancelCall: leave, countdown: MAY_FOLLOW });
+  }
 }
 
 /** The way back for the fallen, on the maps of both. */

@@ -2,8 +2,18 @@ import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { spiritBosses, spiritMaps, spiritPowers, spiritPrizes } from './sample.ts';
 
 const texts = defineTexts({
-  en_us: { cave_tab: 'Cave', spirit_horns: 'Horns: {}', spirit_tab: 'Spirits' },
-  de_de: { cave_tab: 'Höhle', spirit_horns: 'Hörner: {}', spirit_tab: 'Geister' },
+  en_us: {
+    cave_tab: 'Cave',
+    spirit_horns: 'Horns: {}',
+    spirit_sets_off: 'Your team sets off. Leave this map and go along?',
+    spirit_tab: 'Spirits',
+  },
+  de_de: {
+    cave_tab: 'Höhle',
+    spirit_horns: 'Hörner: {}',
+    spirit_sets_off: 'Dein Team bricht auf. Diese Karte verlassen und mitgehen?',
+    spirit_tab: 'Geister',
+  },
 });
 
 declare module '#core/text/textKeys' {

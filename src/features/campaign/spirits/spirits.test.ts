@@ -13,6 +13,9 @@ import { PrizeCard } from '#widgets/prizes/PrizeCard';
 import { membersOf } from '#widgets/teams/teams';
 import { CopyTab } from '../hub/copyTab.ts';
 
+/** Players fight a boss there. */
+const MEETING = 9900;
+
 let game: TestGame;
 let tips: string[];
 
@@ -87,6 +90,20 @@ it('joins a team for a god spirit, follows its captain, and wins as one of them'
   expect(tips.at(-1)).toBe('Only the captain can start');
   await fight();
   expect([challengeInfo.bigAwardCount, members().length]).toEqual([1, 0]);
+});
+
+it('asks whoever fights elsewhere before he follows his team', async () => {
+  await play(CopyTab.GOD_SPIRIT);
+  const ask = vi.spyOn(Alert, 'show2');
+  game.tap('currView.teamPanel.teamList.0.invitateBtn');
+  await game.advance(500);
+  App.ui.closeAll();
+  App.scene.enter(MEETING);
+  await pass(() => ask.mock.calls.length > 0, 'the question');
+  await game.advance(2000);
+  expect(App.scene.mapId).toBe(MEETING);
+  game.tap('yesBtn');
+  await pass(() => App.scene.mapId > 900_000, 'the map');
 });
 
 it('founds a team that fills, invites, and leaves it', async () => {
