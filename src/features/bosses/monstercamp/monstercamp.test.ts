@@ -68,8 +68,11 @@ it('leads into the mountains, where players take bosses from each other, and som
   expect(App.player.playerHandler?.selectedFoe?.data?.id).toBe(boss.id);
 
   const before = held(game.player, GOLD);
+  game.receive(Tell.monscampBossUpdate, { lucky: boss.id });
   nearlyWon(war);
   await game.advance(3000);
+  // Nobody is led to a fallen one.
+  expect(game.part('gotoBtn')).toBeUndefined();
   expect(held(game.player, GOLD)).toBeGreaterThan(before);
   await game.press('rewardBtn');
   expect(game.part('goodsList.0')).toBeDefined();

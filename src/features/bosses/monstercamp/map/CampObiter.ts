@@ -4,6 +4,7 @@ import { GObj } from '#core/GObj';
 import type { Amount } from '#core/goods/enough';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
+import { type BossNode, DEAD } from '#scene/observers/bossNodes';
 import { ContestObiter } from '#scene/observers/ContestObiter';
 import { LUCKY_BOSS } from '../MonsterCampMsgProxy.ts';
 import type { CampPanel } from './CampPanel.ts';
@@ -20,6 +21,7 @@ export abstract class CampObiter extends ContestObiter {
   protected readonly _rewardList: Won[] = [];
   protected rightView: CampPanel | null = null;
   protected luckBoss: MonsterCampLuckBossView | null = null;
+  private luckId = 0;
 
   protected abstract createPanel(): CampPanel;
 
@@ -55,8 +57,17 @@ export abstract class CampObiter extends ContestObiter {
     const boss = this._bossInfo[id];
     if (!boss || !App.scene.watched) return;
     GObj.disposeObject(this.luckBoss);
+    this.luckId = id;
     this.luckBoss = GObj.create(MonsterCampLuckBossView);
     this.luckBoss.show(boss);
+  }
+
+  /** Nobody is led to a lucky boss that others have defeated meanwhile. */
+  protected override __bossNodesHandler(nodes: readonly BossNode[]): void {
+    super.__bossNodesHandler(nodes);
+    if (!nodes.some(({ id, state }) => id === this.luckId && state === DEAD)) return;
+    GObj.disposeObject(this.luckBoss);
+    this.luckBoss = null;
   }
 
   override dispose(): void {
