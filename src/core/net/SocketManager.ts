@@ -14,6 +14,10 @@ import { type ConnectionListener, GameConnection } from './GameConnection.ts';
 /** The server's last message of the log-in sequence. */
 export const LOGIN_SEQUENCE_END = 31001;
 
+interface Asker {
+  view?: { disposed: boolean };
+}
+
 /** More than any screen asks while it opens. */
 const MOST_QUESTIONS = 50;
 
@@ -29,9 +33,10 @@ export class SocketManager implements ConnectionListener {
   private resuming = false;
   /** The server has told all that a log-in brings, so that the game goes on with it alone. */
   private playing = false;
-  private isAsking = false;
-  /** What was only asked, by the number of the request; without one it never went out. */
-  private questions: { frame: Uint8Array; number: number }[] = [];
+  /** The screen that opens just now. */
+  private asker: Asker | null = null;
+  /** What screens have asked, by the number of the request; without one it never went out. */
+  private questions: { frame: Uint8Array; number: number; asker: Asker }[] = [];
   /** So many requests had arrived when the connection was lost. */
   private arrived = Number.MAX_VALUE;
 
@@ -56,36 +61,40 @@ export class SocketManager implements ConnectionListener {
   sendArgs(id: number, ...values: unknown[]): void {
     while (values.length && values.at(-1) === undefined) values.pop();
     const frame = encode([id, ...values.map((value) => value ?? null)], { ignoreUndefined: true });
-    const isSent = this.isAsking ? this.ask(frame) : this.connection.send(frame);
+    const isSent = this.asker ? this.ask(frame, this.asker) : this.connection.send(frame);
     if (!isSent) zup.warn(`Not connected: request ${id} was not sent.`);
   }
 
   /**
-   * Opens a screen, or whatever else only asks for what it shows. What the connection has lost of that is asked again, or
-   * the screen would stay empty. What a player does by a tap he repeats himself if he still wants it.
+   * Opens a screen, which asks for what it shows. What the connection has lost of that is asked again as long as the screen
+   * is there, or it would stay empty. What a player does by a tap he repeats himself if he still wants it.
    */
-  asking<Result>(open: () => Result): Result {
-    const before = this.isAsking;
-    this.isAsking = true;
+  asking<View extends { disposed: boolean }>(open: () => View): View {
+    const before = this.asker;
+    const asker: Asker = {};
+    this.asker = asker;
     try {
-      return open();
+      asker.view = open();
+      return asker.view as View;
     } finally {
-      this.isAsking = before;
+      this.asker = before;
     }
   }
 
-  private ask(frame: Uint8Array): boolean {
+  private ask(frame: Uint8Array, asker: Asker): boolean {
     const isSent = this.connection.send(frame);
     const number = isSent ? this.connection.said : Number.POSITIVE_INFINITY;
-    this.questions = [...this.questions, { frame, number }].slice(-MOST_QUESTIONS);
+    this.questions = [...this.questions, { frame, number, asker }].slice(-MOST_QUESTIONS);
     return isSent;
   }
 
   private askAgain(): void {
-    const lost = this.questions.filter(({ number }) => number > this.arrived);
+    const lost = this.questions.filter(
+      ({ number, asker }) => number > this.arrived && asker.view?.disposed === false,
+    );
     this.questions = [];
     this.arrived = Number.MAX_VALUE;
-    for (const { frame } of lost) this.ask(frame);
+    for (const { frame, asker } of lost) this.ask(frame, asker);
   }
 
   isConnected(): boolean {

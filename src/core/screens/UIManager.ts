@@ -302,7 +302,12 @@ export class UIManager extends UISet {
       const art = resources.isGroupLoaded(frameId) || resources.loadGroup(frameId);
       const [type] = await Promise.all([load(), art]);
       isWanted = this.request === request;
-      if (isWanted) App.socket.asking(() => this.show(GObj.create(type, frameId), request));
+      if (isWanted)
+        App.socket.asking(() => {
+          const frame = GObj.create(type, frameId);
+          this.show(frame, request);
+          return frame;
+        });
     } catch (error) {
       zup.warn(`${frameId} could not be opened.`, error);
       if (!isWanted && this.request !== request) return;

@@ -409,7 +409,9 @@ export class TabFrame extends BaseUI {
       if (tab.id !== this.currTab?.id || this.destory) return;
       App.socket.asking(() => {
         if (type && !this.views.has(tab.id)) this.views.set(tab.id, this.createView(type, tab));
-        this.showView(this.views.get(tab.id) as TabView);
+        const view = this.views.get(tab.id) as TabView;
+        this.showView(view);
+        return view;
       });
     } catch (error) {
       zup.warn(`The tab ${tab.id} could not be shown.`, error);
