@@ -191,6 +191,11 @@ export class CpArenaView extends BaseUI {
     if (left >= 0) {
       const time = Number.isFinite(left) ? DateUtil.formatDateBySec4(left) : '';
       this.timeLab.text = time && Language.getString('CpArena9', time);
+      // Nobody is called to a gate that has closed.
+      if (this.isOpen && !App.cpArena.info.ir) {
+        this.isOpen = false;
+        this.updateState();
+      }
       return;
     }
     if (!this.isOpen) {

@@ -12,7 +12,7 @@ import { part, wed } from '../core/sample/couples.ts';
 import { CpArenaMsgProxy } from './CpArenaMsgProxy.ts';
 import { CpArenaRankPopUi } from './CpArenaRankPopUi.ts';
 import { checkCpArenaRedPoint } from './isDue.ts';
-import { Op, untilOpening } from './rules.ts';
+import { arenaWindow, Op, untilOpening } from './rules.ts';
 import { arena, couplesOf, enter, isOwn, season } from './sample/season.ts';
 import { coupleLetter } from './sample/templates.ts';
 
@@ -129,6 +129,16 @@ describe('a couple in the arena', () => {
     game.tap('danList.0.actionBtn');
     await game.advance(100);
     expect(state()).toMatchObject({ s: 1, a: 1 });
+  });
+
+  it('is no longer called to a gate that has closed', async () => {
+    await game.open('CpArenaView');
+    const isCalled = () => !!game.part('goBtn');
+    const before = isCalled();
+    const { left } = arenaWindow(state().t, App.clock.serverSecond);
+    game.world.game.moveBy(left * 1000);
+    await game.advance(2000);
+    expect([before, isCalled()]).toEqual([true, false]);
   });
 
   it('counts each fight once, and only what it has begun', async () => {
