@@ -181,6 +181,8 @@ export class MartialArtProvokeView extends BaseUI {
       this.countdown = isFull ? 0 : Math.max(1, info.foclt + PERIOD - now);
       showPart(this.timeLab, !isFull);
       this.updateCount();
+      // Now the opponents call.
+      if (isFull) DispatcherManager.dispatch(GEvent.MARTIALT_INFO);
     }
     const text = Language.getString('martialart28', DateUtil.format1(this.countdown));
     this.timeLab.textFlow = parseMarkup(text);
