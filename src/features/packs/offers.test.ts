@@ -139,10 +139,16 @@ it('keeps an offer of the evening until its hours are over, and opens another on
     seen.push(isOffered());
   };
   await win();
+  const offer = App.funny.directTriggerVo.find((one) => App.funny.checkDirectBuy(one));
+  await App.ui.popupByName(null, 'DirectBuyPopUi', offer);
+  const isSold: boolean[] = [];
   for (const hours of [1.5, 2]) {
     await pass(3600 * hours);
+    await game.advance(1000);
     seen.push(isOffered());
+    isSold.push(!!game.part('buyBtn'));
   }
   await win();
   expect(seen).toEqual([false, true, true, false, true]);
+  expect(isSold).toEqual([true, false]);
 });

@@ -1,6 +1,7 @@
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
+import { inTime } from '#core/time/inTime';
 import { ArrayCollection, type DisplayObject, type List, tiles } from '#engine';
 import { BarPopup } from '#hud/base/BarPopup';
 import { SceneType } from '#scene/SceneType';
@@ -39,7 +40,7 @@ export class DirectBtnPopUi extends BarPopup {
     else this.showOffers();
   }
 
-  private showOffers(): void {
+  private readonly showOffers = inTime(this, () => {
     const offers = App.funny.directTriggerVo.filter((offer) => App.funny.checkDirectBuy(offer));
     if (!offers.length) {
       this.dispose();
@@ -49,7 +50,7 @@ export class DirectBtnPopUi extends BarPopup {
     this.btnList.layout = tiles({ columns, gap: GAP });
     this.btnList.dataProvider = new ArrayCollection(offers);
     Object.assign(this, { width, height });
-  }
+  });
 }
 
 /** Some offers open by themselves, once, while the player is on the way. */

@@ -13,6 +13,7 @@ import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
+import { endOf } from '../eggs/triggers.ts';
 
 /** One pack, and the button that buys it. It opens with an activity, whose first bag it is, or with a bag. */
 export class DirectBuyPopUi extends PopUI {
@@ -38,14 +39,14 @@ export class DirectBuyPopUi extends PopUI {
     const record = bag && App.funny.findFunnyVoById(bag.activity);
     if (!bag || !record) return;
     const price = priceOf(bag);
-    const seconds = Number(record.p3 ?? 0);
     setScene(this, { name: words(record.describe), relic: bannerOf(record) });
     this.descLab.text = words(record.detail);
     showPart(this.descLab, !!record.detail);
-    const end = seconds ? (record.actData.p1 ?? 0) + seconds : record.endTime;
-    this.timeLab.countTo(end, { left: 'public050', over: 's4' });
+    const end = endOf(record);
+    const showButton = () => showPart(this.buyBtn, isOnSale(bag) && App.clock.serverSecond < end);
+    this.timeLab.countTo(end, { left: 'public050', over: 's4', onEnd: showButton });
     this.goodsList.goods = bag.getGoods();
-    showPart(this.buyBtn, isOnSale(bag));
+    showButton();
     if (price) showPrice(this.buyBtn, price);
   }
 

@@ -1,6 +1,10 @@
 import type { FunnyVo } from '#activities/FunnyVo';
+import { BagStatus } from '#activities/records';
 import { GObj } from '#core/GObj';
+import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
+import { inTime } from '#core/time/inTime';
 import { later } from '#core/time/later';
 import { ArrayCollection, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -29,12 +33,16 @@ export class TriggerBoxFrame extends BaseUI {
     this.showBoxes();
   }
 
-  /** Goes with the last of them. */
-  showBoxes(): void {
+  /** Each goes with its time, and the frame with the last of them. */
+  readonly showBoxes = inTime(this, () => {
     const boxes = boxesNow();
-    const isLast = this.boxes.length > 0 && !boxes.length;
+    const before = this.boxes.source;
+    const isLast = before.length > 0 && !boxes.length;
+    const isMissed = before.some(({ bagList: [bag] }) => bag?.status !== BagStatus.DONE);
     const isFirst = ({ id }: FunnyVo) => id === this.first;
     this.boxes.replaceAll([...boxes.filter(isFirst), ...boxes.filter((box) => !isFirst(box))]);
-    if (isLast) later(this, 0, () => GObj.disposeObject(this));
-  }
+    if (!isLast) return;
+    if (isMissed) msgTip(Language.getString('s4'));
+    later(this, 0, () => GObj.disposeObject(this));
+  });
 }

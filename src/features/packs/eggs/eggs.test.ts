@@ -60,18 +60,20 @@ it('offers a box for a while once a deed has triggered it, also past midnight', 
   expect(boxesNow()).toEqual([]);
   deed(game.player, Deed.CHAPTER_BOSS);
   await game.until(() => boxesNow().length, 'a box');
-  await game.open('TriggerBoxFrame', 0);
+  const frame = await game.open('TriggerBoxFrame', 0);
   await game.advance(300);
   expect(game.textOf('boxList.0.nameLab')).toBe("The Victor's Box");
-  App.ui.closeAll();
-  // It lasts as long as it says.
-  const left: number[] = [];
+  // It lasts as long as it says, and whoever looks at it then sees it go.
+  const left: [boxes: number, isSeen: boolean][] = [];
   for (let hour = 0; hour < 2; hour++) {
     game.world.game.moveBy(3_600_000);
-    await game.advance(500);
-    left.push(boxesNow().length);
+    await game.advance(1500);
+    left.push([boxesNow().length, !!frame.stage]);
   }
-  expect(left).toEqual([1, 0]);
+  expect(left).toEqual([
+    [1, true],
+    [0, false],
+  ]);
 });
 
 it('gives merge gifts for jade that comes back the next day, each once', async () => {
