@@ -70,6 +70,8 @@ export class GameServer {
   private readonly masters: boolean;
   private readonly headStarts: boolean;
   private readonly requests = new Map<number, NonNullable<WorldFeature['requests']>[number]>();
+  /** Whose request is being answered. */
+  private asker?: Player;
   /** Who has left, the last one at the end. */
   private readonly gone = new Set<Player>();
 
@@ -190,11 +192,19 @@ export class GameServer {
       this.turns.blame(`No feature answers request ${id} (${JSON.stringify(values).slice(0, 100)})`);
       return;
     }
+    const { asker } = this;
+    this.asker = player;
     this.turns.run(`request ${id}`, () => {
       this.turns.touch(player);
       request(player, ...values);
       for (const joins of this.contributions('joins')) joins[id]?.(player, ...values);
     });
+    this.asker = asker;
+  }
+
+  /** Whether what a player is told now answers him. */
+  isAnswering(player: Player): boolean {
+    return this.asker === player;
   }
 
   /** Moves the world's time ahead, and all clients with it. */

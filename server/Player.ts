@@ -1,3 +1,4 @@
+import { WORD } from '#core/common/word';
 import type { BodyOf } from '#core/net/bodies';
 import type { ValuesOf } from '#core/text/TextTable';
 import { DAY_SECONDS, dayNumber } from '#core/time/dayStart';
@@ -87,9 +88,12 @@ export class Player extends Keeper {
     this.session?.send(id, body);
   }
 
-  /** A text of the language table as a floating notice, its gaps filled in turn. */
+  /**
+   * A text of the language table as a floating notice, its gaps filled in turn. What has to do with somebody else's request,
+   * or with the time, is no answer: nobody who waits for one shall take it for a refusal.
+   */
   notice<Key extends string>(key: Key, ...values: ValuesOf<Key>): void {
-    this.send(93, [key, ...values.map(String)]);
+    this.send(this.game.isAnswering(this) ? 93 : WORD, [key, ...values.map(String)]);
   }
 
   override rest(): void {

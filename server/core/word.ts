@@ -17,11 +17,11 @@ const words = slice('words', () => ({ left: [] as Word[] }));
  *     leaveWord(holder, 'mines_taken', player.name);
  */
 export function leaveWord<Key extends string>(player: Player, key: Key, ...values: ValuesOf<Key>): void {
-  const word: Word = [key, ...values.map(String)];
   if (player.session) {
-    player.send(WORD, word);
+    player.notice(key, ...values);
     return;
   }
+  const word: Word = [key, ...values.map(String)];
   const own = words(player);
   const others = own.left.filter((one) => one.join() !== word.join());
   own.left = [...others, word].slice(-KEPT);

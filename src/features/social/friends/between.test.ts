@@ -87,7 +87,8 @@ it('takes what others do for no answer to what the player has asked for', async 
   leaveWord(game.player, 'mines_taken', 'SuLing');
   await game.advance(100);
   expect(isWaiting(owner)).toBe(true);
-  game.player.notice('public015');
+  // Only its leader raises a family.
+  FamilyMsgProxy.sendRaiseFamily();
   await game.advance(100);
   expect(isWaiting(owner)).toBe(false);
 });

@@ -8,6 +8,7 @@ import { activityBook, type BagOffer } from '#server/core/activityBook';
 import { give, pay } from '#server/core/bag';
 import { type Contest, contest } from '#server/core/contest';
 import { type MadeUpPlayer, madeUpPlayers } from '#server/core/madeUpPlayers';
+import { leaveWord } from '#server/core/word';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { pace } from '#server/pace';
@@ -167,6 +168,8 @@ function receive(
     scoreBook.earn(receiver, num);
     chronicle(receiver).got = noted(chronicle(receiver).got, receiver, giver, num);
     receiver.send(Tell.charmInfoUpdate3, chronicle(receiver).got);
+    // Whoever is there sees them fall.
+    if (!receiver.session) leaveWord(receiver, 'charm_got', giver.name, num);
   }
   const news = { uid: giver.id, accept: receiver.name, count: num, type: num >= GREAT_COUNT ? 2 : 1 };
   for (const one of realm.game.players.online(realm.id)) one.send(Tell.message1234, news);
