@@ -22,11 +22,15 @@ const MONEY: Readonly<Record<string, number>> = {
   Gold: StaticData.TID_POINT_ID,
 };
 
-const buttonsOf = (view: DisplayObject): Button[] =>
+export const buttonsOf = (view: DisplayObject): Button[] =>
   visibleIn(view).filter(
     (part): part is Button =>
       part instanceof Button && !(part instanceof ToggleButton) && part.enabled && !PLAIN.test(nameOf(part)),
   );
+
+/** After a claim or a choice a page that opens turns to the next thing: then all of it differs. */
+export const isOther = (old: readonly string[], missing: readonly string[]): boolean =>
+  Math.min(old.length, missing.length) > ASIDE || showsOther(old, missing);
 
 /**
  * Presses the buttons of pages, and says where a page then isn't true: it shows what a page opened anew doesn't, it names
@@ -89,9 +93,11 @@ export class Presses {
     // What has come only now the other page couldn't know.
     if (!anew || this.bag() !== bag) return found;
     const { old, missing } = differences(live, anew);
-    // After a claim or a choice a page that opens turns to the next thing: then all of it differs.
-    const isOther = Math.min(old.length, missing.length) > ASIDE || showsOther(old, missing);
-    if (!isOther && old.some((fact) => first.has(fact)) && missing.some((fact) => !first.has(fact)))
+    if (
+      !isOther(old, missing) &&
+      old.some((fact) => first.has(fact)) &&
+      missing.some((fact) => !first.has(fact))
+    )
       found.push(`still says ${some(old)} ## anew says ${some(missing)}`);
     return found;
   }
