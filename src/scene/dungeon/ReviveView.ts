@@ -54,7 +54,19 @@ export class ReviveView extends BaseUI {
 
   hide(): void {
     this.stop();
+    this.forgetQuestion();
     this.removeFromParent();
+  }
+
+  override dispose(): void {
+    if (this.destory) return;
+    this.forgetQuestion();
+    super.dispose();
+  }
+
+  /** Nobody is asked to pay for standing up who stands, or has left. */
+  private forgetQuestion(): void {
+    Alert.hide(this.pay, this);
   }
 
   override initEvent(): void {
@@ -77,25 +89,30 @@ export class ReviveView extends BaseUI {
   }
 
   protected __revivieHandler(): void {
-    const { tries, price = 0, goods, revive } = this.revival;
+    const { tries, price = 0, goods } = this.revival;
     if (tries && tries.left() <= 0) {
       msgTip(Language.getString('campaign53'));
       return;
     }
-    const isShort = () => App.playerVo.fjade < price;
-    if (goods && isShort()) {
+    if (goods && this.isShort) {
       msgTip(Language.getString('mount03', goods));
       return;
     }
-    const confirmCall = () => {
-      if (isShort()) {
-        msgTip(Language.getString('moneyType6'));
-        return;
-      }
-      revive?.();
-      if (goods) msgTip(Language.getString('hj_33'));
-    };
     const text = goods ? Language.getString('hj_31', price, goods) : Language.getString('revivie3', price);
-    Alert.show2({ text, confirmCall });
+    Alert.show2({ text, confirmCall: this.pay, thisObj: this });
+  }
+
+  private get isShort(): boolean {
+    return App.playerVo.fjade < (this.revival.price ?? 0);
+  }
+
+  protected pay(): void {
+    const { goods, revive } = this.revival;
+    if (this.isShort) {
+      msgTip(Language.getString('moneyType6'));
+      return;
+    }
+    revive?.();
+    if (goods) msgTip(Language.getString('hj_33'));
   }
 }

@@ -57,8 +57,11 @@ it('offers the fallen a way back, and leaves nothing behind', async () => {
   game.tap('revivieBtn');
   game.tap(Alert.instance.yesBtn);
   expect(revive).toHaveBeenCalledOnce();
+  // Somebody else is faster than his answer.
+  game.tap('revivieBtn');
+  expect(Alert.instance.parent).not.toBeNull();
   game.receive(In.message31020, { id: 7, h: 100 });
-  expect(findPart(game.stage, 'revivieBtn')).toBeUndefined();
+  expect([findPart(game.stage, 'revivieBtn'), Alert.instance.parent]).toEqual([undefined, null]);
   App.scene.$enter({ data: trial(1, 1) as MapData });
   expect([
     findPart(game.stage, 'teamDescLab'),

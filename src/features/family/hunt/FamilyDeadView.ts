@@ -20,10 +20,13 @@ export class FamilyDeadView extends ReviveView {
       text: Language.getString('hj_31', count, name),
       title: Language.getString('hj_32'),
       flag: Alert.YES,
-      confirmCall: () => {
-        FamilyMsgProxy.requestReborn(App.playerVo.uid);
-        msgTip(Language.getString('hj_33'));
-      },
+      confirmCall: this.pay,
+      thisObj: this,
     });
+  }
+
+  protected override pay(): void {
+    FamilyMsgProxy.requestReborn(App.playerVo.uid);
+    msgTip(Language.getString('hj_33'));
   }
 }
