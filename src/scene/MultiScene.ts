@@ -33,6 +33,9 @@ const ENTRANCES: Partial<Record<number, (mapId: number) => void>> = {
 
 /** A map that the game server runs with the client. */
 export class MultiScene extends BattleScene {
+  /** The server has let the player in. */
+  private isIn = false;
+
   /** The server begins the play. */
   override start(): void {}
 
@@ -67,15 +70,17 @@ export class MultiScene extends BattleScene {
   }
 
   private __enterOverHandler(answer?: { mapid?: number }): void {
-    if (answer?.mapid === this.mapId) App.scene.later(BEGIN_AFTER, () => this.$start());
+    if (answer?.mapid !== this.mapId) return;
+    this.isIn = true;
+    App.scene.later(BEGIN_AFTER, () => this.$start());
   }
 
   /**
-   * With the connection the server has lost the player. An arena's fight goes on without it, and whoever has heard that
-   * his fight is over is on his way home.
+   * With the connection the server has lost the player, or has never heard of him. An arena's fight goes on without it,
+   * and whoever has heard that his fight is over is on his way home.
    */
   private __reconnectHandler(): void {
-    if (this.type === SceneType.CROSS_ARENA || App.scene.isLeaving) return;
+    if ((this.type === SceneType.CROSS_ARENA && this.isIn) || App.scene.isLeaving) return;
     this.obiter?.forgetOthers();
     this.enterMap();
   }

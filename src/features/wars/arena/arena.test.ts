@@ -232,6 +232,18 @@ describe('the ladder', () => {
     await run(() => climber(game.player).victory === 1);
   });
 
+  it.each(['send', 'onmessage'])('begins once over a connection whose %s has gone silent', async (way) => {
+    await open(Status.LADDER);
+    const { tries } = climber(game.player);
+    ArenaMsgProxy.crossArenaRequest(CrossOp.SEARCH);
+    await game.advance(5000);
+    Reflect.get(Reflect.get(game, 'wire'), 'socket')[way] = () => {};
+    enterRing();
+    await run(() => App.scene.mapId === CROSS_ARENA_MAP);
+    await run(() => (App.scene.scene!.obiter as MapCrossArenaObiter).getMonster(), 30);
+    expect([App.scene.mapId, climber(game.player).tries]).toEqual([CROSS_ARENA_MAP, tries - 1]);
+  });
+
   it('goes on by itself while the player wants it to', async () => {
     await open(Status.LADDER);
     game.tap('autoBtn');

@@ -44,6 +44,8 @@ const LOSS = 10;
 const LOGGED = 20;
 /** Seconds: no fight is shorter, whoever says so. */
 const SHORTEST_FIGHT = 1;
+/** Seconds in which a client notices that the answer to its request was lost. Until then it may ask once more. */
+const UNHEARD = 20;
 
 const claimedOf = (player: Player): number => counters(player)[`seg_${WIN_STEPS}`] ?? 0;
 const news = (player: Player, told: ArenaNews) => player.send(Tell.message31059, told);
@@ -113,12 +115,15 @@ export function enterFight(player: Player, isFinal: boolean): void {
   const round = isFinal ? phase.round : 0;
   if (isFinal) own.fight = { uid: rivalIn(player, phase) ?? 0, round, from: 0, begun: false };
   const rival = own.fight.round === round ? personOf(player, own.fight.uid) : undefined;
-  if (!rival || own.fight.begun || (!isFinal && own.tries <= 0)) {
+  const now = player.game.clock.second();
+  const { begun, from } = own.fight;
+  const isAgain = begun && now - from < UNHEARD;
+  if (!rival || (begun && !isAgain) || (!isFinal && !isAgain && own.tries <= 0)) {
     player.send(OnMap.mapResult, { win: 1 });
     return;
   }
-  if (!isFinal) own.tries--;
-  Object.assign(own.fight, { from: player.game.clock.second(), begun: true });
+  if (!isFinal && !isAgain) own.tries--;
+  Object.assign(own.fight, { from: now, begun: true });
   player.send(OnMap.mapEnterOver, { mapid: CROSS_ARENA_MAP });
   player.send(OnMap.mapAddRole, [mirrorOnMap(rival, player)]);
   tellLadder(player);
