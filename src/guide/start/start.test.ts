@@ -87,6 +87,15 @@ it('wakes a new player with a story, and asks nothing before its end', async () 
   expect([story(), realmTask()]).toEqual(['novice_7', FIRST_TASK]);
 });
 
+it('goes on for a newcomer whose connection had gone silent at the end of the story', async () => {
+  await arrive();
+  await dream();
+  Reflect.get(Reflect.get(game, 'wire'), 'socket').send = () => {};
+  App.story.skipStory();
+  for (let second = 0; second < 40 && realmTask() !== FIRST_TASK; second++) await game.advance(1000);
+  expect(realmTask()).toBe(FIRST_TASK);
+});
+
 it.each([
   ['a tap', () => game.tap(part('startWorldBtn')!)],
   ['ten seconds', () => game.advance(11_000)],
