@@ -6,6 +6,7 @@ import { msgTip } from '../globals.ts';
 import { neighbour } from '../neighbours.ts';
 import { request } from '../net/request.ts';
 import { stateMessages } from '../net/stateMessages.ts';
+import { whenConnected } from '../net/whenConnected.ts';
 import { ComConst } from '../tables/ComConst.ts';
 import { GEvent } from '../tables/GEvent.ts';
 import { Incoming, Outgoing } from '../tables/messages.ts';
@@ -189,7 +190,7 @@ export class CommonMsgProxy extends stateMessages({
 
   /** Asks for the data of a screen. They come as a message of its feature. */
   static getUiData(key: string, first: number | null = null, second: number | null = null): void {
-    App.socket.sendArgs(Out.getUiData, null, first, second, key);
+    whenConnected(() => App.socket.sendArgs(Out.getUiData, null, first, second, key));
   }
 
   /** Claims a staged reward. Most kinds have several, by their index. */
@@ -200,7 +201,9 @@ export class CommonMsgProxy extends stateMessages({
   /** Hides the other players on the map (1), or shows them again (0). */
   static readonly sendAvatarStatus = request<[hide: 0 | 1]>(Out.sendAvatarStatus);
   /** The player has seen the first-run scene. */
-  static readonly newbie = request(Out.newbie);
+  static newbie(): void {
+    whenConnected(() => App.socket.sendArgs(Out.newbie));
+  }
   static readonly headAndSex = request<[head: number]>(Out.headAndSex);
   static readonly frameAndSex = request<[frame: number]>(Out.frameAndSex);
   /** Renames the player, or without a name stores the settings. */

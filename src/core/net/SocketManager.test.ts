@@ -3,6 +3,7 @@ import { App } from '#core/App';
 import { Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { startGame } from '#test/startGame';
+import { whenConnected } from './whenConnected.ts';
 
 /** Half a second in which the game doesn't know yet that it is alone. */
 const UNNOTICED = 500;
@@ -33,3 +34,20 @@ it('asks again what a screen has asked in vain, and nothing that the player has 
   expect(game.sent).toContainEqual([requestEmailDetal, null, 1]);
   expect(game.sent).not.toContainEqual(claim);
 });
+
+it.each([
+  ['requests', 1],
+  ['answers', 0],
+] as const)(
+  'when the %s are lost, what follows from a victory goes out again %i times',
+  async (loses, times) => {
+    const game = await startGame({ startAs: { chapter: 60 } });
+    game.silence(loses);
+    const { displayHideMark } = Outgoing.CommonMsgProxy;
+    whenConnected(() => App.socket.sendArgs(displayHideMark, 2, 1));
+    await game.advance(UNNOTICED);
+    game.sent.length = 0;
+    for (let time = 0; time < 2; time++) await game.loseConnection();
+    expect(game.sent.filter(([id]) => id === displayHideMark)).toHaveLength(times);
+  },
+);

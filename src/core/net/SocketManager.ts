@@ -61,8 +61,8 @@ export class SocketManager implements ConnectionListener {
   sendArgs(id: number, ...values: unknown[]): void {
     while (values.length && values.at(-1) === undefined) values.pop();
     const frame = encode([id, ...values.map((value) => value ?? null)], { ignoreUndefined: true });
-    const isSent = this.asker ? this.ask(frame, this.asker) : this.connection.send(frame);
-    if (!isSent) zup.warn(`Not connected: request ${id} was not sent.`);
+    if (this.asker) this.ask(frame, this.asker);
+    else if (!this.connection.send(frame)) zup.warn(`Not connected: request ${id} was not sent.`);
   }
 
   /**
@@ -81,11 +81,10 @@ export class SocketManager implements ConnectionListener {
     }
   }
 
-  private ask(frame: Uint8Array, asker: Asker): boolean {
+  private ask(frame: Uint8Array, asker: Asker): void {
     const isSent = this.connection.send(frame);
     const number = isSent ? this.connection.said : Number.POSITIVE_INFINITY;
     this.questions = [...this.questions, { frame, number, asker }].slice(-MOST_QUESTIONS);
-    return isSent;
   }
 
   private askAgain(): void {

@@ -1,5 +1,6 @@
 import { contributedTable } from '../contributions.ts';
 import { msgTip } from '../globals.ts';
+import { whenConnected } from '../net/whenConnected.ts';
 import { Language } from '../text/Language.ts';
 import type { Deed } from './deeds.ts';
 import { TaskManager } from './TaskManager.ts';
@@ -23,6 +24,6 @@ export const TaskHelp = {
   /** Tells the server of a deed that it can't see by itself, when the realm's present task asks for it. */
   report(deed: Deed): void {
     const { tid, taskTemplate, taskOver } = TaskManager.instance.taskTurnVo;
-    if (taskTemplate.type === deed && !taskOver) TaskMsgProxy.sendNewTaskOver(tid);
+    if (taskTemplate.type === deed && !taskOver) whenConnected(() => TaskMsgProxy.sendNewTaskOver(tid));
   },
 };

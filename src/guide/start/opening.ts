@@ -1,5 +1,5 @@
 import { App } from '#core/App';
-import { untilHeard } from '#core/net/untilHeard';
+import { whenConnected } from '#core/net/whenConnected';
 import { GuideConst } from '#core/tables/GuideConst';
 import { OPENING_TASK } from '#core/tasks/opening';
 import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
@@ -9,11 +9,7 @@ import { SceneType } from '#scene/SceneType';
 const isOpening = () => App.task.taskVo.tid === OPENING_TASK;
 
 export function claimOpening(): void {
-  const claim = () => {
-    if (isOpening()) TaskMsgProxy.taskComplete(OPENING_TASK);
-  };
-  // Unheard, it would leave a newcomer without any task until he loads the page anew.
-  untilHeard(claim);
+  if (isOpening()) whenConnected(() => TaskMsgProxy.taskComplete(OPENING_TASK));
 }
 
 /** Goes on with an opening that has broken off: whoever left the page in the middle of it comes back to the road. */

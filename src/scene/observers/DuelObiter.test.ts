@@ -1,8 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { duelMap } from '#content/maps';
 import { App } from '#core/App';
-import { DispatcherManager } from '#core/events/DispatcherManager';
-import { KsEvent } from '#core/tables/KsEvent';
 import { startGame } from '#test/startGame';
 import { ResultFrame } from '#widgets/results/ResultFrame';
 import { BattleScene } from '../BattleScene.ts';
@@ -46,15 +44,6 @@ it.each([
   expect(over.mock.calls).toEqual([[won]]);
   const results = popup.mock.results.map(({ value }) => value).filter((one) => one instanceof ResultFrame);
   expect([results.length, home.mock.calls.length, game.warnings]).toEqual([1, 1, []]);
-});
-
-it('tells its end once more when the connection was lost unnoticed', async () => {
-  const over = vi.fn();
-  const game = await enter(() => ({ rivals: () => [robot(0.3)], over }));
-  vi.spyOn(App.scene, 'resultsReturn').mockReturnValue();
-  for (let second = 0; second < 60 && !over.mock.calls.length; second++) await game.advance(1000);
-  for (let time = 0; time < 2; time++) DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION);
-  expect(over.mock.calls).toEqual([[true], [true]]);
 });
 
 it('lets all strike harder the longer it lasts, until the player leaves', async () => {

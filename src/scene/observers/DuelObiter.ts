@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
+import { whenConnected } from '#core/net/whenConnected';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { now } from '#engine';
@@ -13,7 +14,6 @@ import { LIVES, strengthen } from '../fighters/strengthen.ts';
 import { isDue } from '../isDue.ts';
 import type { MapResult } from '../MapResult.ts';
 import { MapBattleObiter } from './MapBattleObiter.ts';
-import { forgetEnd, tellEnd } from './tellEnd.ts';
 
 /** What a duel has beside its fight. */
 export interface DuelRow {
@@ -64,7 +64,6 @@ export class DuelObiter extends MapBattleObiter {
 
   protected override init(): void {
     super.init();
-    forgetEnd();
     this.ownHurtadd = App.player.playerAttrsInfo.hurtadd;
     this.addRoleHandler();
     this.waiting = true;
@@ -181,8 +180,9 @@ export class DuelObiter extends MapBattleObiter {
     this._isend = true;
     for (const robot of [...this.myRole, ...this.otherRole]) robot.selectedFoe = null;
     this.updateHpView();
+    // The player may be home by the time at which the connection is back.
     const { duel } = App.scene.row;
-    if (duel) tellEnd(() => duel.over(won));
+    if (duel) whenConnected(() => duel.over(won));
     App.scene.later(SEE_FALL, () => this.showResult({ win: won }));
   }
 

@@ -3,7 +3,7 @@ import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { neighbour } from '#core/neighbours';
-import { untilHeard } from '#core/net/untilHeard';
+import { whenConnected } from '#core/net/whenConnected';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
@@ -209,10 +209,8 @@ export class NewbieScene extends BattleScene {
   /** The dream is over: the server hears of it, and the way leads to the first chapter. */
   private finish(): void {
     this.stop();
-    untilHeard(() => {
-      CommonMsgProxy.newbie();
-      App.socket.sendArgs(NOVICE_ACTIVE, null);
-    });
+    CommonMsgProxy.newbie();
+    whenConnected(() => App.socket.sendArgs(NOVICE_ACTIVE, null));
     const { end } = this.mapData!;
     if (end && App.scene.watched) GObj.create(MapEndEffect).show(end);
     else App.scene.enterChapter();

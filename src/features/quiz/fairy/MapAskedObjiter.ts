@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { whenConnected } from '#core/net/whenConnected';
 import { Language } from '#core/text/Language';
 import type { MapResult } from '#scene/MapResult';
 import { MapBattleObiter } from '#scene/observers/MapBattleObiter';
@@ -34,6 +35,6 @@ export class MapAskedObjiter extends MapBattleObiter {
   }
 
   private report(won: 0 | 1): void {
-    AskFairyMsgProxy.sendAskFairy(FairyOp.FIGHT, App.askFairy.copyAskId, won);
+    whenConnected(() => AskFairyMsgProxy.sendAskFairy(FairyOp.FIGHT, App.askFairy.copyAskId, won));
   }
 }

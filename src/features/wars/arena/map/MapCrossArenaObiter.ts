@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
+import { whenConnected } from '#core/net/whenConnected';
 import { StaticData } from '#core/tables/StaticData';
 import { now } from '#engine';
 import { approach } from '#scene/approach';
@@ -13,7 +14,6 @@ import type { PathPoint } from '#scene/MapData';
 import type { MapResult } from '#scene/MapResult';
 import { MapBattleObiter } from '#scene/observers/MapBattleObiter';
 import type { MapHit, RoleMessage } from '#scene/observers/roles';
-import { forgetEnd, tellEnd } from '#scene/observers/tellEnd';
 import { RoleHpView } from '#scene/presentation/bars/RoleHpView';
 import { FightingWinFrame } from '../../../campaign/state/results/FightingWinFrame.ts';
 import { ResultsLoseFrame } from '../../../campaign/state/results/ResultsLoseFrame.ts';
@@ -55,7 +55,6 @@ export class MapCrossArenaObiter extends MapBattleObiter {
 
   protected override init(): void {
     super.init();
-    forgetEnd();
     const [left = null, right = null] = this._data?.role?.birth ?? [];
     Object.assign(this, { leftBirth: left, rightBirth: right });
     const { attr } = this._playerHandler?.data ?? {};
@@ -167,7 +166,7 @@ export class MapCrossArenaObiter extends MapBattleObiter {
       this._isend = true;
       const isLadder = App.arena.crossArenaVo.status === Status.LADDER;
       const over = isLadder ? CrossOp.LADDER_OVER : CrossOp.FINALS_OVER;
-      tellEnd(() => ArenaMsgProxy.crossArenaRequest(over, win ? Result.WON : Result.LOST));
+      whenConnected(() => ArenaMsgProxy.crossArenaRequest(over, win ? Result.WON : Result.LOST));
       App.scene.later(SEE_FALL, () => this.showFightResult(win, true));
     }
     if (!show) return;
