@@ -84,7 +84,9 @@ export class SocketManager implements ConnectionListener {
   private ask(frame: Uint8Array, asker: Asker): void {
     const isSent = this.connection.send(frame);
     const number = isSent ? this.connection.said : Number.POSITIVE_INFINITY;
-    this.questions = [...this.questions, { frame, number, asker }].slice(-MOST_QUESTIONS);
+    // Some ask every second until they have an answer.
+    const others = this.questions.filter((question) => String(question.frame) !== String(frame));
+    this.questions = [...others, { frame, number, asker }].slice(-MOST_QUESTIONS);
   }
 
   private askAgain(): void {

@@ -1,5 +1,6 @@
 import { clock, now } from '#engine';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
+import { whenConnected } from '../net/whenConnected.ts';
 import type { Callback } from '../PairList.ts';
 import { instanceOf } from '../services.ts';
 import { KsEvent } from '../tables/KsEvent.ts';
@@ -41,7 +42,8 @@ export class ClockManager {
 
   init(): void {
     this.heard = this.serverSecond;
-    clock.setInterval(() => this.beat(), 1000);
+    // What a second asks for by itself, such as the end of a countdown, nobody taps a second time.
+    clock.setInterval(() => whenConnected(() => this.beat()), 1000);
   }
 
   get serverTime(): number {
