@@ -25,6 +25,7 @@ export default async function hindrances(visit: Visit): Promise<void> {
   await visit.type('nickNameTxt', 'Crane_2');
   await visit.tap('enterGameBtn');
   await visit.tap('lotteryRoadBtn');
+  await visit.tap('clickImg');
   // Only a new page loads code anew.
   await visit.tap('confirmBtn');
 

@@ -23,6 +23,7 @@ export default async function newcomer(visit: Visit): Promise<void> {
   await visit.type('nickNameTxt', 'Crane_4');
   await visit.tap('enterGameBtn');
   await visit.tap('lotteryRoadBtn');
+  await visit.tap('clickImg');
   await visit.read('intoWorldBtn');
   let before = await followTheHand(visit, MINUTES);
   // What is finished claims itself, now or after the return.

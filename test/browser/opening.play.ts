@@ -8,6 +8,7 @@ export default async function opening(visit: Visit): Promise<void> {
   await visit.type('nickNameTxt', 'Crane_3');
   await visit.tap('enterGameBtn');
   await visit.tap('lotteryRoadBtn');
+  await visit.tap('clickImg');
 
   await visit.read('intoWorldBtn');
   await visit.hurry(6);

@@ -10,6 +10,7 @@ export default async function road(visit: Visit): Promise<void> {
   await visit.type('nickNameTxt', 'Crane_1');
   await visit.tap('enterGameBtn');
   await visit.tap('lotteryRoadBtn');
+  await visit.tap('clickImg');
   const made = await playing(visit);
   if (made.name !== 'Crane_1') throw new Error(`The role is called ${made.name}`);
 

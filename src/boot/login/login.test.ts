@@ -30,7 +30,7 @@ async function enterAs(name: string): Promise<void> {
 
 beforeEach(() => begin());
 
-test('a new player agrees, picks a server and a name, and sees the spirit root while the game loads', async () => {
+test('a new player agrees, picks a server and a name, and sees the spirit root before the game loads', async () => {
   await begin({ consent: false });
   expect(login.asked).toEqual([]);
   await login.tap('refuseBtn');
@@ -47,6 +47,10 @@ test('a new player agrees, picks a server and a name, and sees the spirit root w
   await login.tap('lotteryImg');
   const before = LoadingFrame.instance.totalProg;
   await login.advance(12_000);
+  // The result stays for as long as the player looks at it.
+  expect(LoadingFrame.instance.totalProg).toBe(before);
+  await login.tap('clickImg');
+  await login.advance(1000);
   expect(LoadingFrame.instance.totalProg).toBeGreaterThan(before);
 });
 

@@ -7,9 +7,6 @@ import { LoginScreen } from './LoginScreen.ts';
 const NIGHT = 'eui_asset/SelectRole/spirit_root.jpg';
 const LINE_MS = 700;
 const INTRODUCTION_MS = 3200;
-/** Who does not touch the pointer sees it turn by itself. */
-const PATIENCE_MS = 10_000;
-const FAREWELL_MS = 2500;
 const FADE_MS = 300;
 /** Reaches beyond the design on every stage. */
 const BEYOND = -1200;
@@ -71,7 +68,7 @@ export class LingGenView extends LoginScreen {
       Tween.get(line)
         .wait(LINE_MS * i)
         .to({ alpha: 1 }, LINE_MS);
-    this.after(INTRODUCTION_MS, () => this.showWheel());
+    this.wait = clock.setTimeout(() => this.showWheel(), INTRODUCTION_MS);
     // Who has read it goes on at once.
     this.addEventListener(Events.TOUCH_TAP, this.showWheel, this);
   }
@@ -90,28 +87,23 @@ export class LingGenView extends LoginScreen {
   }
 
   private showWheel(): void {
+    clock.clearTimeout(this.wait);
     this.removeEventListener(Events.TOUCH_TAP, this.showWheel, this);
     this.showView.hasShow = true;
     this.showView.showActive();
-    this.after(PATIENCE_MS, () => this.showView.__lotteryHandler());
   }
 
-  /** The game loads behind the result, which stays a moment longer. */
+  /** The result stays until the player has seen enough of it. */
   private end(): void {
-    this.onEnd?.();
     this.addEventListener(Events.TOUCH_TAP, this.leave, this);
-    this.after(FAREWELL_MS, () => this.leave());
   }
 
+  /** The game loads behind what fades. */
   private leave(): void {
     this.removeEventListener(Events.TOUCH_TAP, this.leave, this);
+    this.onEnd?.();
     Tween.get(this)
       .to({ alpha: 0 }, FADE_MS)
       .call(() => this.dispose());
-  }
-
-  private after(milliseconds: number, call: () => void): void {
-    clock.clearTimeout(this.wait);
-    this.wait = clock.setTimeout(call, milliseconds);
   }
 }

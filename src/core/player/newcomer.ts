@@ -1,7 +1,7 @@
 import { Events } from '#engine';
 import { neighbour } from '../neighbours.ts';
 import { UIManager } from '../screens/UIManager.ts';
-import { giveWayToBoss, onFreeRoad } from './onFreeRoad.ts';
+import { giveWayToBoss, Invited, onFreeRoad } from './onFreeRoad.ts';
 import type { PlayerManager } from './PlayerManager.ts';
 
 const POPUP = 'NewComerGetVipPopui';
@@ -13,10 +13,10 @@ const timeLimit = neighbour('timeLimit', { isShow: false });
 const indulge = neighbour('indulge', { isOpenAuthen: false });
 const vip = neighbour('vip', { isVipReward: (_grade: number) => false });
 
-/** Offers the first VIP gift to a player without a mount, as soon as he stands on his road and nothing else is going on. */
+/** Offers the first VIP gift to a player without a mount, as soon as he stands on his road: before anybody fights there. */
 export function welcomeNewcomer(player: PlayerManager): void {
   if (player.mountInfo[FIRST_MOUNT] || platform.isHideInIos || !UIManager.instance.hasPopup(POPUP)) return;
-  onFreeRoad((over) => void welcome(player).finally(over));
+  onFreeRoad((over) => void welcome(player).finally(over), undefined, Invited.FIRST);
 }
 
 /** The fight waits while the popup is open, and already while it loads. */

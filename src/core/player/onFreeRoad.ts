@@ -5,11 +5,12 @@ import { neighbour } from '../neighbours.ts';
 import { GEvent } from '../tables/GEvent.ts';
 import { OPENING_TASK } from '../tasks/opening.ts';
 
-/** After what is told of skills, power and the map. */
-const TURN = 5;
+/** Before what is told of skills, power and the map, or after it. */
+export const Invited = { FIRST: 0, LAST: 5 } as const;
+type Invited = (typeof Invited)[keyof typeof Invited];
 
 interface Invitation {
-  turn: typeof TURN;
+  turn: Invited;
   onMap: true;
   mayBegin(): boolean;
   begin(over: () => void): void;
@@ -39,8 +40,12 @@ export function isRoadFree(): boolean {
  * Opens something that nobody has asked for, as soon as the road is free. The opening, whose gate and stories would hide
  * it, is over by then. `open` calls back when it has ended.
  */
-export function onFreeRoad(open: (over: () => void) => void, isWanted = () => true): void {
-  announcements.add({ turn: TURN, onMap: true, mayBegin: () => isRoadFree() && isWanted(), begin: open });
+export function onFreeRoad(
+  open: (over: () => void) => void,
+  isWanted = () => true,
+  turn: Invited = Invited.LAST,
+): void {
+  announcements.add({ turn, onMap: true, mayBegin: () => isRoadFree() && isWanted(), begin: open });
 }
 
 const uninvited = new WeakSet<object>();

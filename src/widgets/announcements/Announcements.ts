@@ -7,7 +7,7 @@ import { clock, now } from '#engine';
 import { AnnouncementLine } from './AnnouncementLine.ts';
 
 /** What comes first when several wait. */
-export const Turn = { SKILL: 1, POWER: 2, MAP: 3, CELEBRATION: 4, GOODS: 5 } as const;
+export const Turn = { WELCOME: 0, SKILL: 1, POWER: 2, MAP: 3, CELEBRATION: 4, GOODS: 5 } as const;
 
 export interface Announcement {
   turn: (typeof Turn)[keyof typeof Turn];
