@@ -53,6 +53,12 @@ const EDGE = 5;
 const MIRRORED_X = 160;
 const WIDE = 600;
 const MIRRORED_OFFSET = 5;
+/**
+ * Milliseconds after which words around the map have been read, and what lies below them is free again. The hand stays, and
+ * lets through what it covers.
+ */
+const READ = 12_000;
+const QUIET = 0.6;
 /** The last seconds of a wait are counted aloud, so that nobody wonders who has tapped; half of it is for the words. */
 const ALOUD = 3;
 
@@ -79,6 +85,7 @@ export class NoviceArrowView extends BaseUI {
   /** Where the target was when hand and bubble took their places. */
   private readonly placed = new Point(Number.NaN);
   private restsUntil = 0;
+  private readUntil = 0;
   /** The sizes that their places depend on, as the last look found them. */
   private readonly sizes = new Rect();
 
@@ -166,6 +173,8 @@ export class NoviceArrowView extends BaseUI {
     this.msgTxt.maxWidth = Number.isFinite(endsAt) ? NARROW : USUAL;
     this.msgTxt.text = text;
     this.countAloud(false);
+    this.tipGroup.alpha = this._arrowMc.alpha = 1;
+    this.readUntil = now() + READ;
   }
 
   private showSign(shown: NoviceArrowData['arrowDirection']): void {
@@ -176,11 +185,17 @@ export class NoviceArrowView extends BaseUI {
   private __heartbeatHandler(): void {
     // After the fight there is time to look at it.
     if (App.announcements.isFighting && isShowTime()) this.__addToStageHandler();
+    if (now() >= this.readUntil && !App.ui.existUI) this.quiet();
     const left = this.endTime - DateUtil.getAmTime();
     const isNear = left > 0 && left <= Math.min(ALOUD, this.rTime / 2);
     const isAloud = isNear && !!this._arrowData && this.tapsItself(this._arrowData);
     if (isAloud) this.waitTxt.text = Language.getString('guide_taps_itself', left);
     this.countAloud(isAloud);
+  }
+
+  private quiet(): void {
+    this.tipGroup.alpha = 0;
+    this._arrowMc.alpha = QUIET;
   }
 
   /** In place of the words: a bubble that grows would lie on what stands above it. */

@@ -213,6 +213,18 @@ it('shows whoever is too weak for the road what makes him stronger, once a day',
   vi.restoreAllMocks();
 });
 
+it('shows no way to the role screen any more once all gear is worn', async () => {
+  const better = vi.spyOn(RedPointUtils, 'checkMoreEquipRedPoint').mockReturnValue(true);
+  giveTask(lessonTask.automatic - 1);
+  App.guide.do(GuideConst.ID_ROLE);
+  await game.advance(1500);
+  expect(target()).toBe(MainToolBar.instance.roleBtn);
+  better.mockReturnValue(false);
+  await game.advance(1500);
+  expect(target()).toBeFalsy();
+  vi.restoreAllMocks();
+});
+
 it('leads through the skill book: placing, raising, leaving', async () => {
   await game.hold(StaticData.TID_FAIRYISM_ID, 10_000);
   giveTask(lessonTask.skill);
