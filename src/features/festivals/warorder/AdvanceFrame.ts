@@ -2,6 +2,7 @@ import { ActivityFrame } from '#activities/ActivityFrame';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
+import { inTime } from '#core/time/inTime';
 import type { Tab } from '#widgets/base/tabs';
 import { shownOf, warScores } from './activities.ts';
 
@@ -15,6 +16,12 @@ export class AdvanceFrame extends ActivityFrame {
     if (!this.initFinish) return;
     this.readTabs();
     this.initData();
+  }
+
+  override initEvent(): void {
+    super.initEvent();
+    // The packs go by an hour of their own.
+    inTime(this, () => this.readTabs())();
   }
 
   protected override get shown(): FunnyVo[] {

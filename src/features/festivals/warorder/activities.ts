@@ -54,7 +54,7 @@ export const warPacks: Activity = {
   gates: (bag) => [
     gate(() => {
       const record = App.funny.findFunnyVoById(bag.activity);
-      return !!record && packSeconds(record) >= 0;
+      return !!record && arePacksThere(record);
     }, 's4'),
   ],
 };
@@ -78,9 +78,9 @@ export const scoreOf = ({ id }: FunnyBagData): number => App.funny.advanceReward
 const statusOf = (bag: FunnyBagData) =>
   scoreOf(bag) >= levelAt(bag) ? BagStatus.CLAIMABLE : BagStatus.UNMET;
 
-/** The seconds left for the packs, below 0 when there are none. */
-const packSeconds = ({ p1, actData }: FunnyVo): number =>
-  (actData.p1 ?? 0) + Number(p1 ?? 0) - App.clock.serverSecond;
+/** The packs stay for some time. Its last second still counts. */
+const arePacksThere = ({ p1, actData }: FunnyVo): boolean =>
+  !App.clock.hasCome((actData.p1 ?? 0) + Number(p1 ?? 0) + 1);
 
 /** The bags of levels that can be claimed now. */
 export const dueBags = ({ bagList, actData }: FunnyVo): FunnyBagData[] =>
@@ -109,7 +109,7 @@ export const checkAdvanceStatusByType = (type: number): boolean =>
 export const warFunny = () => ({
   advanceRewardScore: {},
   getAdvanceTokenStatusByType: ({ isExist }: FunnyVo) => isExist,
-  getAdvanceBuyStatusByType: (record: FunnyVo) => record.checkActivity() && packSeconds(record) >= 0,
+  getAdvanceBuyStatusByType: (record: FunnyVo) => record.checkActivity() && arePacksThere(record),
   getAdvanceRewardStatusByType: ({ isExist }: FunnyVo) => isExist,
   getAdvanceStatusByType: (type: number) => shownOf(type).length > 0,
 });

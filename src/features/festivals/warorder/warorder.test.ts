@@ -9,7 +9,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
-import { dueBags } from './activities.ts';
+import { dueBags, shownOf, warPacks } from './activities.ts';
 import { Claim } from './orders.ts';
 import { PRICE } from './sample.ts';
 
@@ -65,4 +65,20 @@ it('opens the paid line for the levels that were reached', async () => {
   FunnyMsgProxy.sendReceiveReward(id, 2, { type: Claim.ALL });
   await game.advance(300);
   expect(dueBags(levels())).toEqual([]);
+});
+
+it('sells its packs for some days, and no longer to whoever looks at them then', async () => {
+  game = await startGame({ startAs: { day: 2, chapter: 30 } });
+  await raise(1);
+  const packs = () => shownOf(PETS).find(({ type }) => type === warPacks.type);
+  const { actData, p1 } = packs()!;
+  const left = (actData.p1 ?? 0) + Number(p1) - App.clock.serverSecond;
+  game.world.game.moveBy((left - 5) * 1000);
+  await game.advance(500);
+  App.ui.closeAll();
+  const frame = await game.open<TabFrame>(UIConst.ADVANCE, PETS);
+  const tabs = () => frame.tabGroup?.children.length;
+  const before = tabs();
+  await game.advance(9000);
+  expect([before, tabs(), packs()]).toEqual([3, 2, undefined]);
 });
