@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { Color } from '#core/tables/Color';
 import { ComConst } from '#core/tables/ComConst';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { type Image, type Label, parseMarkup } from '#engine';
@@ -21,7 +22,7 @@ export class BannerBuffFrame extends PopUI {
   declare timeTxt: Label;
   declare scopeTxt: Label;
   override initEvent(): void {
-    this.listen(GEvent.BUFF_INFO_UPDATE, this.redraw);
+    this.listen([GEvent.BUFF_INFO_UPDATE, KsEvent.UPDATE_HOUR1], this.redraw);
   }
 
   protected override draw(chosen?: unknown): void {
