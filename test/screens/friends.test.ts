@@ -1,10 +1,16 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { clock, page as tab } from '#engine';
+import { CpMsgProxy } from '#features/couple/core/CpMsgProxy';
 import { wed } from '#features/couple/core/sample/couples';
+import { FamilyMsgProxy } from '#features/family/state/FamilyMsgProxy';
 import { Office } from '#features/family/state/protocol';
-import { admit, contribute, familyOf } from '#features/family/state/sample/families';
+import { admit, contribute, familyOf, leaderOf } from '#features/family/state/sample/families';
+import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
+import type { Friend } from '../Friend.ts';
 import { startGame } from '../startGame.ts';
 import { differences, lookAt, some } from './facts.ts';
 import { enter, viewer, wantedPages } from './pages.ts';
@@ -16,8 +22,32 @@ const CHANGING = ['WxFirstSharePopUi', 'FriendRecommendView', 'GoldRatFrame'];
 const DEEDS = Object.values(Deed).filter((kind) => kind !== Deed.CHARGE && kind !== Deed.RISE);
 /** Milliseconds after which everybody has been told of what adds up. */
 const TOLD = 7000;
+const RENAME = 1;
+
+/** What a partner does who leads the player's family. */
+const acts: Record<string, (friend: Friend, uid: number) => void> = {
+  'does much': ({ player }) => {
+    contribute(player, 300);
+    for (const kind of DEEDS) deed(player, kind, 300);
+  },
+  'takes another name': (friend) => {
+    give(friend.player, { tid: StaticData.TID_RENAME_CARD, count: 1 });
+    friend.send(Outgoing.CommonMsgProxy.reNameAndSex, RENAME, 'NewMoon');
+  },
+  'breaks with him': (friend, uid) => {
+    friend.does(() => CpMsgProxy.sendDivorce());
+    friend.does(() => FamilyMsgProxy.sendExpel(uid));
+  },
+};
 
 const pages = wantedPages().filter(({ name }) => !CHANGING.includes(name));
+/** A few pages are asked one thing each, those that were named all of them. */
+const isNamed = !!process.env.PAGES;
+const cases = pages.flatMap(({ name }, index) =>
+  Object.keys(acts).flatMap((act, turn) =>
+    isNamed || turn === index % Object.keys(acts).length ? [[name, act] as const] : [],
+  ),
+);
 afterEach(() => vi.restoreAllMocks());
 
 function stay(): void {
@@ -25,21 +55,23 @@ function stay(): void {
   vi.spyOn(tab, 'reload').mockReturnValue();
 }
 
-/** What a relative and partner does while a page is open stands there at once, and not only after a reload. */
-it.each(pages.map(({ name }) => name))('%s shows what a friend does meanwhile', async (name) => {
+/** What a friend does while a page is open stands there at once, and not only after a reload. */
+it.each(cases)('%s shows at once when a friend %s', async (name, act) => {
   clock.setDate(NOON);
-  const game = await startGame({ startAs: { ...viewer, family: Office.LEADER } });
+  const game = await startGame({ startAs: { ...viewer, family: Office.DEPUTY } });
   const friend = await game.friend({ family: 0 });
   const family = familyOf(game.player);
-  if (family) admit(game.player, family, friend.player.id);
+  if (family) {
+    family.offices[leaderOf(family)] = Office.MEMBER;
+    admit(game.player, family, friend.player.id, Office.LEADER);
+  }
   wed(game.player, friend.player.id);
   // The wedding leads to the hub of couples.
   await game.advance(2500);
   stay();
   const open = await enter(game, name);
   if (!open) return;
-  contribute(friend.player, 300);
-  for (const kind of DEEDS) deed(friend.player, kind, 300);
+  acts[act](friend, game.player.id);
   await game.advance(TOLD);
   if (!open.stage) return;
   game.stage.layoutNow();
