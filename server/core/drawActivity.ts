@@ -111,7 +111,7 @@ export function drawActivity(
     taken: (player, places) => {
       if (earned) save(player, -places.length * earned.price);
     },
-    won: (player, levels, draw) => tell(player, { levels: [...levels], draw }),
+    won: (player, levels) => tell(player, { levels: [...levels] }),
   });
 
   const contestOf =
@@ -196,12 +196,7 @@ export function drawActivity(
   const world: WorldFeature = {
     activities: [book],
     newDay: begin,
-    login: {
-      counters: (player) => {
-        begin(player);
-        draws.resume(player);
-      },
-    },
+    login: { counters: begin },
     screenData: records && {
       [records.own]: (player) =>
         tell(player, { selfRecords: draws.own(player).map(recordOf(DrawNotice.OWN)) }),

@@ -41,20 +41,3 @@ it('draws nothing for those who lack the price', () => {
   book.draw(player, 10);
   expect([drawn, held(player, TICKET)]).toEqual([[], 9]);
 });
-
-it('counts all draws of a player together, since some share their messages', () => {
-  const numbers: number[] = [];
-  const [eggs, cards] = ['eggs', 'cards'].map((name) =>
-    drawBook({
-      name,
-      prizes: () => [{ goods: `${COMMON},1`, weight: 1 }],
-      price: () => undefined,
-      won: (_player, _places, draw) => void numbers.push(draw),
-    }),
-  );
-  for (const one of [eggs, cards, cards, eggs]) one.draw(player);
-  expect(numbers).toEqual([1, 2, 3, 4]);
-  // After a lost connection only the last of all can be news.
-  for (const one of [eggs, cards]) one.resume(player);
-  expect(numbers).toEqual([1, 2, 3, 4, 4]);
-});

@@ -35,12 +35,9 @@ interface DrawRules {
   prizes: (player: Player) => readonly Prize[];
   /** For so many draws at once. */
   price: (player: Player, count: number) => Cost | undefined;
-  /**
-   * Answers the player: the places of what was won, and the number of this draw. The goods are his already. With `resume`
-   * it is called again after a lost connection, and the client knows by the number whether it has shown this draw.
-   */
-  won: (player: Player, places: readonly number[], draw: number) => void;
-  /** Writes down what can't be won again, and the like; before the answer, and once for each draw. */
+  /** Answers the player: the places of what was won. The goods are his already. */
+  won: (player: Player, places: readonly number[]) => void;
+  /** Writes down what can't be won again, and the like; before the answer. */
   taken?: (player: Player, places: readonly number[]) => void;
   /** The place of a prize that is certain now: one of the draws brings it. */
   sure?: (player: Player, count: number) => number | undefined;
@@ -70,17 +67,10 @@ export interface DrawBook {
   news(player: Player): Win[];
   /** All that the player has won himself. */
   own(player: Player): Win[];
-  /**
-   * At the log-in: tells a draw again whose answer a lost connection may have swallowed. That can only be the player's last
-   * one: before each draw he has heard of those before it.
-   */
-  resume(player: Player): void;
 }
 
 const LACKING = 'public015';
 const KEPT = 30;
-/** Seconds for which a page may have been without connection, and still shows what it hasn't heard of. */
-const DOUBTFUL = 3600;
 
 const COMPANY = 24;
 /** Seconds between two great prizes of made-up players, and how many are told. */
@@ -94,20 +84,7 @@ export const drawCosts = (player: Player): Amount[] =>
   prices.flatMap((price) => [1, 10].flatMap((count) => amountsOf(price(player, count))));
 
 const histories = slice('draws', () => ({ wins: {} as Record<string, Win[]> }));
-
-interface LastDraw {
-  draw: number;
-  places: readonly number[];
-  time: number;
-}
-const owns = slice('ownDraws', () => ({
-  wins: {} as Record<string, Win[]>,
-  last: {} as Record<string, LastDraw>,
-}));
-
-/** The number of the player's last draw, whatever it was from. */
-const lastNumber = (player: Player) =>
-  Math.max(0, ...Object.values(owns(player).last).map(({ draw }) => draw));
+const owns = slice('ownDraws', () => ({ wins: {} as Record<string, Win[]> }));
 
 /** A wheel, an egg or a box of cards: prizes at the rates that are shown, each paid for, great ones remembered. */
 export function drawBook({
@@ -173,11 +150,7 @@ export function drawBook({
       for (const place of places) note(player, all[place]);
       taken?.(player, places);
       deed(player, Deed.DRAW, places.length);
-      const { last } = owns(player);
-      // No number comes twice, whatever is drawn from: some draws share their messages.
-      const draw = 1 + lastNumber(player);
-      last[name] = { draw, places, time: player.game.clock.second() };
-      won(player, places, draw);
+      won(player, places);
       return true;
     },
     unmade(player, count, all = prizes(player)) {
@@ -198,10 +171,5 @@ export function drawBook({
       return [...wins(player), ...lucky].sort((a, b) => b.time - a.time).slice(0, KEPT);
     },
     own: (player) => owns(player).wins[name] ?? [],
-    resume(player) {
-      const last = owns(player).last[name];
-      if (last?.draw !== lastNumber(player)) return;
-      if (player.game.clock.second() - last.time <= DOUBTFUL) won(player, last.places, last.draw);
-    },
   };
 }

@@ -83,10 +83,9 @@ export function turntable(row: Activity, options: TurntableOptions): Turntable {
       purse(player).count--;
       won?.(player, place);
     },
-    won: (player, [place], draw) =>
+    won: (player, [place]) =>
       send(player, {
         result: place + 1,
-        draw,
         haveget: purse(player).count,
         records: records(player),
       }),
@@ -118,9 +117,7 @@ export function turntable(row: Activity, options: TurntableOptions): Turntable {
       },
       login: {
         counters: (player) => {
-          if (!book.isShown(player)) return;
-          tell(player);
-          draws.resume(player);
+          if (book.isShown(player)) tell(player);
         },
       },
     },

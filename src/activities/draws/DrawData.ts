@@ -3,7 +3,6 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { heldCount } from '#core/goods/held';
 import type { RewardSteps } from '#core/growth/rewardSteps';
 import type { ChatVO } from '#core/player/ChatVO';
-import { SeenDraws } from '#widgets/prizes/SeenDraws';
 import type { Activity } from '../Activity.ts';
 import type { FunnyVo } from '../FunnyVo.ts';
 import { DrawNews, type DrawRules } from './DrawRules.ts';
@@ -16,9 +15,8 @@ export type DrawRecord = Partial<ChatVO>;
 export interface DrawMessage {
   /** The type of its activity. */
   type: number;
-  /** The places won, and the number of this draw: after a lost connection the last one is told again. */
+  /** The places won. */
   levels?: number[];
-  draw?: number;
   onePrice?: number;
   score?: number;
   awardCount?: number;
@@ -47,7 +45,6 @@ export class DrawData {
   crossRecords: DrawRecord[] = [];
   /** `GApp.timer` when the prizes of others were last asked for. */
   crossTime = 0;
-  private readonly seen = new SeenDraws();
 
   constructor(
     { type }: Activity,
@@ -80,9 +77,8 @@ export class DrawData {
     return ticket ? heldCount(ticket) : Math.floor(this.awardCount);
   }
 
-  take({ type: _type, failure = 0, draw, levels, ...news }: DrawMessage): void {
+  take({ type: _type, failure = 0, ...news }: DrawMessage): void {
     Object.assign(this, news);
-    if (levels && this.seen.isNew(draw)) this.levels = levels;
     const kind = news.selfRecords ? DrawNews.OWN : news.crossRecords ? DrawNews.OTHERS : DrawNews.STATE;
     DispatcherManager.dispatch(this.rules.event, kind, failure);
   }

@@ -71,7 +71,7 @@ export abstract class WonOncePage extends ActivityPage {
   /** A prize stays on the machine until the light has found it. */
   protected override draw(record: FunnyVo): void {
     if (this.flow.isPlay) return;
-    // After a lost connection all comes anew, without the event that would tell of a prize.
+    // An answer that comes late, after a lost connection, finds a page that no longer waits for it.
     const news = this.wonPlace();
     if (news !== undefined) {
       this.flow.take(news);

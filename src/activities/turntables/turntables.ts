@@ -35,9 +35,7 @@ export class TurntableVO {
   }
 }
 
-/** What a message brings. `draw` is the number of the spin that has won `result`. */
-export type TurntableNews = Partial<Pick<TurntableVO, 'haveget' | 'notices' | 'records' | 'result'>> & {
-  draw?: number;
-};
+/** What a message brings. Only the answer to a spin has a `result`. */
+export type TurntableNews = Partial<Pick<TurntableVO, 'haveget' | 'notices' | 'records' | 'result'>>;
 
 export type Prizes = readonly GoodsInfo[];

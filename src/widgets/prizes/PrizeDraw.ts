@@ -37,8 +37,8 @@ interface Options<Result> {
 /**
  * A draw from the tap to the prize. Only one is under way, and whatever goes wrong, its buttons come back: after a
  * refusal, a reconnection, or when nobody answers. They rest for as long as a connection takes to be known as lost, so
- * that a second tap never pays for a draw whose answer is still on its way; what was drawn then is told again by the
- * server's `drawBook` and shown after the reconnection.
+ * that a second tap never pays for a draw whose answer is still on its way; an answer that was lost with the connection
+ * comes once it is back, and is shown then.
  *
  *     const draw = new PrizeDraw<Result>({ view: this, buttons: [this.oneBtn, this.tenBtn], event, reveal });
  *     draw.start({ price: '302801601,1', send: () => sendDraw(1) });

@@ -4,7 +4,6 @@ import { request } from '#core/net/request';
 import { stateMessages } from '#core/net/stateMessages';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
-import { SeenDraws } from '#widgets/prizes/SeenDraws';
 import type { SeatPlayer } from '#widgets/teams/PlayerSeat';
 import type { MyTeam, TeamDict } from '../state/records/teams.ts';
 
@@ -42,9 +41,8 @@ export interface FunnyNews {
   enter?: 1;
   /** A card that was turned, the player's or a team mate's. */
   card?: TurnedCard;
-  /** The bags that a draw has hit, and the number of the draw: after a lost connection it may come again. */
+  /** The bags that a draw has hit. */
   won?: number[];
-  draw?: number;
 }
 
 type Takers = { [Field in keyof FunnyNews]-?: (value: NonNullable<FunnyNews[Field]>) => void };
@@ -53,7 +51,7 @@ const tell = (...events: string[]) => {
   for (const event of events) DispatcherManager.dispatch(event);
 };
 
-const takers: Omit<Takers, 'myTeam' | 'won' | 'draw'> = {
+const takers: Omit<Takers, 'myTeam' | 'won'> = {
   teams: (teams) => {
     App.campaign.funnyTeamListDict = teams;
     tell(GEvent.FUNNY_COPY_TEAM);
@@ -92,13 +90,11 @@ export class FunnyCopyMsgProxy extends stateMessages({
     event: GEvent.FUNNY_COPY_CHALLENGE_INFO,
   },
 }) {
-  private readonly seen = new SeenDraws();
-
   protected override addEvent(): void {
     super.addEvent();
-    this.hear(In.funnyCopyNews, ({ myTeam, won, draw, ...news }: FunnyNews) => {
+    this.hear(In.funnyCopyNews, ({ myTeam, won, ...news }: FunnyNews) => {
       if (myTeam !== undefined) this.takeTeam(myTeam);
-      if (won && this.seen.isNew(draw)) DispatcherManager.dispatch(GEvent.FUNNY_COPY_LUCK_RETURN, won);
+      if (won) DispatcherManager.dispatch(GEvent.FUNNY_COPY_LUCK_RETURN, won);
       for (const [field, value] of Object.entries(news))
         (takers[field as keyof typeof takers] as (value: unknown) => void)?.(value);
     });

@@ -173,9 +173,8 @@ it('draws what lies on a layer until it is gone', async () => {
 it('shows a prize of the lottery whose answer was lost with the connection, once', async () => {
   await play(2, { goods: `${TOKEN}x9` });
   const shown = vi.spyOn(App.goods, 'showWon');
-  const silence = vi.spyOn(game.player, 'send').mockImplementation(() => {});
+  game.silence('answers');
   await game.press('currView.oneBtn.drawBtn');
-  silence.mockRestore();
   expect([held(game.player, TOKEN), shown.mock.calls.length]).toEqual([8, 0]);
   await game.loseConnection();
   await game.advance(3000);

@@ -152,9 +152,9 @@ const luck = drawBook({
     luckBook.change(player, ({ taken }) => {
       for (const place of places) taken[place] = (taken[place] ?? 0) + 1;
     }),
-  won: (player, places, draw) => {
+  won: (player, places) => {
     const bags = luckBook.record(player).bagList;
-    news(player, { won: places.map((place) => bags[place].id), draw });
+    news(player, { won: places.map((place) => bags[place].id) });
   },
 });
 
@@ -372,7 +372,6 @@ export default defineWorld({
       tellTokens(player);
       tellTeam(player, teams.teamOf(player));
       tellInvitations(player);
-      luck.resume(player);
     },
   },
   newDay: (player) => {

@@ -1,11 +1,10 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import { CloseReason } from '#server/Session';
 import { startGame, type TestGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
 import type { FunnyFrame } from '../../events/hall/FunnyFrame.ts';
@@ -77,22 +76,17 @@ it('names whom to overtake, though nobody holds the last places', async () => {
 });
 
 it('shows a draw whose answer was lost with the connection, and pays for it once', async () => {
-  const { player } = game;
-  const { send } = player;
-  const lost = vi.spyOn(player, 'send').mockImplementation((id, body) => {
-    if (id !== Incoming.FunnyMsgProxy.drawInfo) send.call(player, id, body);
-  });
+  game.silence('answers');
   game.tap(view.oneBtn.drawBtn);
   await game.advance(6000);
   expect([buttons(), won()]).toEqual([[false, false], []]);
-  lost.mockRestore();
-  player.session?.close(CloseReason.STOPPED);
-  await game.advance(2000 + SWIM);
+  await game.loseConnection();
+  await game.advance(SWIM);
   expect([buttons(), won(), heldCount(GOLD)]).toEqual([[true, true], [1], 1350]);
 
   // The next time it is no news.
   results()[0].dispose();
-  player.session?.close(CloseReason.STOPPED);
-  await game.advance(2000 + SWIM);
+  await game.loseConnection();
+  await game.advance(SWIM);
   expect(won()).toEqual([]);
 });

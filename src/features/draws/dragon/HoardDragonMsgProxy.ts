@@ -5,15 +5,12 @@ import type { Amount } from '#core/goods/enough';
 import { MessageProxy } from '#core/net/MessageProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
-import { SeenDraws } from '#widgets/prizes/SeenDraws';
 
 export interface DragonNews {
   /** Balls that are lit now. */
   num: number;
   /** What this lighting has brought. */
   results?: Amount[];
-  /** Its number: even for balls, odd for dragons. */
-  draw?: number;
 }
 
 declare module '#core/net/bodies' {
@@ -23,13 +20,11 @@ declare module '#core/net/bodies' {
 }
 
 export class HoardDragonMsgProxy extends MessageProxy {
-  private readonly seen = new SeenDraws(2);
-
   protected override addEvent(): void {
-    this.hear(Incoming.FunnyMsgProxy.dragonInfo, ({ num, results, draw }: DragonNews) => {
+    this.hear(Incoming.FunnyMsgProxy.dragonInfo, ({ num, results }: DragonNews) => {
       App.funny.dragonNum = num;
       DispatcherManager.dispatch(GEvent.DRAGON_INFO_UPDATE);
-      if (!results || !this.seen.isNew(draw)) return;
+      if (!results) return;
       App.funny.dragonResults = results.map(({ tid, count }) => goodsOf(tid, count));
       DispatcherManager.dispatch(GEvent.DRAGON_RESULT_UPDATE);
     });

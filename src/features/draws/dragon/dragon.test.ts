@@ -4,7 +4,6 @@ import { heldCount } from '#core/goods/held';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DAY_SECONDS } from '#core/time/dayStart';
-import { CloseReason } from '#server/Session';
 import { startGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
 import { hoardDragon, missingBalls, shopOfToday } from './activities.ts';
@@ -40,10 +39,6 @@ it('lights ball after ball, calls the dragon, and begins again', async () => {
   expect(await light('oneKeyBtn', 2)).toEqual([3, [2], false, 0]);
   expect(await light('oneKeyBtn', 9)).toEqual([7, [4], false, 5]);
   expect(await light('oneKeyBtn', 9)).toEqual([8, [1], true, 8]);
-  // After a lost connection the server tells of the last balls and the dragon again. Neither is news.
-  game.player.session?.close(CloseReason.STOPPED);
-  await game.advance(8000);
-  expect(shown()).toEqual([]);
   expect(await light('oneKeyBtn', 9)).toEqual([7, [7], false, 2]);
 
   await game.hold(SCALE, 10);

@@ -77,10 +77,9 @@ const step = (name: string, prizes: readonly Prize[], lit: (before: number, coun
       });
       race.earn(player, places.length);
     },
-    won: (player, places, draw) => {
+    won: (player, places) => {
       const results = places.flatMap((place) => amountsOf(prizes[place].goods));
-      const number = 2 * draw + Number(prizes === hoard);
-      player.send(Incoming.FunnyMsgProxy.dragonInfo, { num: litOf(player), results, draw: number });
+      player.send(Incoming.FunnyMsgProxy.dragonInfo, { num: litOf(player), results });
     },
   });
 
@@ -118,10 +117,7 @@ export default defineWorld({
   login: {
     counters: (player) => {
       race.settle(player);
-      if (!book.isShown(player)) return;
-      player.send(Incoming.FunnyMsgProxy.dragonInfo, { num: litOf(player) });
-      balls.resume(player);
-      dragon.resume(player);
+      if (book.isShown(player)) player.send(Incoming.FunnyMsgProxy.dragonInfo, { num: litOf(player) });
     },
   },
   rankings: { [DRAGON_RANK]: race.ranking },

@@ -3,7 +3,6 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { MessageProxy } from '#core/net/MessageProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
-import { SeenDraws } from '#widgets/prizes/SeenDraws';
 import type { Won } from './FairyHonourManager.ts';
 
 const In = Incoming.FairyHonourMsgProxy;
@@ -14,13 +13,11 @@ export const HonourOp = { ONE: 1, TEN: 2, BOX: 3 } as const;
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.fairyHonourInfo]: object;
-    [In.message3005]: Record<number, Won> & { draw?: number };
+    [In.message3005]: Record<number, Won>;
   }
 }
 
 export class FairyHonourMsgProxy extends MessageProxy {
-  private readonly seen = new SeenDraws();
-
   /** With 1 or 10 for draws, or with the number of a box, counted from 1. */
   static sendAutoLock(op: number, value: number): void {
     App.socket.sendArgs(Outgoing.FairyHonourMsgProxy.sendAutoLock, op, value);
@@ -31,10 +28,9 @@ export class FairyHonourMsgProxy extends MessageProxy {
       this.oto(info, App.fairyHonour.fairyHonourInfo);
       DispatcherManager.dispatch(GEvent.FAIRY_HONOUR_INFO);
     });
-    // Prizes by their places, and beside them the number of the draw.
-    this.hear(In.message3005, ({ draw, ...won }: Record<string, Won> & { draw?: number }) => {
-      if (!this.seen.isNew(draw)) return;
-      App.fairyHonour.fairyHonourAwardList = Object.values(won as Record<string, Won>);
+    // Prizes by their places.
+    this.hear(In.message3005, (won: Record<string, Won>) => {
+      App.fairyHonour.fairyHonourAwardList = Object.values(won);
       DispatcherManager.dispatch(GEvent.FAIRY_HONOUR_AWARD);
     });
   }

@@ -56,9 +56,9 @@ const draws = drawBook({
     honour.change(player, { score: score + length, tscore: tscore + length });
     race.earn(player, length);
   },
-  won: (player, places, draw) => {
+  won: (player, places) => {
     const won = places.map((place) => amountsOf(prizes[place].goods)[0]);
-    player.send(message3005, { ...won, draw });
+    player.send(message3005, { ...won });
     tellRecord(player);
   },
 });
@@ -93,7 +93,6 @@ export default defineWorld({
       honour.tell(player);
       tellRecord(player);
       race.settle(player);
-      draws.resume(player);
     },
   },
   requests: {

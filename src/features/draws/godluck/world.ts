@@ -56,7 +56,7 @@ const draws = drawBook({
   name: 'godluck',
   prizes: (player) => withLuck(prizes, book.state(player).act.p1 ?? 0),
   price: (_player, count) => `${COIN},${count}`,
-  won: (player, levels, draw) => player.send(Incoming.FunnyMsgProxy.godLuckWon, { levels, draw }),
+  won: (player, levels) => player.send(Incoming.FunnyMsgProxy.godLuckWon, { levels }),
 });
 
 const steps = activityBook(luckSteps, {
@@ -121,12 +121,7 @@ function tellRecords(player: Player): void {
 export default defineWorld({
   activities: [book, steps, rankBook, packs],
   newDay: race.settle,
-  login: {
-    counters: (player) => {
-      race.settle(player);
-      draws.resume(player);
-    },
-  },
+  login: { counters: race.settle },
   screenData: { god_luck_data: tellRecords },
   rankings: { [LUCK_RANK]: race.ranking },
   deeds: bossFinds({

@@ -58,9 +58,9 @@ const draws = drawBook({
       if (Object.keys(state.taken).length + places.length >= pods.length) state.taken = {};
       else for (const place of places) state.taken[place] = 1;
     }),
-  won: (player, places, draw) => {
+  won: (player, places) => {
     const { bagList = [] } = stalk.record(player);
-    player.send(drawInfo, { type: beanstalk.type, levels: places.map((place) => bagList[place].id), draw });
+    player.send(drawInfo, { type: beanstalk.type, levels: places.map((place) => bagList[place].id) });
   },
 });
 
@@ -109,7 +109,6 @@ export default defineWorld({
     counters: (player) => {
       begin(player);
       tellBeans(player);
-      draws.resume(player);
     },
   },
   requests: {

@@ -4,7 +4,6 @@ import { MessageProxy } from '#core/net/MessageProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
-import { SeenDraws } from '#widgets/prizes/SeenDraws';
 import { eggPacks, eggTreasury, goldEggs } from './activities.ts';
 
 const In = Incoming.GoldEggsMsgProxy;
@@ -15,7 +14,6 @@ type Info = { type: number } & Record<string, number | undefined>;
 /** What was in the eggs. */
 export interface Smashed {
   list: { tid: number; count: number }[];
-  draw?: number;
 }
 
 declare module '#core/net/bodies' {
@@ -26,8 +24,6 @@ declare module '#core/net/bodies' {
 }
 
 export class GoldEggsMsgProxy extends MessageProxy {
-  private readonly seen = new SeenDraws(3);
-
   /** Smashes so many eggs of a kind, or takes something of the treasury. */
   static sendSmashEgg(bagId: number, count: number): void {
     App.socket.sendArgs(Out.sendSmashEgg, undefined, bagId, count);
@@ -43,10 +39,9 @@ export class GoldEggsMsgProxy extends MessageProxy {
 
   protected override addEvent(): void {
     this.hear(In.goldEggsInfo, this.__infoHandler);
-    this.hearSignal(In.shellEggsInfo, (smashed?: Smashed) => {
-      if (!smashed || this.seen.isNew(smashed.draw))
-        DispatcherManager.dispatch(GEvent.SHELL_EGGS_INFO, smashed);
-    });
+    this.hearSignal(In.shellEggsInfo, (smashed?: Smashed) =>
+      DispatcherManager.dispatch(GEvent.SHELL_EGGS_INFO, smashed),
+    );
   }
 
   private __infoHandler(info: Info): void {

@@ -178,11 +178,9 @@ const draws = eggs.map((prizes, index) =>
       race.earn(player, length * metal);
       tellEggs(player);
     },
-    won: (player, places, draw) =>
+    won: (player, places) =>
       player.send(shellEggsInfo, {
         list: places.map((place) => amountsOf(prizes[place].goods)[0]),
-        // The numbers of the metals never meet.
-        draw: draw * eggs.length + index,
       }),
   }),
 );
@@ -229,11 +227,6 @@ function begin(player: Player): void {
 export default defineWorld({
   activities: [eggBook, awardBook, packBook, hammerBook, treasuryBook],
   newDay: begin,
-  login: {
-    counters: (player) => {
-      begin(player);
-      for (const book of draws) book.resume(player);
-    },
-  },
+  login: { counters: begin },
   rankings: { [RankType.GOLD_EGG_RANK]: race.board },
 });

@@ -3,7 +3,6 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { MessageProxy } from '#core/net/MessageProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
-import { SeenDraws } from '#widgets/prizes/SeenDraws';
 import type { LuckyPrize, LuckyWin } from './LuckyDrawManager.ts';
 
 const In = Incoming.LuckyDrawMsgProxy;
@@ -14,8 +13,6 @@ export const LuckyNews = { STATE: 1, OWN: 2, OTHERS: 3 } as const;
 interface Drawn {
   levels?: LuckyPrize[];
   endTime?: number;
-  /** The number of the draw. */
-  draw?: number;
 }
 
 declare module '#core/net/bodies' {
@@ -27,8 +24,6 @@ declare module '#core/net/bodies' {
 }
 
 export class LuckyDrawMsgProxy extends MessageProxy {
-  private readonly seen = new SeenDraws();
-
   static luckDrawRequest(count: number): void {
     App.socket.sendArgs(Outgoing.LuckyDrawMsgProxy.luckDrawRequest, undefined, count);
   }
@@ -38,13 +33,12 @@ export class LuckyDrawMsgProxy extends MessageProxy {
       this.tell(LuckyNews.OWN, { personalRecord }),
     );
     this.hear(In.luckydrawUpdate2, (crossRecord: LuckyWin[]) => this.tell(LuckyNews.OTHERS, { crossRecord }));
-    this.hear(In.message606, ({ levels = [], endTime, draw }: Drawn) => {
-      const isNew = levels.length > 0 && this.seen.isNew(draw);
+    this.hear(In.message606, ({ levels, endTime }: Drawn) => {
       if (endTime) {
         App.luckyDraw.endTime = endTime;
         DispatcherManager.dispatch(GEvent.LUCKYDRAW_TIME_UPDATE);
       }
-      this.tell(LuckyNews.STATE, isNew ? { levels } : {});
+      this.tell(LuckyNews.STATE, levels ? { levels } : {});
     });
   }
 

@@ -22,9 +22,9 @@ const book = drawBook({
   name: GAME,
   prizes: () => prizes,
   price: (_player, count) => `${BUTTON},${count}`,
-  won: (player, places, draw) => {
+  won: (player, places) => {
     const levels = places.map((place) => prizeOf(amountsOf(prizes[place].goods)[0]));
-    player.send(message606, { levels, draw });
+    player.send(message606, { levels });
   },
 });
 
@@ -38,12 +38,7 @@ export default defineWorld({
   windows: () => ({ [GAME]: { days: 3, every: 7, first: 4 } }),
   powers: { [GAME]: ({ game }) => game.calendar.openNow(GAME) },
   newDay: begin,
-  login: {
-    counters: (player) => {
-      begin(player);
-      book.resume(player);
-    },
-  },
+  login: { counters: begin },
   requests: {
     [Outgoing.LuckyDrawMsgProxy.luckDrawRequest]: (player, _none, count) => {
       if (isOn(player)) book.draw(player, whole(count) === 10 ? 10 : 1);

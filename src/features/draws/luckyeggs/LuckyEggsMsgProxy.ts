@@ -3,7 +3,6 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { MessageProxy } from '#core/net/MessageProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
-import { SeenDraws } from '#widgets/prizes/SeenDraws';
 import { cradle, cradleRewards, today } from './activities.ts';
 import type { EggAward, EggNotice } from './LuckyEggsManager.ts';
 
@@ -14,8 +13,6 @@ interface Info {
   redis_egg_roll?: EggNotice[];
   awardList?: EggAward[];
   egg_status?: number;
-  /** The number of the draw. */
-  draw?: number;
 }
 
 declare module '#core/net/bodies' {
@@ -25,8 +22,6 @@ declare module '#core/net/bodies' {
 }
 
 export class LuckyEggsMsgProxy extends MessageProxy {
-  private readonly seen = new SeenDraws();
-
   /** Rocks the egg so often. */
   static sendLuckyEggs(count: number): void {
     send(Out.sendLuckyEggs, count, today(cradle)?.bagList[0]?.id);
@@ -40,8 +35,12 @@ export class LuckyEggsMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.hear(Incoming.LuckyEggsMsgProxy.luckyEggsUpdate, (info: Info) => {
       const egg = App.luckyEggs.luckyEggsVO;
-      const { egg_total_score: score, redis_egg_roll: notices, egg_status: status } = info;
-      const rewards = info.awardList && this.seen.isNew(info.draw) ? info.awardList : undefined;
+      const {
+        egg_total_score: score,
+        redis_egg_roll: notices,
+        egg_status: status,
+        awardList: rewards,
+      } = info;
       const news = Object.entries({ score, notices, status, rewards });
       Object.assign(egg, Object.fromEntries(news.filter(([, value]) => value !== undefined)), {
         hasInfo: true,

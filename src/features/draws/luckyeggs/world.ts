@@ -83,9 +83,9 @@ const draws = drawBook({
     });
     race.earn(player, SCORE * length);
   },
-  won: (player, places, draw) => {
+  won: (player, places) => {
     const prizes = fallsOut(Number(egg.state(player).act.p3) || 1);
-    tellEgg(player, { awardList: places.map((place) => amountsOf(prizes[place].goods)[0]), draw });
+    tellEgg(player, { awardList: places.map((place) => amountsOf(prizes[place].goods)[0]) });
   },
 });
 
@@ -117,12 +117,7 @@ function begin(player: Player): void {
 export default defineWorld({
   activities: [egg, growth],
   newDay: begin,
-  login: {
-    counters: (player) => {
-      begin(player);
-      draws.resume(player);
-    },
-  },
+  login: { counters: begin },
   rankings: { [RankType.LUCKY_EGGS_RANK]: race.board },
   deeds: bossFinds({
     name: 'cradleSongs',

@@ -24,7 +24,7 @@ interface Lottery extends Omit<BookOptions, 'bags' | 'p4'> {
   /** What one draw costs, and what ten do. */
   prices: readonly [one: string, ten: string];
   tellLeft: (player: Player, book: ActivityBook, left: number) => void;
-  won: (player: Player, book: ActivityBook, places: readonly number[], draw: number) => void;
+  won: (player: Player, book: ActivityBook, places: readonly number[]) => void;
   /** So many draws bring the great prize in any case. */
   fill?: number;
   drawn?: (player: Player, count: number) => void;
@@ -76,7 +76,7 @@ function lottery(row: Activity, { prizes, great, prices, fill, ...options }: Lot
         });
       if (found) for (const one of player.game.players.online(player.realm.id)) tell(one);
     },
-    won: (player, places, draw) => won(player, book, places, draw),
+    won: (player, places) => won(player, book, places),
   });
   return { book, draws, tell, drawn };
 }
@@ -142,11 +142,10 @@ const moon = lottery(fairyLottery, {
     { goods: '390304601,1', weight: 0.3, great: true },
   ],
   tellLeft: (player, _book, greatAward) => player.send(Fairy.practiceFairyBig, { greatAward }),
-  won: (player, book, places, draw) =>
+  won: (player, book, places) =>
     player.send(Fairy.practiceFairyBig, {
       bagList: places.map((place) => bagOf(player, book, place).id),
       luck: book.state(player).act.p1 ?? 0,
-      draw,
     }),
   drawn: gazers.earn,
 });
@@ -185,10 +184,9 @@ const gate = lottery(parallelLottery, {
       type: GREAT_LEFT,
       [`remainCount_${book.id}`]: { [bagOf(player, book, 12).id]: left },
     }),
-  won: (player, book, places, draw) =>
+  won: (player, book, places) =>
     player.send(Funny.parallelWon, {
       bagList: places.map((place) => amountsOf(book.bags(player)[place].goods)[0]),
-      draw: 2 * draw,
     }),
 });
 
@@ -202,12 +200,7 @@ function begin(player: Player): void {
 export default defineWorld({
   activities: [rankBook, ...stalls.map(({ book }) => book)],
   newDay: begin,
-  login: {
-    counters: (player) => {
-      begin(player);
-      for (const { draws } of stalls) draws.resume(player);
-    },
-  },
+  login: { counters: begin },
   rankings: { [RankType.FAIRY_JADE_POOL]: gazers.ranking },
   requests: {
     [Outgoing.FunnyMsgProxy.sendPracticeFairy]: (player, times, bag) => {

@@ -7,7 +7,6 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { MessageProxy } from '#core/net/MessageProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
-import { SeenDraws } from '#widgets/prizes/SeenDraws';
 import { postWheel } from './activities.ts';
 
 declare module '#core/net/bodies' {
@@ -17,19 +16,16 @@ declare module '#core/net/bodies' {
 }
 
 export class EntityRewardMsgProxy extends MessageProxy {
-  private readonly seen = new SeenDraws();
-
   protected override addEvent(): void {
     // The button in the bar shows how many spins there are.
     this.hear(Incoming.FunnyMsgProxy.funnyTemp, ({ allAct = [] }: { allAct?: ActivityRecord[] }) => {
       const wheel = allAct.find((record) => isOf(postWheel, record));
       if (wheel) FunnyMsgProxy.sendSuperTurnRecord2(wheel.id, 1);
     });
-    this.hear(Incoming.FunnyMsgProxy.entityInfo, ({ draw, ...news }: TurntableNews) => {
+    this.hear(Incoming.FunnyMsgProxy.entityInfo, (news: TurntableNews) => {
       Object.assign(App.entityReward.entityRewardVO, news);
       if (news.notices || news.records) DispatcherManager.dispatch(GEvent.ENTITY_REWARD_EVENT);
-      const sector = news.result && this.seen.isNew(draw) ? news.result : undefined;
-      DispatcherManager.dispatch(GEvent.ENTITY_REWARD_RESULT, sector);
+      DispatcherManager.dispatch(GEvent.ENTITY_REWARD_RESULT, news.result);
     });
   }
 }

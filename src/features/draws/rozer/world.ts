@@ -81,14 +81,14 @@ const draws = drawBook({
       act.p4 = (Number(act.p4) || 0) + LUCK * places.length;
       if (places.includes(CELLS - 1)) act.p3 = 1;
     }),
-  won: (player, places, draw) => {
+  won: (player, places) => {
     const depth = depthOf(player) - 1;
     const { bagList } = book.record(player);
     const list = places.map((place) => ({
       tid: bagList[depth * CELLS + place].id,
       count: amountsOf(layers[depth][place].goods)[0].count,
     }));
-    player.send(Incoming.FunnyMsgProxy.rozerLuckWon, { list, draw });
+    player.send(Incoming.FunnyMsgProxy.rozerLuckWon, { list });
   },
 });
 
@@ -109,12 +109,7 @@ export default defineWorld({
       },
     },
   },
-  login: {
-    counters: (player) => {
-      tellTickets(player);
-      draws.resume(player);
-    },
-  },
+  login: { counters: tellTickets },
   joins: {
     [Outgoing.PlayerMsgProxy.sendFunnyCopyLuck]: (player, times, bag) => {
       if (!isOwn(bag)) return;

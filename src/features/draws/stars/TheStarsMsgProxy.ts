@@ -3,7 +3,6 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { MessageProxy } from '#core/net/MessageProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
-import { SeenDraws } from '#widgets/prizes/SeenDraws';
 import type { Builder, Town } from './TheStarsManager.ts';
 
 const In = Incoming.TheStarsMsgProxy;
@@ -12,13 +11,11 @@ const Out = Outgoing.TheStarsMsgProxy;
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.thestarsServer]: Town;
-    [In.thestarsPerson]: Builder & { draw?: number };
+    [In.thestarsPerson]: Builder;
   }
 }
 
 export class TheStarsMsgProxy extends MessageProxy {
-  private readonly seen = new SeenDraws(2);
-
   /** Builds so many houses of a kind. */
   static sendBuild(type: number, count?: number): void {
     const bag = App.funny.theStarsVo?.bagList[0]?.id;
@@ -34,9 +31,8 @@ export class TheStarsMsgProxy extends MessageProxy {
       App.theStars.parseServer(town);
       DispatcherManager.dispatch(GEvent.THESTARS_SERVER);
     });
-    this.hear(In.thestarsPerson, ({ draw, found, ...builder }: Builder & { draw?: number }) => {
-      const isNews = !!found && this.seen.isNew(draw);
-      App.theStars.parsePersion({ ...builder, ...(isNews && { found }) });
+    this.hear(In.thestarsPerson, (builder: Builder) => {
+      App.theStars.parsePersion(builder);
       DispatcherManager.dispatch(GEvent.THESTARS_PERSON);
     });
   }

@@ -3,7 +3,6 @@ import { FunnyBagData } from '#activities/FunnyBagData';
 import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
 import { StaticData } from '#core/tables/StaticData';
-import { CloseReason } from '#server/Session';
 import { startGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
 import { BRICK } from './goods.ts';
@@ -35,14 +34,10 @@ it('builds a house, finds something in it, and lights a star', async () => {
   const [shop] = App.funny.theStarsDuihuanVos;
   expect([shop.p2, shop.bagList.filter(({ status }) => status === 1).length]).toEqual(['1', 5]);
 
-  // After a lost connection the server tells of the last house of each kind again. Neither is news.
   await game.hold(StaticData.TID_JADE_ID, 1000);
   game.tap(view.goldenBtn.drawBtn);
   await game.advance(3000);
-  results().at(0)?.dispose();
-  game.player.session?.close(CloseReason.STOPPED);
-  await game.advance(8000);
-  expect([results().length, heldCount(StaticData.TID_JADE_ID)]).toEqual([0, 0]);
+  expect([results().length, heldCount(StaticData.TID_JADE_ID)]).toEqual([1, 0]);
 });
 
 it('grows by what others build while the player is there', async () => {

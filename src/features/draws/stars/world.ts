@@ -105,10 +105,8 @@ const books = Object.values(House).map((kind) =>
       built(player.realm).houses += length;
       for (const one of player.game.players.online()) if (one.realm === player.realm) tellTown(one);
     },
-    won: (player, places, draw) => {
-      const found = places.map((place) => amountsOf(finds[kind][place].goods)[0]);
-      // The numbers of both kinds never meet.
-      tellOwn(player, { found, draw: 2 * draw + (kind - 1) });
+    won: (player, places) => {
+      tellOwn(player, { found: places.map((place) => amountsOf(finds[kind][place].goods)[0]) });
     },
   }),
 );
@@ -135,12 +133,7 @@ export default defineWorld({
   setup: (game) => {
     game.clock.every(PACE * 1000, () => game.players.online().forEach(tellTown));
   },
-  login: {
-    counters: (player) => {
-      begin(player);
-      for (const book of books) book.resume(player);
-    },
-  },
+  login: { counters: begin },
   deeds: bossFinds({
     name: 'starBricks',
     every: 1,

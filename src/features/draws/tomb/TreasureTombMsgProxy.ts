@@ -4,7 +4,6 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { MessageProxy } from '#core/net/MessageProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
-import { SeenDraws } from '#widgets/prizes/SeenDraws';
 import type { TombRate } from './activities.ts';
 
 /** A niche that was opened, from 0, and what was in it. */
@@ -21,20 +20,18 @@ export interface TombNews {
 
 declare module '#core/net/bodies' {
   interface Bodies {
-    [Incoming.FunnyMsgProxy.treasureTombWon]: { list: TombFind[]; draw: number };
+    [Incoming.FunnyMsgProxy.treasureTombWon]: { list: TombFind[] };
     [Incoming.FunnyMsgProxy.treasureTombTold]: TombNews;
   }
 }
 
 /** Tells what the tomb has given, and what the player asks about it. */
 export class TreasureTombMsgProxy extends MessageProxy {
-  private readonly seen = new SeenDraws();
-
   protected override addEvent(): void {
     const { treasureTombWon, treasureTombTold } = Incoming.FunnyMsgProxy;
-    this.hear(treasureTombWon, ({ list, draw }: { list: TombFind[]; draw: number }) => {
-      if (this.seen.isNew(draw)) DispatcherManager.dispatch(GEvent.TREASURE_TOMB_LOTTOR, list);
-    });
+    this.hear(treasureTombWon, ({ list }: { list: TombFind[] }) =>
+      DispatcherManager.dispatch(GEvent.TREASURE_TOMB_LOTTOR, list),
+    );
     this.hear(treasureTombTold, ({ record, rates }: TombNews) => {
       if (record) App.funny.treasureTombRecord = record;
       if (rates)

@@ -130,13 +130,13 @@ const draws = drawBook({
         act.p2 = (act.p2 ?? 0) - 1;
       });
   },
-  won: (player, places, draw) => {
+  won: (player, places) => {
     const prizes = prizesOf(player);
     const list = places.map((index) => {
       const [{ tid, count }] = amountsOf(prizes[index].goods);
       return { index, item: tid, count };
     });
-    player.send(Incoming.FunnyMsgProxy.treasureTombWon, { list, draw });
+    player.send(Incoming.FunnyMsgProxy.treasureTombWon, { list });
   },
 });
 
@@ -175,13 +175,7 @@ const answers: Record<string, ((player: Player) => void) | undefined> = {
 export default defineWorld({
   activities: [book, boxes],
   newDay: (player) => begin(player, 1),
-  login: {
-    counters: (player) => {
-      begin(player);
-      // With the run its niches have gone.
-      if (book.isShown(player)) draws.resume(player);
-    },
-  },
+  login: { counters: (player) => begin(player) },
   requests: {
     [Outgoing.FunnyMsgProxy.sendOptionalGrand]: (player, what) => {
       const answer = Object.hasOwn(answers, String(what)) && answers[String(what)];

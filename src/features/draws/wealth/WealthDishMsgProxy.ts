@@ -7,17 +7,13 @@ import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { CardDrawEffect } from '#widgets/prizes/CardDrawEffect';
-import { SeenDraws } from '#widgets/prizes/SeenDraws';
-import { type DishNotice, type DishPrize, POOLS, type WealthDishVO } from './WealthDishManager.ts';
+import type { DishNotice, DishPrize, WealthDishVO } from './WealthDishManager.ts';
 
 const In = Incoming.WealthDishMsgProxy;
 const Out = Outgoing.WealthDishMsgProxy;
 
-/** A record of a pool, and the number of the draw that it tells of. */
-type PoolNews = Partial<WealthDishVO> & { draw?: number };
-
-/** Ten prizes by their places, and the number of the draw. */
-export type TenPrizes = Record<number, DishPrize> & { draw?: number };
+/** Ten prizes by their places. */
+export type TenPrizes = Record<number, DishPrize>;
 
 /** So many notices stand there at a time. */
 const NOTICES = 10;
@@ -25,23 +21,18 @@ const NOTICES = 10;
 /** Raised when ten prizes have come, also where nothing else tells of the draw. */
 export const TEN_CAME = 'wealthTenCame';
 
-export const prizesOf = ({ draw: _draw, ...prizes }: TenPrizes): GoodsInfo[] =>
-  Object.values(prizes as Record<string, DishPrize>).flatMap(({ tid, count }) =>
-    tid ? goodsList(`${tid},${count}`) : [],
-  );
+export const prizesOf = (prizes: TenPrizes): GoodsInfo[] =>
+  Object.values(prizes).flatMap(({ tid, count }) => (tid ? goodsList(`${tid},${count}`) : []));
 
 declare module '#core/net/bodies' {
   interface Bodies {
-    [In.wealthDishUpdate]: Record<string, PoolNews | null>;
-    [In.wealthDishNoticeUpdate]: Record<string, DishNotice[] | PoolNews | null>;
+    [In.wealthDishUpdate]: Record<string, Partial<WealthDishVO> | null>;
+    [In.wealthDishNoticeUpdate]: Record<string, DishNotice[] | Partial<WealthDishVO> | null>;
     [In.wealthTenPreview]: TenPrizes;
   }
 }
 
 export class WealthDishMsgProxy extends MessageProxy {
-  private readonly seen = new SeenDraws(POOLS.length);
-  private readonly seenTen = new SeenDraws(POOLS.length);
-
   /** Claims the next reward for points in a pool. */
   static getStageAward(pool: number): void {
     App.socket.sendArgs(Out.getStageAward, pool);
@@ -52,24 +43,24 @@ export class WealthDishMsgProxy extends MessageProxy {
   }
 
   protected override addEvent(): void {
-    this.hear(In.wealthDishUpdate, (pools: Record<string, PoolNews | null>) => {
-      this.eachPool(pools, (state, { draw, records, ...news }: PoolNews) => {
-        this.oto(news, state);
-        if (records && this.seen.isNew(draw)) state.records = records;
-      });
+    this.hear(In.wealthDishUpdate, (pools: Record<string, Partial<WealthDishVO> | null>) => {
+      this.eachPool(pools, (state, news) => this.oto(news, state));
       DispatcherManager.dispatch(GEvent.WEALTH_DISH_UPDATE);
     });
-    this.hear(In.wealthDishNoticeUpdate, (pools: Record<string, DishNotice[] | PoolNews | null>) => {
-      this.eachPool(pools, (state, news) => {
-        if (Array.isArray(news))
-          state.notices = [...news, ...lastOf(state.notices, NOTICES - news.length)].slice(0, NOTICES);
-        else this.oto(news, state);
-      });
-      DispatcherManager.dispatch(GEvent.WEALTH_DISH_NOTICE_UPDATE);
-    });
+    this.hear(
+      In.wealthDishNoticeUpdate,
+      (pools: Record<string, DishNotice[] | Partial<WealthDishVO> | null>) => {
+        this.eachPool(pools, (state, news) => {
+          if (Array.isArray(news))
+            state.notices = [...news, ...lastOf(state.notices, NOTICES - news.length)].slice(0, NOTICES);
+          else this.oto(news, state);
+        });
+        DispatcherManager.dispatch(GEvent.WEALTH_DISH_NOTICE_UPDATE);
+      },
+    );
     this.hear(In.wealthTenPreview, (ten: TenPrizes) => {
-      // A draw is told again after a lost connection. Who isn't at the dish has it in the bag already.
-      if (!this.seenTen.isNew(ten.draw) || !App.ui.hasUI(UIConst.WEALTH_DISH)) return;
+      // Who isn't at the dish has it in the bag already.
+      if (!App.ui.hasUI(UIConst.WEALTH_DISH)) return;
       if (App.wealthDish.skipTenEffect) DispatcherManager.dispatch(GEvent.WEALTH_TEN_PREVIEW, ten);
       else new CardDrawEffect(prizesOf(ten)).show();
       DispatcherManager.dispatch(TEN_CAME);

@@ -108,13 +108,11 @@ function skyOf(pool: Pool) {
         Object.assign(own, { layer: (own.layer % LEVELS) + 1, ar_items: [] });
       race.earn(player, places.length);
     },
-    won: (player, places, draw) => {
+    won: (player, places) => {
       const prizes = prizesOfLevel(pool, dish(player).drawn.level);
       const records = places.map((place) => amountsOf(prizes[place].goods)[0]);
-      // The numbers of the pools never meet.
-      const number = draw * POOLS.length + pool;
-      player.send(wealthDishUpdate, { [pool]: { ...poolOf(player, pool), records, draw: number } });
-      if (places.length === TEN) player.send(wealthTenPreview, { ...records, draw: number });
+      player.send(wealthDishUpdate, { [pool]: { ...poolOf(player, pool), records } });
+      if (places.length === TEN) player.send(wealthTenPreview, { ...records });
     },
   });
   return { race, draws };
@@ -141,12 +139,7 @@ export default defineWorld({
       if (costs) give(player, { tid: costs.itemId, count: costs.costItem1 });
     },
   },
-  login: {
-    counters: (player) => {
-      begin(player);
-      for (const { draws } of Object.values(skies)) draws.resume(player);
-    },
-  },
+  login: { counters: begin },
   requests: {
     [Ask.message31045]: (player, pool, way, count) => {
       const { chapter, vipGrade } = role(player);

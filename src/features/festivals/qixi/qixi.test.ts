@@ -63,17 +63,14 @@ it('leads to recharging who has too little jade', async () => {
   expect(game.sent.map(([id]) => id)).not.toContain(Outgoing.FunnyMsgProxy.sendQixiDial);
 });
 
-it('tells a draw once, and what no slot holds not at all', async () => {
+it('leaves what no slot holds to the other lottery that shares the message', async () => {
   const [first] = view.machine.prizes;
-  const news = (count: number, draw: number) =>
-    game.receive(Incoming.FunnyMsgProxy.parallelWon, { bagList: [{ tid: first.tid, count }], draw });
-  news(first.count + 1, 101);
+  const news = (count: number) =>
+    game.receive(Incoming.FunnyMsgProxy.parallelWon, { bagList: [{ tid: first.tid, count }] });
+  news(first.count + 1);
   await game.advance(3000);
   expect(results()).toHaveLength(0);
-  news(first.count, 103);
-  // The other lottery that shares the message tells its own.
-  news(first.count + 1, 100);
-  news(first.count, 103);
+  news(first.count);
   await game.advance(3000);
   expect(results()).toHaveLength(1);
 });

@@ -50,11 +50,9 @@ const draws = drawBook({
   prizes: () => prizes,
   price: (_player, count) => ({ tid: TID_JADE_ID, count: PRICES[count === 10 ? 10 : 1] }),
   gift: () => ({ tid: COIN, count: COINS }),
-  won: (player, places, draw) =>
+  won: (player, places) =>
     player.send(Incoming.FunnyMsgProxy.parallelWon, {
       bagList: places.map((place) => amountsOf(prizes[place].goods)[0]),
-      // Another lottery that shares the message has the even numbers.
-      draw: 2 * draw + 1,
     }),
 });
 
@@ -79,7 +77,6 @@ const shop = activityBook(qixiShop, {
 
 export default defineWorld({
   activities: [dial, shop],
-  login: { counters: draws.resume },
   requests: {
     [Outgoing.FunnyMsgProxy.sendQixiDial]: (player, count, bag) => {
       const isMeant = !!ActivityBook.of([dial], whole(bag));

@@ -2,7 +2,6 @@ import { App } from '#core/App';
 import { instanceOf } from '#core/services';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import type { TaskVO } from '#core/tasks/TaskVO';
-import { SeenDraws } from '#widgets/prizes/SeenDraws';
 import { GoBackVO } from './GoBackVO.ts';
 
 /** What awaits a player who was away for long. */
@@ -10,7 +9,6 @@ export class GoBackManager {
   readonly gobackVo = new GoBackVO();
   /** The boxes of the tasks, by the player's level. */
   readonly preciewDict: Readonly<Record<number, number | undefined>> = { 1: 539, 2: 540, 3: 541, 4: 542 };
-  readonly seen = new SeenDraws();
 
   static get instance(): GoBackManager {
     return instanceOf(GoBackManager);

@@ -6,6 +6,7 @@ import { request } from '#core/net/request';
 import { stateMessages } from '#core/net/stateMessages';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
+import type { GoBackVO } from './GoBackVO.ts';
 
 const In = Incoming.GoBackMsgProxy;
 const Out = Outgoing.GoBackMsgProxy;
@@ -27,17 +28,20 @@ const record = () => App.goback.gobackVo;
 declare module '#core/net/bodies' {
   interface Bodies {
     [In.gobakBuyInfo]: { directCount?: number };
-    [In.gobackTreasure]: Partial<ReturnType<typeof record>>;
+    [In.gobackTreasure]: Partial<GoBackVO>;
   }
 }
 
 export class GoBackMsgProxy extends stateMessages({
   [In.gobakcInfo]: { record, event: GEvent.GOBACK_INFO },
-  [In.gobackTreasure]: { record, event: GEvent.GOBACK_TREASURE },
 }) {
   protected override addEvent(): void {
     super.addEvent();
     this.hear(In.gobakBuyInfo, this.__gobakBuyInfoHandler);
+    this.hear(In.gobackTreasure, (news: Partial<GoBackVO>) => {
+      this.oto(news, record());
+      DispatcherManager.dispatch(GEvent.GOBACK_TREASURE, news.found);
+    });
   }
 
   private __gobakBuyInfoHandler(news: { directCount?: number }): void {

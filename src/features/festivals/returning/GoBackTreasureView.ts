@@ -27,10 +27,7 @@ export class GoBackTreasureView extends BaseUI {
       view: this,
       buttons: [this.digBtn],
       event: GEvent.GOBACK_TREASURE,
-      result: () => {
-        const { found, draw } = App.goback.gobackVo;
-        return App.goback.seen.isNew(draw) ? found : undefined;
-      },
+      result: (found?: Found) => found,
       reveal: (found, done) => this.reveal(found, done),
       settled: () => this.update(),
     });

@@ -20,8 +20,7 @@ export class GoBackVO {
   shared: 0 | 1 = 0;
   /** The gift for the return is on its way. */
   gifted: 0 | 1 = 0;
-  /** How often the fox still digs, what it dug up last, and the number of that. */
+  /** How often the fox still digs, and what it dug up last. */
   digs = 0;
   found: readonly { tid: number; count: number }[] = [];
-  draw: number | undefined;
 }

@@ -168,8 +168,7 @@ const trail = drawBook({
   prizes: () => buried.map(([goods, weight], place) => ({ goods, weight, great: place === 0 })),
   price: () => undefined,
   taken: (player) => record.change(player, { digs: record(player).digs - 1 }),
-  won: (player, [place], draw) =>
-    player.send(In.gobackTreasure, { found: amountsOf(buried[place][0]), draw }),
+  won: (player, [place]) => player.send(In.gobackTreasure, { found: amountsOf(buried[place][0]) }),
 });
 
 const packOf = (id: number | string) => packs.find(([index]) => packOrder(index) === id);
@@ -179,9 +178,7 @@ export default defineWorld({
   login: {
     counters: (player) => {
       visits(player).last ||= player.game.clock.today();
-      if (!record(player).open) return;
-      record.tell(player);
-      trail.resume(player);
+      if (record(player).open) record.tell(player);
     },
   },
   /** So many days lie behind the player in which he wasn't there. */

@@ -2,7 +2,6 @@ import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { instanceOf } from '#core/services';
-import { SeenDraws } from '#widgets/prizes/SeenDraws';
 import { FLOORS } from './activities.ts';
 
 /** What lies behind the doors, by floor. */
@@ -18,7 +17,6 @@ export class ShiFangManager {
   score = 0;
   /** How many prizes were found. */
   gotBig = 0;
-  readonly seen = new SeenDraws();
   /** The prizes chosen, by floor. */
   selGoods: Record<number, number | undefined> = {};
   private allReward: (readonly GoodsInfo[])[] | undefined;

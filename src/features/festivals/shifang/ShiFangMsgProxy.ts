@@ -18,8 +18,6 @@ interface Found {
   big?: number;
   tid?: number;
   num?: number;
-  /** Tells one prize from the next: the last one is told again after a lost connection. */
-  draw?: number;
 }
 
 declare module '#core/net/bodies' {
@@ -45,11 +43,10 @@ export class ShiFangMsgProxy extends MessageProxy {
     DispatcherManager.dispatch(GEvent.SHIFANG_INFO);
   }
 
-  private __bigRewardUpdateHandler({ big, tid, num, draw }: Found): void {
+  private __bigRewardUpdateHandler({ big, tid, num }: Found): void {
     const { shifang } = App;
     shifang.gotBig = big ?? shifang.gotBig;
-    if (tid && shifang.seen.isNew(draw))
-      DispatcherManager.dispatch(GEvent.BEST_REW_GOODS_UPDATE, [goodsOf(tid, num || 1)]);
+    if (tid) DispatcherManager.dispatch(GEvent.BEST_REW_GOODS_UPDATE, [goodsOf(tid, num || 1)]);
     DispatcherManager.dispatch(GEvent.SHIFANG_BIGREWARD);
   }
 }

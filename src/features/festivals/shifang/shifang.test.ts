@@ -103,10 +103,9 @@ it('shows a prize once whose answer was lost with the connection', async () => {
   const [bag] = funny.shiFangVo!.bagList;
   FunnyMsgProxy.sendReceiveReward(bag.id, 1, { op: Op.CHOOSE, tid: TID_JADE_ID });
   await game.advance(300);
-  const lost = vi.spyOn(game.player, 'send').mockImplementation(() => {});
+  game.silence('answers');
   for (let door = 1; door <= DOORS; door++) FunnyMsgProxy.sendReceiveReward(bag.id, 1, { op: Op.OPEN, door });
   await game.advance(300);
-  lost.mockRestore();
   expect(shifang.getLv()).toBe(1);
   await game.loseConnection();
   expect(shifang.getLv()).toBe(2);

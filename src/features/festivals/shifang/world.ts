@@ -36,9 +36,8 @@ interface Climb {
   /** What was behind those that are open. */
   cgted: Record<number, number>;
   score: number;
-  /** Prizes found, and the last one. */
+  /** Prizes found. */
   big: number;
-  found?: Amount;
   /** The day of the last keys. */
   keys: number;
 }
@@ -117,19 +116,13 @@ function earn(player: Player, points: number): void {
   race.earn(player, points);
 }
 
-function tellPrize(player: Player): void {
-  const { start, big, found } = climbOf(player);
-  if (found) player.send(In.bigRewardUpdate, { big, tid: found.tid, num: found.count, draw: start + big });
-}
-
 /** The prize is found: the next floor, or all doors of the pagoda anew. */
 function climb(player: Player, prize: Amount): void {
   const own = climbOf(player);
   earn(player, PRIZE_POINTS * own.lv);
   own.big++;
-  own.found = prize;
   tell(player);
-  tellPrize(player);
+  player.send(In.bigRewardUpdate, { big: own.big, tid: prize.tid, num: prize.count });
   if (own.lv === FLOORS) {
     reportFinds(player, [prize], true);
     book.change(player, ({ act }) => {
@@ -190,8 +183,7 @@ export default defineWorld({
     counters: (player) => {
       if (!book.isShown(player)) return;
       tell(player);
-      // The answer to the last door may have been lost with the connection.
-      tellPrize(player);
+      player.send(In.bigRewardUpdate, { big: climbOf(player).big });
     },
   },
   rankings: { [RankType.shifang_rank]: (player) => ({ ...race.board(player), aid: rankBook.id }) },

@@ -71,7 +71,7 @@ export class ValentinesFrame extends BaseUI {
   private readonly layerView = new NumberView();
   private run!: ValentinesRunControl;
   private shownLayer = 0;
-  /** A throw was sent, and what it has brought is still to be told; and its face, which a lost connection may swallow. */
+  /** A throw was sent, and what it has brought is still to be told; and its face. */
   private isThrown = false;
   private rolled = 0;
 

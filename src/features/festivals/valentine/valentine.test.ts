@@ -4,7 +4,6 @@ import { heldCount } from '#core/goods/held';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { CloseReason } from '#server/Session';
 import { startGame, type TestGame } from '#test/startGame';
 import { DICE, VALENTINES_RANK } from './activities.ts';
 import { AT_GATE, CELLS, FINISHED, MAX_LAYER, placeOf, STEPS } from './board.ts';
@@ -112,17 +111,12 @@ describe('on the road', () => {
   });
 
   it('shows where a throw has led whose answer was lost with the connection', async () => {
-    const { player } = game;
-    const { send } = player;
-    const lost = vi.spyOn(player, 'send').mockImplementation((id, body) => {
-      if (id !== valentinesInfo) send.call(player, id, body);
-    });
+    game.silence('answers');
     game.tap(frame.turnBack);
     await game.advance(1000);
-    lost.mockRestore();
     expect(App.valentines.valentinesVo.position).toBe(0);
-    player.session?.close(CloseReason.STOPPED);
-    await game.advance(6000);
+    await game.loseConnection();
+    await game.advance(3000);
     const { position } = App.valentines.valentinesVo;
     expect([position, frame.token.x - CELLS[position][0]]).toEqual([walk().score, 35]);
     expect(position).toBeGreaterThan(0);

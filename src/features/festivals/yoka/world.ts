@@ -73,9 +73,9 @@ const draws = drawBook({
       act.p1 = (act.p1 ?? 0) + places.length;
       act.p2 = places.includes(0) ? 0 : (act.p2 ?? 0) + places.length;
     }),
-  won: (player, places, draw) => {
+  won: (player, places) => {
     const all = prizes(player);
-    const won = places.map((place) => ({ ...amountsOf(all[place].goods)[0], draw }));
+    const won = places.map((place) => amountsOf(all[place].goods)[0]);
     player.send(Incoming.LuckyEggsMsgProxy.yokaLucky, won);
   },
 });
@@ -143,12 +143,7 @@ const BOSSES = 3;
 export default defineWorld({
   activities: [book, rankBook, packs, steps],
   newDay: race.settle,
-  login: {
-    counters: (player) => {
-      race.settle(player);
-      draws.resume(player);
-    },
-  },
+  login: { counters: race.settle },
   rankings: { [YOKA_RANK]: race.ranking },
   deeds: bossFinds({
     name: 'willowRibbons',

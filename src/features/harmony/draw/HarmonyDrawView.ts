@@ -14,7 +14,6 @@ import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { setScene } from '#widgets/figure/SceneView';
 import { PrizeDraw } from '#widgets/prizes/PrizeDraw';
 import type { PrizeRing } from '#widgets/prizes/PrizeRing';
-import { SeenDraws } from '#widgets/prizes/SeenDraws';
 import { showPrizes } from '#widgets/prizes/showPrizes';
 import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
 import type { HarmonyDraw } from '../state/HarmonyManager.ts';
@@ -24,9 +23,6 @@ import { drawCosts, NOTES, POINTS, poolCount, poolKey, TEN } from './rules.ts';
 import { lineAt } from './stave.ts';
 
 type Won = NonNullable<HarmonyDraw['won']>;
-
-/** Draws whose result has been shown, on whichever page. */
-const seen = new SeenDraws();
 
 /** A melody on five lines. Each draw plays a note, and who plays well rises to a richer line. */
 export class HarmonyDrawView extends BaseUI {
@@ -56,7 +52,7 @@ export class HarmonyDrawView extends BaseUI {
       view: this,
       buttons: [this.oneBtn, this.tenBtn],
       event: GEvent.HARMONY_DRAW_INFO,
-      result: ({ draw, won }: HarmonyDraw = {}) => (won && seen.isNew(draw) ? won : undefined),
+      result: ({ won }: HarmonyDraw = {}) => won,
       reveal: (won, done) => this.reveal(won, done),
       settled: () => this.showTier(),
     });

@@ -33,9 +33,9 @@ const book = drawBook({
     melody.last = melody.step;
     if (places.length >= TEN || luck.chance(50)) melody.step = (melody.step % poolCount()) + 1;
   },
-  won(player, places, draw) {
+  won(player, places) {
     const { step, last } = melodies(player);
-    player.send(harmonyDrawInfo, { step, draw, won: places.map((place) => [last, place] as const) });
+    player.send(harmonyDrawInfo, { step, won: places.map((place) => [last, place] as const) });
   },
 });
 
@@ -49,10 +49,7 @@ function play(player: Player, count: unknown): void {
 
 export default defineWorld({
   requests: { [Outgoing.HarmonyMsgProxy.sendHarmonyDraw]: play },
-  login: {
-    player: (player) => player.send(harmonyDrawInfo, { step: melodies(player).step }),
-    counters: book.resume,
-  },
+  login: { player: (player) => player.send(harmonyDrawInfo, { step: melodies(player).step }) },
   grown(player) {
     if (isHarmonyReady(player)) give(player, [{ tid: HarmonyGoods.REED, count: 12 }]);
   },

@@ -53,8 +53,7 @@ class DarkShadowInfo {
 export interface HarmonyDraw {
   /** The tier whose prizes are on the strings now, from 1. */
   step?: number;
-  /** The last draw: its number, and the tier and place of each prize. */
-  draw?: number;
+  /** The tier and place of each prize of a draw. */
   won?: readonly (readonly [tier: number, place: number])[];
 }
 

@@ -5,7 +5,6 @@ import { request } from '#core/net/request';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { zup } from '#core/zup';
-import { SeenDraws } from '#widgets/prizes/SeenDraws';
 import { LadderOp } from './rules.ts';
 
 const { HijackingMsgProxy: Tell } = Incoming;
@@ -23,9 +22,8 @@ export interface OutlawMessage {
 
 export interface DrawMessage {
   is_first_comsume: number;
-  /** What a draw has brought, and its number. */
+  /** What a draw has brought. */
   won?: readonly { tid: number; count: number }[];
-  draw?: number;
 }
 
 /** Whose the bosses are has changed. */
@@ -42,8 +40,6 @@ declare module '#core/net/bodies' {
 }
 
 export class HijackingMsgProxy extends MessageProxy {
-  private readonly seen = new SeenDraws();
-
   protected override addEvent(): void {
     this.hear(Tell.hijacking, this.__hijackingHandler);
     this.hear(Tell.hijackingShop, this.__hijackingShop);
@@ -80,9 +76,9 @@ export class HijackingMsgProxy extends MessageProxy {
     if (message[level] >= 0) hijacking.curIndexLevel = message[level];
   }
 
-  private __hijackingShop({ is_first_comsume, won, draw }: DrawMessage): void {
+  private __hijackingShop({ is_first_comsume, won }: DrawMessage): void {
     App.hijacking.isFirstPurchaseToday = is_first_comsume === 0;
-    DispatcherManager.dispatch(GEvent.HIJACKING_DRAW, won && this.seen.isNew(draw) ? won : undefined);
+    DispatcherManager.dispatch(GEvent.HIJACKING_DRAW, won);
   }
 
   private __bossBelongHandler(owners: object): void {

@@ -88,9 +88,9 @@ const strongbox = (name: string, price: (count: number) => Cost) =>
     name,
     prizes: () => prizes,
     price: (_player, count) => price(count),
-    won: (player, places, draw) => {
+    won: (player, places) => {
       const won = places.map((place) => prizes[place].goods);
-      player.send(Tell.hijackingShop, { is_first_comsume: Number(outlaws(player).hasDrawn), won, draw });
+      player.send(Tell.hijackingShop, { is_first_comsume: Number(outlaws(player).hasDrawn), won });
     },
   });
 
@@ -222,8 +222,6 @@ export default defineWorld({
       tell(player);
       tellDraws(player);
       player.send(Tell.updateBossHp, bossStates(player));
-      byKeys.resume(player);
-      byJade.resume(player);
     },
   },
   newDay(player) {

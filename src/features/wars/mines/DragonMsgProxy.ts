@@ -6,7 +6,6 @@ import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { RobotVO } from '#scene/fighters/RobotVO';
-import { SeenDraws } from '#widgets/prizes/SeenDraws';
 import {
   type ArtifactNews,
   ArtifactOp,
@@ -51,8 +50,6 @@ export class DragonMsgProxy extends MessageProxy {
   static readonly fought = (won: boolean): void => care(CareOp.FOUGHT, Number(won));
   static readonly summon = (count: number): void => artifact(ArtifactOp.SUMMON, count);
   static readonly summonByJade = (): void => artifact(ArtifactOp.SUMMON_JADE, 1);
-
-  private readonly seen = new SeenDraws();
 
   protected override addEvent(): void {
     this.hear(In.dragonCraftInfo, this.takeNews);
@@ -100,7 +97,7 @@ export class DragonMsgProxy extends MessageProxy {
     DispatcherManager.dispatch(MINE_FOUND, found);
   }
 
-  private takeArtifacts({ artifacts = {}, items, won, draw }: ArtifactNews): void {
+  private takeArtifacts({ artifacts = {}, items, won }: ArtifactNews): void {
     const { dragon } = App;
     let hasRisen = false;
     let hasLearnt = false;
@@ -115,6 +112,6 @@ export class DragonMsgProxy extends MessageProxy {
     if (hasRisen) raise(GEvent.DRAGON_ARTIFACE_BIG);
     if (hasLearnt) raise(GEvent.DRAGON_ARTIFACE_SKILL);
     if (items) raise(GEvent.DRAGON_ARTIFACE_SMALL);
-    if (won && this.seen.isNew(draw)) DispatcherManager.dispatch(SUMMONED, won);
+    if (won) DispatcherManager.dispatch(SUMMONED, won);
   }
 }

@@ -131,7 +131,6 @@ export interface ArtifactNews {
   artifacts?: Record<number, ArtifactState | undefined>;
   items?: Record<number, number | undefined>;
   won?: readonly { tid: number; count: number }[];
-  draw?: number;
 }
 
 /** Raised with the mine that a search has found. */

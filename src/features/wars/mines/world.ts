@@ -103,8 +103,8 @@ const attic = (name: string, price: (count: number) => Cost) =>
     name,
     prizes: () => prizes,
     price: (_player, count) => price(count),
-    won: (player, places, draw) =>
-      player.send(Tell, { won: places.map((place) => amountsOf(prizes[place].goods)[0]), draw }),
+    won: (player, places) =>
+      player.send(Tell, { won: places.map((place) => amountsOf(prizes[place].goods)[0]) }),
   });
 
 const byIngots = attic('dragonAttic', (count) =>
@@ -199,8 +199,6 @@ const mines = defineWorld({
     counters(player) {
       hours.tell(player);
       tellArtifacts(player);
-      byIngots.resume(player);
-      byJade.resume(player);
     },
   },
   lapses: {
