@@ -20,7 +20,7 @@ function gameTests(): string[] {
         file.endsWith('.test.ts') &&
         file !== APART &&
         (/^(server|content)\//.test(file) ||
-          /#test\/startGame|\.\/(startGame|openScreens|changes)/.test(readFileSync(file, 'utf8'))),
+          /#test\/startGame|\.\/(startGame|openScreens|changes|cuts)/.test(readFileSync(file, 'utf8'))),
     );
 }
 

@@ -1,7 +1,7 @@
 /** More than a client asks for at once. Whoever asks for more than that has only the latest answers again. */
 const KEPT = 50;
-/** What is larger fills a page, which can ask for it again. */
-const LARGEST = 4000;
+/** More than any list of a page, in bytes: nobody fills the server's memory by asking for all he has. */
+const LARGEST = 20_000;
 
 /**
  * What a page was told, counted over all of its connections. The page counts, too: after a lost connection it says how much

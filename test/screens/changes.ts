@@ -24,6 +24,8 @@ interface Change {
   isOther?: true;
   /** Only asked of pages that `PAGES` names. */
   isRare?: true;
+  /** What is so already as the page opens. */
+  begins?: (game: TestGame) => void;
   happens: (game: TestGame) => Promise<void>;
 }
 
@@ -37,6 +39,13 @@ export const changes = {
     at: MIDNIGHT - EARLY,
     isRare: true,
     happens: (game) => game.loseConnection(() => game.advance(EARLY + 5000)),
+  },
+  /** What the page asks for as it opens reaches nobody. */
+  'an opening without connection': {
+    at: NOON,
+    isRare: true,
+    begins: (game) => game.silence('requests'),
+    happens: (game) => game.loseConnection(),
   },
   /** Meanwhile the player has come further, elsewhere. */
   'a lost connection': {
@@ -87,6 +96,7 @@ async function complaintOf(change: Change, { name }: Page, startAs: StartAs): Pr
   vi.spyOn(tab, 'reload').mockReturnValue();
   const said = vi.spyOn(App.msgtip, 'show');
   try {
+    change.begins?.(game);
     const open = await enter(game, name);
     if (!open) return undefined;
     const page = pageOf(open);

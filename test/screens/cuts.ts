@@ -1,0 +1,145 @@
+import { vi } from 'vitest';
+import { App } from '#core/App';
+import { GObj } from '#core/GObj';
+import { StaticData } from '#core/tables/StaticData';
+import { Button, page as tab } from '#engine';
+import { give } from '#server/core/bag';
+import type { Slices } from '#server/Keeper';
+import { CloseReason } from '#server/Session';
+import type { StartAs } from '#server/startAs';
+import { canReach, nameOf, popup, visibleIn } from '../hour/eyes.ts';
+import { startGame, type TestGame } from '../startGame.ts';
+import { enter, type Page } from './pages.ts';
+import { buttonsOf } from './presses.ts';
+
+/** Where the connection is lost: before a request arrives, or before its answer does. */
+type Lost = 'requests' | 'answers';
+
+/** What came of a press, and of a second one after a while. */
+interface Course {
+  /** What it has changed at the server: the names of slices. */
+  done: string[];
+  doneAgain: string[];
+  /** What the player has read of it. */
+  told: string[];
+  warnings: readonly string[];
+}
+
+const WEALTH = 1_000_000;
+/** Numbers differ from time to time. */
+const NUMBER = /\d[\d,.]*/g;
+
+const slicesOf = ({ player }: TestGame): Slices => JSON.parse(player.text).slices;
+const changed = (before: Slices, after: Slices): string[] =>
+  Object.keys(after).filter((name) => JSON.stringify(after[name]) !== JSON.stringify(before[name]));
+
+/**
+ * Presses the buttons of pages once with a connection, and twice more, each time as the same player, while it is being lost.
+ * What the server has done must then be told, and what it has never heard of can be done again.
+ */
+export class Cuts {
+  private readonly pressed = new Set<string>();
+  private game?: TestGame;
+  private start: Slices = {};
+  private told: string[] = [];
+  /** What changes without any press: with the log-in, or since others write now and then. */
+  private readonly restless = new Set(['friends']);
+
+  constructor(private readonly startAs: StartAs) {}
+
+  async complaints({ name }: Page): Promise<string[]> {
+    const open = await enter(await this.begin(), name);
+    const names = new Set(open ? buttonsOf(open).map(nameOf) : []);
+    const found: string[] = [];
+    for (const button of names) {
+      if (this.pressed.has(button)) continue;
+      this.pressed.add(button);
+      const usual = await this.press(name, button);
+      // Who only looks at something looks again.
+      if (!usual?.done.length) continue;
+      for (const lost of ['requests', 'answers'] as const) {
+        const course = await this.press(name, button, lost);
+        const faults = course ? this.compare(usual, course, lost) : [];
+        found.push(...faults.map((fault) => `${button}, when ${lost} are lost: ${fault}`));
+      }
+    }
+    return found;
+  }
+
+  private compare(usual: Course, course: Course, lost: Lost): string[] {
+    const done = lost === 'requests' ? course.doneAgain : course.done;
+    const undone = usual.done.filter((slice) => !done.includes(slice) && !this.restless.has(slice));
+    const untold = usual.told.filter((text) => !course.told.includes(text));
+    return [
+      ...undone.map((slice) => `${slice} stays as it was`),
+      ...(lost === 'answers' ? untold.map((text) => `nobody says ${text}`) : []),
+      ...course.warnings.filter(
+        (line) => !usual.warnings.includes(line) && !line.startsWith('Not connected'),
+      ),
+    ];
+  }
+
+  /** The same player on a new page. */
+  private async begin(): Promise<TestGame> {
+    vi.restoreAllMocks();
+    const before = this.game;
+    if (before) {
+      before.player.session?.close(CloseReason.STOPPED);
+      before.player.restore(structuredClone(this.start));
+    }
+    const game = await startGame(before ? { reload: before } : { startAs: this.startAs });
+    if (!before) give(game.player, { tid: StaticData.TID_JADE_ID, count: WEALTH });
+    await game.advance(1500);
+    if (before) for (const name of changed(this.start, slicesOf(game))) this.restless.add(name);
+    else this.start = slicesOf(game);
+    this.game = game;
+    this.listen();
+    return game;
+  }
+
+  private listen(): void {
+    vi.spyOn(tab, 'reload').mockReturnValue();
+    vi.spyOn(App.socket, 'leave').mockReturnValue();
+    vi.spyOn(App.scene, 'enter').mockReturnValue();
+    const hear = (text: unknown) => void this.told.push(String(text).replace(NUMBER, '#'));
+    vi.spyOn(App.msgtip, 'show').mockImplementation(hear);
+    vi.spyOn(App.goods, 'showWon').mockImplementation(() => hear('what was won'));
+  }
+
+  private async press(name: string, button: string, lost?: Lost): Promise<Course | undefined> {
+    const game = await this.begin();
+    const open = await enter(game, name);
+    const find = () => open?.stage && buttonsOf(open).find((part) => nameOf(part) === button);
+    const tap = async () => {
+      const target = find();
+      if (!target || !canReach(game.stage, target)) return false;
+      game.tap(target);
+      await game.advance(500);
+      const yes = visibleIn(popup() ?? target).find(
+        (part) => part instanceof Button && /yesBtn/.test(nameOf(part)),
+      );
+      if (yes) game.tap(yes);
+      await game.advance(500);
+      return true;
+    };
+    this.told = [];
+    const logged = game.warnings.length;
+    const before = slicesOf(game);
+    if (lost) game.silence(lost);
+    if (!(await tap())) return undefined;
+    if (lost) await game.loseConnection(() => game.advance(2000));
+    await game.advance(3000);
+    const between = slicesOf(game);
+    const { told } = this;
+    this.told = [];
+    for (let over = popup(); over; over = popup()) GObj.disposeObject(over as never);
+    if (lost === 'requests' && !(await tap())) return undefined;
+    await game.advance(2000);
+    return {
+      done: changed(before, between),
+      doneAgain: changed(between, slicesOf(game)),
+      told,
+      warnings: game.warnings.slice(logged),
+    };
+  }
+}
