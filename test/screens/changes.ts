@@ -1,21 +1,24 @@
 import { vi } from 'vitest';
 import { App } from '#core/App';
 import { StaticData } from '#core/tables/StaticData';
-import { clock, type DisplayObject, page as tab } from '#engine';
+import { Button, clock, type DisplayObject, Label, ToggleButton, page as tab } from '#engine';
 import { give, pay } from '#server/core/bag';
 import { role } from '#server/core/records';
 import type { StartAs } from '#server/startAs';
 import { TabFrame } from '#widgets/base/TabFrame';
 import { isTabListed, isTabOpen, type Tab, tabsOf } from '#widgets/base/tabs';
-import { popup, screen } from '../hour/eyes.ts';
+import { hasDot, nameOf, popup, screen, visibleIn } from '../hour/eyes.ts';
 import { startGame, type TestGame } from '../startGame.ts';
-import { differences, type Facts, lookAt, showsOther, some } from './facts.ts';
+import { differences, lookAt, showsOther, some } from './facts.ts';
 import { enter, type Page } from './pages.ts';
 
 /** Seconds before midnight where the game's days begin. */
 const MIDNIGHT = Date.UTC(2024, 0, 1, 16);
 const NOON = Date.UTC(2024, 0, 1, 4);
 const EARLY = 8000;
+/** In seconds. */
+const MINUTE = 60;
+const HOUR = 60 * MINUTE;
 
 interface Change {
   /** When the page is opened. */
@@ -47,6 +50,19 @@ export const changes = {
     begins: (game) => game.silence('requests'),
     happens: (game) => game.loseConnection(),
   },
+  /** What opens, closes or comes back by an hour of its own does so before the player's eyes. */
+  'a time that ran down on it': {
+    // Much opens at noon.
+    at: NOON - 1_800_000,
+    isRare: true,
+    happens: async (game) => {
+      const left = await firstEnd(game);
+      if (!left) return;
+      // Lists that others change are asked for anew each minute.
+      game.world.game.moveBy((left - MINUTE - 5) * 1000);
+      await game.advance((MINUTE + 10) * 1000);
+    },
+  },
   /** Meanwhile the player has come further, elsewhere. */
   'a lost connection': {
     at: NOON,
@@ -76,6 +92,24 @@ export const changes = {
   },
 } satisfies Record<string, Change>;
 
+/** "00:59:30" or "59:30", with nothing behind it. */
+const COUNT = /(?:(\d+):)?(\d\d?):(\d\d)$/;
+
+function secondsIn(label: DisplayObject): number {
+  const [, hours = 0, minutes = 0, seconds = 0] = (label instanceof Label && COUNT.exec(label.text)) || [];
+  return Number(hours) * HOUR + Number(minutes) * MINUTE + Number(seconds);
+}
+
+/** Seconds until the first of the times is over that run down on what is open, before the day is. */
+async function firstEnd(game: TestGame): Promise<number> {
+  const labels = visibleIn(popup() ?? screen() ?? game.stage).filter((part) => secondsIn(part) > 2 * MINUTE);
+  const before = labels.map(secondsIn);
+  await game.advance(2000);
+  const running = labels.filter((label, index) => secondsIn(label) < before[index]).map(secondsIn);
+  const [first = 0] = running.filter((left) => left < 11 * HOUR).sort((a, b) => a - b);
+  return first;
+}
+
 const CLOSES = 'closes without a word';
 
 /** Holds a page that was open while something happened against one that is opened anew. */
@@ -104,14 +138,12 @@ async function complaintOf(change: Change, { name }: Page, startAs: StartAs): Pr
     if (!open.stage) return said.mock.calls.length || popup() ? undefined : CLOSES;
     game.stage.layoutNow();
     const live = lookAt(open);
+    const calls = visibleIn(open).filter(isCalling).map(nameOf);
     const turned = pageOf(open);
     const anew = await enter(game, name);
     // A tab that has closed gave way to another one.
     if (turned !== page && (!anew || turned !== pageOf(anew))) return undefined;
-    if (!anew)
-      return lit(live.all).length
-        ? `can't be opened any more, and stays with ${some(lit(live.all))}`
-        : undefined;
+    if (!anew) return calls.length ? `can't be opened any more, and stays with ${some(calls)}` : undefined;
     const { old, missing } = differences(live, anew);
     if (change.isOther && showsOther(old, missing)) return undefined;
     return old.length + missing.length ? `still says ${some(old)} ## anew says ${some(missing)}` : undefined;
@@ -124,4 +156,8 @@ async function complaintOf(change: Change, { name }: Page, startAs: StartAs): Pr
 const pageOf = (view: DisplayObject) =>
   view instanceof TabFrame ? `${view.tabIndex} ${view.currView?.constructor.name}` : '';
 
-const lit = (facts: Facts) => [...facts.keys()].filter((fact) => fact.endsWith('is lit'));
+/** A button that is lit, or the main one while it shines. */
+function isCalling(part: DisplayObject): boolean {
+  if (!(part instanceof Button) || part instanceof ToggleButton) return false;
+  return hasDot(part) || (part.kind === 'main' && part.getCurrentState() === 'up');
+}

@@ -71,19 +71,21 @@ export interface Look {
   /** Without what its lists have scrolled away. */
   seen: Facts;
   /** Where its lists stand. */
-  places: readonly number[];
+  places: readonly (readonly [across: number, down: number])[];
 }
 
 export const lookAt = (view: DisplayObject): Look => ({
   all: factsOf(view),
   seen: factsOf(view, seenIn(view)),
-  places: scrollersIn(view).map(({ scrollV }) => scrollV),
+  places: scrollersIn(view).map(({ scrollH, scrollV }) => [scrollH, scrollV]),
 });
 
 /** What a page still says that one opened anew doesn't, and the other way round. Lists are brought to the same place first. */
 export function differences(live: Look, anew: DisplayObject): { old: string[]; missing: string[] } {
   scrollersIn(anew).forEach((list, index) => {
-    list.scrollV = Math.min(live.places[index] ?? 0, list.maxScrollV);
+    const [across, down] = live.places[index] ?? [0, 0];
+    list.scrollH = Math.min(across, list.maxScrollH);
+    list.scrollV = Math.min(down, list.maxScrollV);
   });
   anew.stage?.layoutNow();
   const now = lookAt(anew);

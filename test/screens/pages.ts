@@ -1,7 +1,7 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import type { DisplayObject } from '#engine';
-import { allFeatures } from '#server/features';
+import { allFeatures, homes } from '#server/features';
 import type { StartAs } from '#server/startAs';
 import { hasOpenTab, tabsOf } from '#widgets/base/tabs';
 import { gameFeatures } from '../../src/gameFeatures.ts';
@@ -43,18 +43,28 @@ const ABOUT_SOMETHING = [
   'WxSharePopUi',
 ];
 
-/** The days of the server on which events of the page's feature end: the last one that counts, and the last one on show. */
-export function lastDaysOf({ folder }: Page): number[] {
+/** Days of the server. */
+interface LastDays {
+  /** The last one that counts. */
+  counts: number;
+  /** The last one on show: so long what was reached can still be claimed. */
+  shown: number;
+}
+
+/** When the events of a page's feature end, whose rows may stand in the one that all of its group share. */
+export function lastDaysOf({ folder }: Page): LastDays[] {
   const { activities: rows = [] } = gameFeatures[folder.replace(/^src/, '.').concat('/feature.ts')] ?? {};
-  const books = allFeatures
-    .flatMap(({ activities = [] }) => activities)
-    .filter(({ row }) => rows.includes(row));
-  const days = books.flatMap(({ options: { runs } }) => {
+  const books = allFeatures.flatMap((feature) =>
+    (feature.activities ?? []).filter(
+      ({ row }) => rows.includes(row) || homes.get(feature) === `${folder}/world.ts`,
+    ),
+  );
+  const ends = books.flatMap(({ options: { runs } }) => {
     if (!runs || runs.days === runs.every) return [];
-    const last = (runs.first ?? 1) + runs.days - 1;
-    return [last, last + (runs.shown ?? 0)];
+    const counts = (runs.first ?? 1) + runs.days - 1;
+    return { counts, shown: counts + (runs.shown ?? 0) };
   });
-  return [...new Set(days)].sort((a, b) => a - b);
+  return [...new Map(ends.map((end) => [`${end.counts} ${end.shown}`, end])).values()];
 }
 
 export async function closeAll(game: TestGame): Promise<void> {
