@@ -54,8 +54,8 @@ const MIRRORED_X = 160;
 const WIDE = 600;
 const MIRRORED_OFFSET = 5;
 /**
- * Milliseconds after which words around the map have been read, and what lies below them is free again. The hand stays, and
- * lets through what it covers.
+ * Milliseconds after which the words have been read, and what lies below them is free again. The hand stays, and lets through
+ * what it covers.
  */
 const READ = 12_000;
 const QUIET = 0.6;
@@ -185,7 +185,7 @@ export class NoviceArrowView extends BaseUI {
   private __heartbeatHandler(): void {
     // After the fight there is time to look at it.
     if (App.announcements.isFighting && isShowTime()) this.__addToStageHandler();
-    if (now() >= this.readUntil && !App.ui.existUI) this.quiet();
+    if (now() >= this.readUntil) this.quiet();
     const left = this.endTime - DateUtil.getAmTime();
     const isNear = left > 0 && left <= Math.min(ALOUD, this.rTime / 2);
     const isAloud = isNear && !!this._arrowData && this.tapsItself(this._arrowData);

@@ -20,7 +20,7 @@ export class NoviceNodeTask extends Lesson {
   protected override steps: Steps = {
     [STEP_1]: (_row: unknown, panel?: { challengeBtn?: Button }) => {
       this.later(PANEL_STANDS, () => {
-        if (this.getIsGuid()) this.point(panel?.challengeBtn, { words: turnText(0, 'guid48'), tap: 'end' });
+        if (this.getIsGuid()) this.point(panel?.challengeBtn, { words: turnText(0, 'guid10'), tap: 'end' });
       });
     },
     [STEP_2]: 'end',

@@ -10,6 +10,7 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 import { EffectData } from '#core/tables/EffectData';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Deed } from '#core/tasks/deeds';
 import { TaskHelp } from '#core/tasks/TaskHelp';
@@ -31,6 +32,7 @@ import { HtmlUtil } from '#widgets/base/HtmlUtil';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
 import { shrinkToFit } from '#widgets/base/shrinkToFit';
 import { showPart } from '#widgets/dialogs/showPart';
+import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import { BarView } from '../base/BarView.ts';
 import { type Door, Doors } from '../base/doors.ts';
 import { TopToolsBar } from '../top/TopToolsBar.ts';
@@ -241,7 +243,7 @@ export class TurnUpToolsBar extends BarView {
   }
 
   private challenge(): void {
-    if (!App.player.isBagFull()) toMainBoss();
+    withBagRoom(StaticData.CHECK_BAG_SIZE, () => toMainBoss());
   }
 
   // What the character earned while the player was away

@@ -29,9 +29,6 @@ export class EquipmentBagView extends BagView {
     super.initEvent();
     this.wearBtn.addEventListener(Events.TOUCH_TAP, this.__wearHandler, this);
     this.smeltBtn.addEventListener(Events.TOUCH_TAP, this.__smeltHandler, this);
-    this.listen(GEvent.SMELTING_PROMPT, (pieces: number) =>
-      msgTip(Language.getString('bag_smelted', pieces)),
-    );
   }
 
   override initData(): void {

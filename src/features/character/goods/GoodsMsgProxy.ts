@@ -1,12 +1,18 @@
 import { App } from '#core/App';
+import type { OperateResult } from '#core/common/messages';
+import { msgTip } from '#core/globals';
 import type { Amount } from '#core/goods/enough';
 import { MessageProxy } from '#core/net/MessageProxy';
 import { request } from '#core/net/request';
 import { Incoming, Outgoing } from '#core/tables/messages';
+import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
 import type { Stack } from './messages.ts';
 
 const { GoodsMsgProxy: In } = Incoming;
 const { GoodsMsgProxy: Out } = Outgoing;
+
+const SMELTED = 5;
 
 /** How many of which stacks, each in a record of its own. */
 type Pieces = readonly Record<number, number>[];
@@ -24,6 +30,13 @@ export class GoodsMsgProxy extends MessageProxy {
     this.hear(In.message31008, (bags: Record<string, Stack[]>) => App.goods.replaceBags(bags));
     this.hear(In.goodsUpdate, (stacks: Stack[]) => App.goods.changeStacks(stacks));
     this.hear(In.goodsWon, (won: Amount[]) => App.goods.showWon(won));
+    this.hear(Incoming.CommonMsgProxy.operateResult, this.tellSmelted);
+  }
+
+  /** Also when the bag was full and the main task went on by itself. The furnace shows it in its own way. */
+  private tellSmelted({ c, r }: OperateResult): void {
+    if (c === SMELTED && r > 0 && !App.ui.getUIById(UIConst.SMELTING))
+      msgTip(Language.getString('bag_smelted', r));
   }
 
   /** Uses goods: opens boxes, sends red bags, activates looks. Of a box to choose from, `choice` counts from 0. */
