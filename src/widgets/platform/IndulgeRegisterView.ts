@@ -47,13 +47,16 @@ export class IndulgeRegisterView extends PopUI {
     if (!isComplete) return;
     this.sendBtn.enabled = false;
     later(this, PATIENCE, () => (this.sendBtn.enabled = true));
-    IndulgeMsgProxy.sendIndulgeRegister(name, number);
+    App.socket.asking(() => {
+      IndulgeMsgProxy.sendIndulgeRegister(name, number);
+      return this;
+    });
   }
 
-  /** The server also reports without being asked: only an answer can be a refusal. */
+  /** The server also reports without being asked, as after a lost connection: only an answer can be a refusal. */
   private answered(): void {
     if (App.indulge.indulgeVO.isRegistered) this.dispose();
-    else if (!this.sendBtn.enabled) {
+    else if (!this.sendBtn.enabled && !App.enterFrame.resting) {
       this.sendBtn.enabled = true;
       this.faultLab.text = Language.getString('authen_desc12');
     }

@@ -133,6 +133,18 @@ test('the game waits for a name and a number that the server accepts', async () 
   expect(game.warnings).toEqual([]);
 });
 
+test('a registration that is lost on its way goes out again, and nobody calls it wrong meanwhile', async () => {
+  game = await startGame({ startAs: { minor: 0 } });
+  App.indulge.initStatus(-1);
+  const view = await game.until(() => shown<Register>('numberInput'), 'the registration');
+  view.nameInput.text = 'Wang Wu';
+  view.numberInput.text = '11010519491231002X';
+  game.silence('requests');
+  game.tap(view.sendBtn);
+  await game.loseConnection();
+  expect([view.faultLab.text, App.indulge.isOpenAuthen, App.indulge.playerAgeStatus]).toEqual(['', false, 1]);
+});
+
 test('a minor who plays past midnight has the time of the new day', async () => {
   game = await startGame({ startAs: { minor: 3 } });
   const { clock } = game.world.game;
