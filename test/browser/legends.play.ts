@@ -9,7 +9,6 @@ export default async function legends(visit: Visit): Promise<void> {
   await visit.arrive(LINK);
   await visit.tap('agreeBtn');
   await visit.tap('nineBtn');
-  await visit.tap('nineBtn');
   await visit.read('sceneView.nameLab', /Thunder Oath/);
   await visit.tap('stepBtn');
   await visit.read('stepBtn', /Upgrade/);
@@ -35,7 +34,6 @@ export default async function legends(visit: Visit): Promise<void> {
   await visit.picture('map');
 
   await visit.arrive(LINK);
-  await visit.tap('nineBtn');
   await visit.tap('nineBtn');
   await visit.read('sceneView.noteLab', /\+2/);
   const [player] = visit.world.game.players.online();

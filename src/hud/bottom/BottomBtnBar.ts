@@ -35,7 +35,6 @@ const has = (screen: string) => App.uiset.isRegistered(screen);
 const dailyPage = () => tabsOf(UIConst.TURNPALL).find(({ index }) => index === DAILY_PAGE);
 const connections = Object.values(CONNECTIONS);
 const doorsOf = (table: Record<string, Door>): Door[] => Object.values(table).filter(isThere);
-const collections = () => doorsOf(COLLECTIONS);
 const ART_EVENTS = [
   GEvent.GOODS_UPDATE,
   GEvent.BIG_SKILL_NEW,
@@ -50,9 +49,9 @@ const DOORS = {
     label: 'bar_knights',
     art: 'bar_json.visored_helm_png',
     open: () => BottomBtnBar.instance.__knightHandler(),
-    show: () => collections().length > 0,
+    show: () => doorsOf(COLLECTIONS).length > 0,
     stays: true,
-    dot: () => collections().some(isLit),
+    dot: () => doorsOf(COLLECTIONS).some(isLit),
     get events() {
       return eventsOfAll(COLLECTIONS);
     },
@@ -60,7 +59,7 @@ const DOORS = {
   nineBtn: {
     label: 'bar_nine',
     art: 'bar_json.imperial_crown_png',
-    open: () => BottomBtnBar.instance.togglePopup('nineBtn', BottomPopUI),
+    open: () => BottomBtnBar.instance.choose('nineBtn', LATE, BottomPopUI),
     show: () => has(UIConst.NINE_IMMORTAL) && isNineOpen(),
     dot: () => doorsOf(LATE).some(isLit),
     get events() {
@@ -86,7 +85,7 @@ const DOORS = {
   flashBtn: {
     label: 'bar_forms',
     art: 'bar_json.spiral_bloom_png',
-    open: () => BottomBtnBar.instance.togglePopup('flashBtn', BottomGodPopUi),
+    open: () => BottomBtnBar.instance.choose('flashBtn', FORMS, BottomGodPopUi),
     show: () => isFlashOpen() || isGodWillOpen(),
     dot: () => doorsOf(FORMS).some(isLit),
     get events() {
@@ -177,11 +176,19 @@ export class BottomBtnBar extends BaseUI {
   }
 
   __knightHandler(): void {
-    const doors = collections();
-    // Nobody needs a choice of one.
-    if (doors.length > 1) this.togglePopup('knightBtn', BottomKnightPopUi);
-    else if (doors.length) openEntry(doors[0]);
+    if (doorsOf(COLLECTIONS).length) this.choose('knightBtn', COLLECTIONS, BottomKnightPopUi);
     else msgTip(Language.getString('public044', StaticData.KNIGHT_CH));
+  }
+
+  /** Lets the player choose among what has opened behind a button. Nobody needs a choice of one. */
+  choose(
+    button: 'knightBtn' | 'nineBtn' | 'flashBtn',
+    table: Record<string, Door>,
+    popup: new () => BarPopup,
+  ): void {
+    const doors = doorsOf(table);
+    if (doors.length === 1) openEntry(doors[0]);
+    else this.togglePopup(button, popup);
   }
 
   /** Opens the popup of a button above it; a second tap closes it. */

@@ -1,14 +1,11 @@
 import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
-import { isopen } from '#core/gates/switches';
 import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import type { Button } from '#engine';
 import { BaseBottomPopUi } from '../base/BaseBottomPopUi.ts';
 import { type Door, Doors, toScreen } from '../base/doors.ts';
-
-const ANIMALS = 1167;
 
 const gods = neighbour('godwill', { checkCond: (): boolean => false });
 
@@ -36,7 +33,7 @@ export const FORMS = {
     label: 'bar_animals',
     art: 'bar_json.dragon_png',
     open: () => SwitchHelps.openMythicalAni(true),
-    show: () => App.uiset.isRegistered(UIConst.MYTHICAL_ANI) && isopen(ANIMALS),
+    show: () => App.uiset.isRegistered(UIConst.MYTHICAL_ANI) && SwitchHelps.openMythicalAni.isOpen(),
     dot: 'checkMaEnterRed',
     events: [GEvent.MYTHICAL_UPG, GEvent.MYTHICAL_PART_UPG],
   },

@@ -3,7 +3,6 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { CondHelp } from '#core/gates/CondHelp';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
-import { isopen } from '#core/gates/switches';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
 import { ConfigConst } from '#core/tables/ConfigConst';
@@ -19,8 +18,6 @@ import { BaseBottomPopUi } from '../base/BaseBottomPopUi.ts';
 import { type Door, Doors } from '../base/doors.ts';
 import { type GodRankBtn, godRank } from './GodRankBtn.ts';
 import { GOD_RANK_EVENTS, isGodRankDue, isGodRankOpen } from './gates.ts';
-
-const EXCLUSIVE = 1180;
 
 const exclusive = neighbour('exclusive', { allinfoDict: [] as readonly object[] });
 
@@ -48,7 +45,7 @@ export const LATE = {
     label: 'bar_exclusive',
     art: 'bar_json.card_png',
     open: () => SwitchHelps.openExclusiveframe(),
-    show: () => isopen(EXCLUSIVE) && exclusive.allinfoDict.length > 0,
+    show: () => SwitchHelps.openExclusiveframe.isOpen() && exclusive.allinfoDict.length > 0,
     dot: 'checkExclusiveRed',
     events: [GEvent.EXCLUSIVE_INFO_UPDATE],
   },

@@ -12,7 +12,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { Label } from '#engine';
-import { type Door, eventsOfAll } from '#hud/base/doors';
+import { type Door, eventsOfAll, isThere } from '#hud/base/doors';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
 import type { MapData } from '#scene/MapData';
@@ -25,6 +25,7 @@ import { COLLECTIONS } from './BottomKnightPopUi.ts';
 import { LATE } from './BottomPopUI.ts';
 import { BottomToolsBar } from './BottomToolsBar.ts';
 import { CONNECTIONS, ConnectionsBtnPopUI } from './ConnectionsBtnPopUI.ts';
+import { isNineOpen } from './gates.ts';
 
 const NINE = 1059;
 const FAMILIES = 1041;
@@ -210,6 +211,21 @@ it('keeps all that players collect behind one button, which comes with the first
     visibleIn(App.announcements.line).some((part) => part instanceof Label && part.text === words);
   for (let waits = 0; waits < 30 && !isTold(); waits++) await game.advance(500);
   expect(isTold()).toBe(true);
+});
+
+it.each([
+  { day: 6, chapter: 6, vip: 0 },
+  { day: 2, chapter: 60, vip: 0 },
+  { day: 1, chapter: 10, vip: StaticData.NINE_VIP },
+])('offers no way that would refuse the player: day $day, chapter $chapter', async (startAs) => {
+  game = await startGame({ startAs });
+  const refused = vi.spyOn(App.msgtip, 'show').mockImplementation(() => {});
+  vi.spyOn(App.ui, 'open').mockReturnValue(true);
+  const tables = [FORMS, COLLECTIONS, CONNECTIONS, ...(isNineOpen() ? [LATE] : [])];
+  const doors = tables.flatMap((table) => Object.values<Door>(table)).filter(isThere);
+  for (const { open } of doors) typeof open === 'function' && open();
+  expect(doors.length).toBeGreaterThan(1);
+  expect(refused.mock.calls).toEqual([]);
 });
 
 it.each([
