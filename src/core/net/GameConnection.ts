@@ -48,6 +48,8 @@ export class GameConnection {
   /** This server answers heartbeats: the log-in behind which they wait is over. */
   private answers = false;
   private lastBeat = 0;
+  /** All that the server answers to what was sent before has come in. */
+  private answeredTo = 0;
   private patience = SILENCE;
   private everOpen = false;
 
@@ -60,6 +62,14 @@ export class GameConnection {
 
   get isOpen(): boolean {
     return this.socket.connected;
+  }
+
+  /**
+   * Whether an answer to what was sent at a time may still be on its way, or lost without anybody knowing yet. The answer to
+   * a later heartbeat says that it isn't.
+   */
+  mayAnswer(time: number): boolean {
+    return this.isOpen && this.answers && this.answeredTo < time;
   }
 
   open(url: string, key: string): void {
@@ -140,6 +150,7 @@ export class GameConnection {
     this.count++;
     this.patience = SILENCE;
     if (message?.[0] === ANSWER) {
+      this.answeredTo = this.asked ?? this.answeredTo;
       this.asked = undefined;
       this.answers = true;
     }

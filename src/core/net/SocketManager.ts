@@ -102,6 +102,11 @@ export class SocketManager implements ConnectionListener {
     return this.connection.isOpen;
   }
 
+  /** Whether the server may still answer what was asked at a time, by `now()`. */
+  mayAnswer(time: number): boolean {
+    return this.connection.mayAnswer(time);
+  }
+
   openGame(ip: string, port: number | string, gateurl?: string): void {
     this.resuming = false;
     this.connection.open(gateurl || `${ComConst.ISHTTPS ? 'wss' : 'ws'}://${ip}:${port}`, this.loginKey);

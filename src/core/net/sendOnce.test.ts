@@ -19,3 +19,17 @@ test.each<[string, (game: TestGame) => unknown]>([
   await end(game);
   expect([tap(), tap(), sent]).toEqual([true, false, 3]);
 });
+
+test('whoever taps on while nothing comes in any more pays once', async () => {
+  const game = await startGame({ startAs: { chapter: 1 } });
+  const screen = { disposed: false };
+  const tap = () => sendOnce(screen, () => {}, 'an answer');
+  tap();
+  await game.advance(5500);
+  expect(tap()).toBe(true);
+  game.silence('answers');
+  await game.advance(7000);
+  expect(tap()).toBe(false);
+  await game.loseConnection();
+  expect(tap()).toBe(true);
+});

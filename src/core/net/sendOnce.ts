@@ -1,4 +1,4 @@
-import { clock } from '#engine';
+import { clock, now } from '#engine';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { KsEvent } from '../tables/KsEvent.ts';
 import { Incoming } from '../tables/messages.ts';
@@ -11,6 +11,8 @@ export const REFUSALS = [Incoming.CommonMsgProxy.serverAlert, Incoming.CommonMsg
 /** Raised once the server has answered what the player did: a purchase, a draw, a claim. */
 export const DEED_DONE = 'deedDone';
 
+const SECOND = 1000;
+
 /** Who waits for an answer. */
 const waiting = new WeakSet<Owner>();
 
@@ -19,8 +21,9 @@ export const isWaiting = (owner: Owner): boolean => waiting.has(owner);
 
 /**
  * Sends a request of a screen unless the last one still waits for its answer, so that a second tap pays nothing twice.
- * The wait ends with an event of the answer, a refusal, a reconnection, or after some seconds in any case. It counts for
- * its owner alone: a new screen waits for nobody. Answers whether the request went out.
+ * The wait ends with an event of the answer, a refusal, a reconnection, or after some seconds without any, unless the
+ * connection has fallen silent: the request may have been met there. It counts for its owner alone: a new screen waits for
+ * nobody. Answers whether the request went out.
  */
 export function sendOnce(
   owner: Owner,
@@ -42,7 +45,12 @@ export function sendOnce(
     end();
     DispatcherManager.dispatch(DEED_DONE);
   };
-  const timer = clock.setTimeout(end, seconds * 1000);
+  const sent = now();
+  const expire = () => {
+    if (SocketManager.instance.mayAnswer(sent)) timer = clock.setTimeout(expire, SECOND);
+    else end();
+  };
+  let timer = clock.setTimeout(expire, seconds * SECOND);
   for (const event of events) DispatcherManager.addListener(event, done);
   DispatcherManager.addListener(KsEvent.GAME_RECONNECTION, end);
   for (const id of REFUSALS) SocketManager.instance.addEventListener(id, end, owner);
