@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
@@ -292,6 +293,20 @@ test('whoever worships somebody who is no longer first sees who is', async () =>
   await game.press('worshipBtn');
   expect(game.sent).toEqual([[AskWorship.sendWorshipInfo, 141, 4, first.uid, 1]]);
   expect(App.skinManager.worshipNum).toBe(1);
+
+  // Whoever leads later on the same day waits for the next one, and no dot asks for him.
+  const friend = await game.friend();
+  Object.assign(
+    friend.player.slice('magicPractice', () => ({})),
+    { info: new MagicPracticeInfo(), stageInfo: { 4: { act: 1, use: 1, g: { 1: 500 }, gp: {} } } },
+  );
+  await game.advance(60_000);
+  RankMsgProxy.getRankList('rank_mxxxmain_1');
+  await game.advance(300);
+  expect([
+    App.rank.getData('rank_mxxxmain_1')?.list[0].name,
+    RedPointUtils.checkGodMagicRankPoint('rank_mxxxmain_1'),
+  ]).toEqual([friend.player.name, false]);
 });
 
 test('the door asks for chapter and god script, and its dot with it', async () => {

@@ -243,14 +243,17 @@ function ranking(player: Player, stage: number): Ranking {
     const known = game.players.get(uid);
     const record = known ? practice(known) : recordOfRival(strengths.get(uid) ?? 0, day);
     const looks = branchStages().map((one) => [`mxxx_${one}`, record.stageInfo[one]?.use ?? 0]);
-    const own = worships(player).made[stage] === uid ? 1 : 0;
-    const bwc = known ? (honours(known).had[stage] ?? 0) : own + ((7 * uid + day) % 40);
+    const worshipped = worships(player).made[stage];
+    const bwc = known
+      ? (honours(known).had[stage] ?? 0)
+      : Number(worshipped === uid) + ((7 * uid + day) % 40);
     return {
       ...entry,
       mxxx_1: record.info.g_1,
       ...Object.fromEntries(looks),
       bwc,
-      use: own,
+      // Once a day in each ranking, also when somebody else leads it by now.
+      use: worshipped ? 1 : 0,
     };
   });
   return { ...found, list };
