@@ -45,8 +45,8 @@ const avatars = neighbour('avatarLayer', { visible: true as boolean });
 
 /**
  * Opens and closes the screens. A frame's art and code load under a spinner; then it takes the place of the open
- * frame, unless the two may coexist. Opening an open frame closes it, but a popup always leads to the frame, and so does
- * the id of a tab. Popups don't stay over what they have led to.
+ * frame, unless the two may coexist. Opening an open frame closes it, but one that lies under another comes to light, a
+ * popup always leads to the frame, and so does the id of a tab. Popups don't stay over what they have led to.
  */
 export class UIManager extends UISet {
   private readonly frames = new Map<string, Frame>();
@@ -116,6 +116,7 @@ export class UIManager extends UISet {
   lead(id: string, ...params: unknown[]): boolean {
     const open = this.frames.get(this.frameIdOf(id));
     if (!open) return this.open(id, ...params);
+    this.uncover(open);
     this.feed(open, id, params);
     return true;
   }
@@ -280,7 +281,7 @@ export class UIManager extends UISet {
     if (open) {
       this.request = null;
       this.loading.hide();
-      if (this.reopenFrame || this.views.has(id) || this.tapped.length) {
+      if (this.uncover(open) || this.reopenFrame || this.views.has(id) || this.tapped.length) {
         if (next) this.followUps.set(frameId, next);
         this.feed(open, id, params);
       } else this.close(frameId, false);
@@ -293,6 +294,14 @@ export class UIManager extends UISet {
     this.groups.add(frameId);
     void this.load(frameId, load, request);
     return true;
+  }
+
+  /** Closes the frames that have opened over another one. Answers whether there were any. */
+  private uncover(frame: Frame): boolean {
+    const open = [...this.frames];
+    const over = open.slice(open.findIndex(([, one]) => one === frame) + 1);
+    for (const [id] of over) this.destroyFrame(id);
+    return over.length > 0;
   }
 
   /** A frame that can't be had, or that fails as it is built, must not leave the player behind the spinner. */

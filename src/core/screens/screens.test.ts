@@ -161,6 +161,21 @@ it.each([
   expect([App.ui.existUI, App.ui.isOpening, isToldOpen, ended]).toEqual([false, false, false, []]);
 });
 
+it('the way to a screen that lies under another one brings it to light', async () => {
+  const frames = { Sound: async () => Sound, Other: { load: async () => Unrelated, coexists: true } };
+  const game = await startGame({ feature: defineFeature({ frames }) });
+  const below = await game.open('Sound');
+  const open = async (id: string) => {
+    App.ui.open(id);
+    await game.advance(300);
+    return ['Sound', 'Other'].filter((one) => App.ui.hasUI(one));
+  };
+  expect(await open('Other')).toEqual(['Sound', 'Other']);
+  expect(await open('Sound')).toEqual(['Sound']);
+  expect(App.ui.getUIById('Sound')).toBe(below);
+  expect(await open('Sound')).toEqual([]);
+});
+
 it('what was to follow a screen does so when that one is closed, and never another time', async () => {
   const frames = { Sound: async () => Sound, Other: async () => Unrelated, Third: async () => Unrelated };
   const game = await startGame({ feature: defineFeature({ frames }) });
