@@ -107,6 +107,12 @@ export class ImmBattleStudyFrame extends BaseUI {
     ImmortalMsgProxy.sendBattleHime(StudyOp.ASK);
   }
 
+  /** Shows the partner that is named, if it is her turn. */
+  override preData(partner?: number): void {
+    const named = battlers().find(({ subType }) => subType === partner);
+    if (named && mayChoose(named.temp)) this.battleList.select(named.subType);
+  }
+
   private show(partner: ImmotalUpVo): void {
     const { subType, temp, grade } = partner;
     this.partner = partner;

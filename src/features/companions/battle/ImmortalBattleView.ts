@@ -93,7 +93,9 @@ export class ImmortalBattleView extends BaseUI {
         App.ui.popup(UIConst.IMM_FERE, popup as typeof ImmBattleAttrView, null, this.partner),
       );
     this.aidBtn.addEventListener(Events.TOUCH_TAP, this.aid, this);
-    this.goBtn.addEventListener(Events.TOUCH_TAP, () => SwitchHelps.openImmBattle());
+    this.goBtn.addEventListener(Events.TOUCH_TAP, () =>
+      SwitchHelps.openImmBattle(this.partner && partnerOf(this.partner)),
+    );
     dots(this, {
       on: this.aidBtn,
       rule: () => RedPointUtils.ImmBattleRedPoint(PARTNER),

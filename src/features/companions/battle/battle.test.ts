@@ -62,6 +62,12 @@ it('wins a partner by her study, and leads to the page where she fights', async 
     ORCHID,
     true,
   ]);
+
+  // From there leads the way back, to the one who is next.
+  await game.press('currView.itemList.itemList.1');
+  await game.press('currView.goBtn');
+  expect([App.ui.hasUI(UIConst.IMM_FERE), textOf('sceneView.nameLab')]).toEqual([false, 'Storm Lancer']);
+  expect(part('studyBtn')).toBeDefined();
   expect(game.warnings).toEqual([]);
 });
 
