@@ -105,14 +105,7 @@ export function spiritShowLook(): SkinData {
         visible={false}
         {...outline}
       />
-      <Group
-        id="clickImg"
-        horizontalCenter={0}
-        y={at.prompt}
-        visible={false}
-        touchEnabled={false}
-        touchChildren={false}
-      >
+      <Group id="clickImg" horizontalCenter={0} y={at.prompt} visible={false}>
         <Label style="text" text={loadingText('轻触继续')} {...outline} />
       </Group>
       <Image
