@@ -5,7 +5,10 @@ import { framesIn } from './spinSpeed.ts';
 
 const LINES = 6;
 const LINE_HEIGHT = 22;
+const HEIGHT = 100;
 const STEP = 0.5;
+/** How far a line is beyond an edge when it is gone. */
+const SOFT = 12;
 /** A line above this has left the view. */
 const GONE = -18;
 
@@ -13,6 +16,8 @@ interface Line {
   readonly label: Label;
   y: number;
 }
+
+const within = (share: number) => Math.min(1, Math.max(0, share));
 
 /** Lines of text that roll by from below, for ever. */
 export class LinGenNoticeListView extends LoadingBaseUI {
@@ -28,8 +33,8 @@ export class LinGenNoticeListView extends LoadingBaseUI {
   constructor() {
     super('LinGenNoticeListView');
     this.width = 500;
-    this.height = 100;
-    this.mask = new Rect(0, 0, 500, 100);
+    this.height = HEIGHT;
+    this.mask = new Rect(0, 0, 500, HEIGHT);
     this.touchEnabled = this.touchChildren = false;
   }
 
@@ -53,7 +58,9 @@ export class LinGenNoticeListView extends LoadingBaseUI {
   private roll(milliseconds: number): void {
     if (this.shown < LINES) return;
     for (let frames = framesIn(milliseconds); frames > 0; frames--) this.rollOnce();
-    for (const line of this.lines) line.label.y = line.y;
+    // They come and go softly, where the edge of the view would cut them.
+    for (const { label, y } of this.lines)
+      Object.assign(label, { y, alpha: within((Math.min(y, HEIGHT - LINE_HEIGHT - y) + SOFT) / SOFT) });
   }
 
   private rollOnce(): void {
