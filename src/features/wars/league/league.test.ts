@@ -3,15 +3,18 @@ import { App } from '#core/App';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
+import { Duty } from '../../sect/state/protocol.ts';
 import type { LingXiaoLeagueFrame } from './LingXiaoLeagueFrame.ts';
 import { RIPE, SCORE, Seat, WUSHEN_MAP_ID } from './rules.ts';
 import type { MapWuShenBossObiter } from './tower/MapWuShenBossObiter.ts';
 import { Climb } from './WulinLeagueManager.ts';
+import { WulinLeagueMsgProxy } from './WulinLeagueMsgProxy.ts';
 
 let game: TestGame;
 beforeEach(() => vi.restoreAllMocks());
@@ -153,6 +156,17 @@ it('claims a treasure only while there is one', async () => {
   await game.press('getBtn');
   expect(counts()).toEqual([0, 0, 0]);
   expect(RedPointUtils.checkPavilion()).toBe(false);
+});
+
+it('keeps the treasure of a seat that somebody else has won in the middle of the week', async () => {
+  game = await startGame({ startAs: { day: 17, chapter: 60, sect: 1, seat: Duty.HEAD } as never });
+  const { clock } = game.player.game;
+  game.player.game.moveBy(1000 * (clock.today() + DAY_SECONDS - clock.second() - 1));
+  await game.advance(3000);
+  expect([App.martialArt.isHead, App.wulinLeague.plist[0]]).toEqual([false, { type: 1, count: 1 }]);
+  WulinLeagueMsgProxy.sendPavilion(1);
+  await game.advance(300);
+  expect(App.wulinLeague.plist[0].count).toBe(0);
 });
 
 it('calls to the pool when its peaches are ripe, though the server says nothing', async () => {

@@ -35,6 +35,8 @@ export const member = slice('league_member', () => ({
   /** The week in which the weapon was claimed, and each treasure, by its end. */
   weapon: 0,
   treasures: {} as Record<number, number>,
+  /** The last week in which the player led his sect, by its end. */
+  led: 0,
 }));
 
 // The seats
@@ -132,10 +134,18 @@ export function bagsOf(player: Player, seat: number): RedBagRecord[] {
 
 const OF = { SECT: 1, LEAGUE: 2, TOWER: 3 } as const;
 
+/** Seats change hands within a week: whoever has held his has earned its treasure, and may still claim it. */
+function hasLedSect(player: Player): boolean {
+  const { end } = weekOf(player);
+  const isHead = dutyOf(player.realm, sectOf(player), player.id) === Duty.HEAD;
+  if (isHead && member.seen(player).led !== end) member(player).led = end;
+  return member.seen(player).led === end;
+}
+
 /** Whether the player has earned a treasure this week and not claimed it yet. */
 export function mayTake(player: Player, kind: number): boolean {
   if (member(player).treasures[kind] === weekOf(player).end) return false;
-  if (kind === OF.SECT) return dutyOf(player.realm, sectOf(player), player.id) === Duty.HEAD;
+  if (kind === OF.SECT) return hasLedSect(player);
   if (kind === OF.LEAGUE) return isMaster(player);
   return climbOf(player).own.storey >= tower.storeys;
 }
