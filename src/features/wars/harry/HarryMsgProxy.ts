@@ -55,10 +55,13 @@ export class HarryMsgProxy extends MessageProxy {
   /** What is left out of the winner stays as it was. */
   private __gridHandler({ winner, ...fields }: Partial<HarryVO>): void {
     const { harry } = App;
+    const { nsecs } = harry.harryVo;
     Object.assign(harry.harryVo, fields);
     Object.assign(harry.harryVo.winner, winner);
     const { fid } = harry.harryVo.winner;
     if (fid) harry.defFid = fid;
+    // The next war is another one, so this one has left new rankings.
+    if (nsecs && nsecs !== harry.harryVo.nsecs) App.rank.outdate();
     dispatch(GEvent.HARRY_INFO_UPDATE);
   }
 

@@ -9,6 +9,8 @@ import { mailBook } from '#server/core/mailBook';
 import { warOf } from '#server/core/rooms';
 import { startGame, type TestGame } from '#test/startGame';
 import type { MapHarryObiter } from './map/MapHarryObiter.ts';
+import './parts.ts';
+import { HarryRankFrame } from './popups/HarryRankFrame.ts';
 import { DayReward, isExposed, NodeType, nextWave, Side } from './rules.ts';
 
 const { HarryMsgProxy: Ask, HarryManager: AskThrone } = Outgoing;
@@ -107,6 +109,20 @@ it('keeps what a message leaves out', async () => {
   // Elsewhere the end of a war is no more than news.
   game.receive(Tell.results, { fid: 3 });
   expect([App.harry.harryResultsVo?.fid, !!App.ui.getUIById(UIConst.HARRY_RESULTS)]).toEqual([3, false]);
+});
+
+it('shows the next winner and asks for new rankings when a war ends elsewhere', async () => {
+  const game = await startGame();
+  game.receive(Tell.grid, { winner: { fid: 2 }, nsecs: 100 });
+  App.ui.popup(null, HarryRankFrame);
+  await game.advance(2000);
+  game.sent.length = 0;
+  game.receive(Tell.grid, { admire_num: 2, nsecs: 100 });
+  await game.advance(2000);
+  expect([game.sent, game.textOf('guardLab')]).toEqual([[], 'Winning sect: Sword Sect']);
+  game.receive(Tell.grid, { winner: { fid: 3 }, nsecs: 200 });
+  await game.advance(2000);
+  expect([game.sent.length, game.textOf('guardLab')]).toEqual([1, 'Winning sect: Moon Sect']);
 });
 
 it('raises the fallen in waves, and keeps the throne behind its gate', () => {

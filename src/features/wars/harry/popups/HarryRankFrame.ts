@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { toChars } from '#core/globals';
 import { askRank } from '#core/ranks/askRank';
 import { LayerManager } from '#core/screens/LayerManager';
+import { GEvent } from '#core/tables/GEvent';
 import { RankType } from '#core/tables/RankType';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Image, type Label, type List } from '#engine';
@@ -23,9 +24,17 @@ export class HarryMartialArtView extends BaseUI {
     this.rankList.dataProvider = this.sects;
   }
 
+  override initEvent(): void {
+    this.listen(GEvent.HARRY_INFO_UPDATE, this.showWinner);
+  }
+
   override initData(): void {
-    this.guardLab.text = Language.getString('harry1', sectName(App.harry.harryVo.winner.fid));
+    this.showWinner();
     askRank(this, RankType.harry_fscore, (rank) => this.sects.replaceAll(rank?.list ?? []), { age: 0 });
+  }
+
+  private showWinner(): void {
+    this.guardLab.text = Language.getString('harry1', sectName(App.harry.harryVo.winner.fid));
   }
 }
 
