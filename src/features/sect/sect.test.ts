@@ -4,9 +4,11 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
+import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { taskLessons } from '#core/tasks/sample/lessons';
+import type { List } from '#engine';
 import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { rolls } from '#scene/battle/rolls';
@@ -14,7 +16,7 @@ import { mailBook } from '#server/core/mailBook';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
 import { MartialArtMsgProxy } from './state/MartialArtMsgProxy.ts';
-import { Duty, Seat } from './state/protocol.ts';
+import { Duty, type Opponent, Seat } from './state/protocol.ts';
 import { disciple, registry } from './state/sample/sects.ts';
 
 const wait = async (game: TestGame, isThere: () => unknown, seconds = 90) => {
@@ -104,6 +106,12 @@ it('sweeps for VIPs what is weaker, and sells another try to whoever has none', 
   expect([game.textOf('medalLab'), App.martialArt.info.fm]).toEqual(['+18', fm + 18]);
   game.tap('confirmBtn');
   await game.advance(500);
+  const [one] = (game.part('opponentList') as List).dataProvider!.source as Opponent[];
+  game.receive(Incoming.MartialArtMsgProxy.martialtProvoke, {
+    list: [1, 1e12].map((cap) => ({ ...one, cap })),
+  });
+  await game.advance(100);
+  expect([0, 1].map((place) => !!game.part(`opponentList.${place}.sweepBtn`))).toEqual([true, false]);
 
   disciple(game.player).tries = 0;
   disciple(game.player).since = game.player.game.clock.second();

@@ -44,7 +44,8 @@ export class MartialArtProvokeItem extends BaseItemRenderer<Opponent> {
     this.scoreLab.text = Language.getString('martialart103', `+${victoryRewards(lv).score}`);
     // The first one is the easiest.
     showDot(this.fightBtn, this.itemIndex === 0 && isReadyToProvoke());
-    showPart(this.sweepBtn, maySweep());
+    // Whoever is stronger has to be fought.
+    showPart(this.sweepBtn, maySweep() && cap <= App.player.totalCap);
   }
 
   /** Whoever has none left is offered one. */
