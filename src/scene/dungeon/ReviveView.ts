@@ -14,6 +14,8 @@ import { showPart } from '#widgets/dialogs/showPart';
 export interface Revival {
   /** By himself, at this second of the server. */
   until?: number;
+  /** By himself after so many seconds, where the server names none. */
+  wait?: number;
   /** What the player reads until then, with the seconds. */
   waiting?: TextKey;
   /** How the seconds are written. */

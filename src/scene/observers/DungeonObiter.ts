@@ -150,7 +150,9 @@ export class DungeonObiter extends MapBattleObiter {
     if (!revival || !App.scene.watched) return;
     this.revivieView ??= new ReviveView();
     const now = App.clock.serverSecond;
-    this.revivieView.show({ ...(until && until > now && { until }), ...revival() });
+    const way = revival();
+    const end = until && until > now ? until : way.wait && now + way.wait;
+    this.revivieView.show({ ...(end && { until: end }), ...way });
   }
 
   override dispose(): void {

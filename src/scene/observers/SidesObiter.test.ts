@@ -85,12 +85,18 @@ it('shows the life of nobody who has gone', async () => {
 });
 
 it('brings the fallen back at the birth place of their side', async () => {
-  const game = await enter({ dungeon: { revival: () => ({}) } });
+  const game = await enter({ dungeon: { revival: () => ({ wait: 30 }) } });
   const [, birth] = warMap(MAP, 951).role.birth!;
   await game.advance(500);
-  game.receive(In.message31020, { id: OWN, h: 0, rtime: App.clock.serverSecond + 9 });
-  await game.advance(200);
-  expect(findPart(game.stage, 'descLab')).toMatchObject({ text: expect.stringContaining('9') });
+  const waits: unknown[] = [];
+  // Some servers don't say when.
+  for (const rtime of [undefined, App.clock.serverSecond + 9]) {
+    game.receive(In.message31020, { id: OWN, h: 0, rtime });
+    await game.advance(200);
+    waits.push(game.textOf('descLab'));
+    if (!rtime) game.receive(In.message31020, { id: OWN, h: 1000 });
+  }
+  expect(waits).toEqual([expect.stringContaining('30'), expect.stringContaining('9')]);
   game.receive(In.message31020, { id: OWN, h: 1000 });
   await game.advance(100);
   const { x, y } = App.player.playerHandler!;

@@ -81,7 +81,10 @@ export default defineFeature({
       ...mountains,
       observer: () => import('./map/MapMonsterPveObiter.ts'),
       // Percents as thousandths.
-      dungeon: { ...mountains.dungeon, hurtAdd: () => 10 * teamStrength() },
+      dungeon: {
+        hurtAdd: () => 10 * teamStrength(),
+        revival: () => ({ wait: 10, waiting: 'pboss27' }),
+      },
     },
     [Camp.NEAR]: contested,
     [Camp.FAR]: contested,
@@ -90,6 +93,7 @@ export default defineFeature({
       observer: () => import('./map/MapMonsterDevilObiter.ts'),
       dungeon: {
         revival: () => ({
+          wait: 30,
           waiting: 'pboss27',
           price: devilRevival(),
           revive: MonsterCampMsgProxy.sendRevival,

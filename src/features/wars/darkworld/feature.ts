@@ -56,6 +56,7 @@ export default defineFeature({
         revival() {
           const [price] = goodsList(TemplateManager.getConfigValue(ConfigConst.SHADOW_REVIVE_COST));
           return {
+            wait: Number(TemplateManager.getConfigValue(ConfigConst.SHADOW_CONSUME)) || 0,
             waiting: 'pboss27',
             price: price?.count,
             goods: price?.name,

@@ -48,6 +48,7 @@ const mapRow: Pick<MapRow, 'server' | 'bars' | 'dungeon'> = {
     revival() {
       const [price] = goodsList(TemplateManager.getConfigValue(ConfigConst.REBORN_ITEM));
       return {
+        wait: Number(TemplateManager.getConfigValue(ConfigConst.REBORN_TIME)) || 0,
         waiting: 'pboss27',
         left: DateUtil.format1,
         price: price?.count,

@@ -29,6 +29,7 @@ export default defineFeature({
         // Percents as thousandths.
         hurtAdd: () => 10 * INSPIRED * App.monsterCamp.senior_vip_hurt,
         revival: () => ({
+          wait: 30,
           waiting: 'pboss27',
           price: seniorLimits().revival,
           revive: () => MonsterCampMsgProxy.sendSeniorVip(SeniorOp.REVIVE),
