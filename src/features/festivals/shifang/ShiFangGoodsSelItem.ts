@@ -2,6 +2,7 @@ import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { gate, passes } from '#core/gates/passes';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type CheckBox, Events } from '#engine';
@@ -45,6 +46,7 @@ export class ShiFangGoodsSelItem extends BaseItemRenderer<PrizeChoice | undefine
     const { data } = this;
     // What was ticked and not confirmed can be asked for again.
     if (!data?.open || (data.use && data.goods.tid === App.shifang.bigReward)) return;
+    if (!passes(gate(() => !!App.funny.shiFangVo?.isProcessing, 's4'))) return;
     const { tid, name } = data.goods;
     DispatcherManager.dispatch(GEvent.OPTIONAL_GEM_SEL, tid);
     Alert.show2({

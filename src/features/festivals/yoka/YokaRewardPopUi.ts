@@ -1,6 +1,8 @@
+import { drawTimes } from '#activities/draws/DrawPage';
 import { goodsOf } from '#activities/FunnyBagData';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import type { FunnyVo } from '#activities/FunnyVo';
+import { passes } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
@@ -47,7 +49,7 @@ export class YokaRewardPopUi extends PopUI {
 
   private wish(): void {
     const { record, chosen } = this;
-    if (!record || !chosen) return;
+    if (!record || !chosen || !passes(...drawTimes(record))) return;
     const send = () =>
       FunnyMsgProxy.sendOptionalGemSel(record.bagList[0].id, { op: Op.WISH, itemId: chosen });
     if (!sendOnce(this, send, GEvent.FUNNY_USER_UPDATE)) return;
