@@ -3,6 +3,7 @@ import { GObj } from '#core/GObj';
 import type { Callback } from '#core/PairList';
 import { LayerManager } from '#core/screens/LayerManager';
 import { type Button, Events, type Label, Tween } from '#engine';
+import { TaskBar } from '#hud/task/TaskBar';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { isStopped } from '../isStopped.ts';
@@ -10,8 +11,10 @@ import type { DialogNode } from './StoryInfo.ts';
 
 /** Milliseconds for each letter. */
 const PACE = 28;
-/** So long the words stand there for whoever doesn't tap. The fight waits meanwhile. */
+/** So long the words stand there for whoever lets his tasks run by themselves. The fight waits meanwhile. */
 const REST = 10_000;
+/** Nobody reads for longer. Others go on by a tap. */
+const ABSENT = 60_000;
 
 /** Somebody speaks, letter by letter. A tap completes the words, the next one goes on. */
 export class ForceDialogView extends BaseUI {
@@ -56,7 +59,10 @@ export class ForceDialogView extends BaseUI {
   }
 
   private rest(): void {
-    Tween.get(this).wait(REST).call(this.hasRested, this);
+    const isRunning = TaskBar.instance.autoTaskSelected;
+    Tween.get(this)
+      .wait(isRunning ? REST : ABSENT)
+      .call(this.hasRested, this);
   }
 
   /** Behind a notice that stops the game nobody reads, and nobody misses a word. */

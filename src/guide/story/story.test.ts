@@ -6,6 +6,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import type { Label } from '#engine';
 import { MainToolBar } from '#hud/main/MainToolBar';
+import { TaskBar } from '#hud/task/TaskBar';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { type DialogNode, StoryInfo } from './StoryInfo.ts';
@@ -49,12 +50,16 @@ it('tells letter by letter; a tap completes the words, the next one goes on', as
   expect([words(), ...events]).toEqual([undefined, GEvent.UI_OUT, GEvent.UI_ENTER, 'talk']);
 });
 
-it('goes on by itself when nobody taps', async () => {
+it('waits for whoever reads, and goes on by itself where tasks run by themselves, or nobody is there', async () => {
   App.story.playStory('talk', ended('talk'));
-  await game.advance(11_000);
+  await game.advance(55_000);
+  expect(words()).toBe('One.');
+  const isRunning = vi.spyOn(TaskBar.instance, 'autoTaskSelected', 'get').mockReturnValue(true);
+  await game.advance(10_000);
   expect(words()).toBe('Two.');
   await game.advance(11_000);
   expect(events.at(-1)).toBe('talk');
+  isRunning.mockRestore();
 });
 
 it('goes on for nobody while a notice stops the game', async () => {
