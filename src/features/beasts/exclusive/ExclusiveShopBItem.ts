@@ -56,7 +56,6 @@ export class ExclusiveShopBItem extends BaseItemRenderer<ExclusiveVo> {
     const price = TolvaneUtil.moneyText(Number(temp.p7) || 0);
     this.buyBtn.label = TolvaneUtil.tranString(Language.getString('privilege69', price));
     showDot(this.buyBtn, true);
-    showPart(this.buyBtn, !isCharge);
     showPart(this.boughtImg, isCharge);
     this.__heartbeatHandler();
   }
@@ -69,6 +68,7 @@ export class ExclusiveShopBItem extends BaseItemRenderer<ExclusiveVo> {
         ? Language.getString('exclusive13')
         : Language.getString('exclusive12', DateUtil.formatDateBySec4(left));
     this.timeLab.textColor = left < 0 ? Color.C : Color.xebe6d5;
+    showPart(this.buyBtn, this.currVo.isBuy && !this.currVo.isCharge);
   }
 
   private __buyHandler(): void {

@@ -161,11 +161,19 @@ describe('the shop', () => {
       true,
     ]);
 
+    // Another week sells others. A sale that the server has yet to end has no button any more.
     game.player.game.moveBy(7 * 24 * 3600 * 1000);
     await game.advance(1100);
-    expect([first.isBuy, game.textOf('bundleList.0.timeLab')]).toEqual([
-      false,
+    const [next] = exclusive.getP1ExclusiveBuy();
+    const row = () => [game.textOf('bundleList.0.titleLab'), !!game.part('bundleList.0.buyBtn')];
+    const title = Language.getString('exclusive11', next.rankVo.name);
+    expect([first.isBuy, ...row()]).toEqual([false, title, true]);
+    next.getTime = App.clock.serverSecond - 1;
+    await game.advance(1100);
+    expect([game.textOf('bundleList.0.timeLab'), ...row()]).toEqual([
       Language.getString('exclusive13'),
+      title,
+      false,
     ]);
   });
 });
