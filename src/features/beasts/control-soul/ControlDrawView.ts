@@ -122,6 +122,8 @@ export class ControlDrawView extends BaseUI {
     if (!passes(this.isSeen) || App.controlSoulManager.getReaminDrawNum() === 0) return;
     const { count } = REFRESH;
     Alert.show(Language.getString('cs_13', count), Language.getString('5'), Alert.YES | Alert.NO, () => {
+      // The last draw may have been on its way.
+      if (!passes(this.isSeen)) return;
       if (App.playerVo.fjade < count) {
         msgTip(Language.getString('moneyType6'));
         SwitchHelps.openRecharge();

@@ -185,3 +185,15 @@ test.each([
   expect(game.sent.some(([id]) => id === getDraw)).toBe(isEnough);
   expect(held(game.player, REFRESH.tid)).toBe(isEnough ? 0 : jade);
 });
+
+test('nobody pays to replace what came while the question stood open, and which he has yet to see', async () => {
+  await game.hold(REFRESH.tid, REFRESH.count);
+  await openTab(1);
+  await game.press('refreshBtn');
+  // The last draw is answered only now.
+  game.receive(serverAlert, ['s21']);
+  game.receive(csDraw, poolOf(5, 5));
+  await game.advance(500);
+  await game.press('yesBtn');
+  expect([tips.at(-1), held(game.player, REFRESH.tid)]).toEqual([Language.getString('cs_15'), REFRESH.count]);
+});
