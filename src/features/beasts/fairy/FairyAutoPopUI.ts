@@ -5,6 +5,7 @@ import { msgTip } from '#core/globals';
 import { GOODS_TAKEN } from '#core/goods/held';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
@@ -12,6 +13,9 @@ import { FairyAutoItem } from './FairyAutoItem.ts';
 import { FairyAutoQualItem } from './FairyAutoQualItem.ts';
 import { FairyMsgProxy } from './FairyMsgProxy.ts';
 import { RISING } from './merging.ts';
+
+/** So many become one. */
+const PAIR = 2;
 
 /** Which quality merges by itself as it comes. Those that are there already merge at the press of a button. */
 export class FairyAutoPopUI extends PopUI {
@@ -26,6 +30,11 @@ export class FairyAutoPopUI extends PopUI {
     this.quaList.dataProvider = this.qualities;
     this.itemList.itemRenderer = FairyAutoItem;
     this.itemList.dataProvider = this.rows;
+    this.readChoice();
+  }
+
+  /** As the server knows it. */
+  private readChoice(): void {
     const { fairyauto } = App.playerVo;
     App.fairyManager.quaDic2 = fairyauto ? { [fairyauto]: true } : {};
   }
@@ -33,6 +42,10 @@ export class FairyAutoPopUI extends PopUI {
   override initEvent(): void {
     this.sureBtn.addEventListener(Events.TOUCH_TAP, this.__mergeHandler, this);
     this.listen(GEvent.GOODS_UPDATE, this.initData);
+    this.listen(KsEvent.GAME_RECONNECTION, () => {
+      this.readChoice();
+      this.initData();
+    });
     this.listen(GEvent.FAIRY_AUTO_QUE, () => {
       FairyMsgProxy.sendAutoCombine2();
       this.initData();
@@ -47,11 +60,12 @@ export class FairyAutoPopUI extends PopUI {
     for (const quality of RISING) if (quaDic2[quality]) fairyManager.setGoodsInfoBuyQua2(quality);
     this.qualities.refresh();
     this.rows.replaceAll(items.sort((a, b) => fairyManager.sortByBag(a, b)));
+    this.sureBtn.skinState = fairyArr.length < PAIR ? 'later' : undefined;
   }
 
   private __mergeHandler(): void {
     const { fairyArr } = App.fairyManager;
-    if (fairyArr.length < 2) {
+    if (fairyArr.length < PAIR) {
       msgTip(Language.getString('fairy_no_pair'));
       return;
     }

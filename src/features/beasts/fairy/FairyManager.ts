@@ -42,14 +42,18 @@ export class FairyManager {
     this.lockAttrDic = {};
   }
 
-  /** What has left the bag can be neither merged nor melted. */
+  /** What has left the bag can be neither merged nor melted. What is still there may have come anew, by a log-in. */
   forgetGone(): void {
-    const { leftGoodsInfo, rightGoodsInfo, melArr, fairyArr } = this;
-    if (!leftGoodsInfo && !rightGoodsInfo && !melArr.length && !fairyArr.length) return;
-    const held = new Set(this.items.map(({ id }) => id));
+    const { leftGoodsInfo: left, rightGoodsInfo: right, melArr, fairyArr } = this;
+    if (!left && !right && !melArr.length && !fairyArr.length) return;
+    const held = new Map(this.items.map((item) => [item.id, item]));
     for (const list of [melArr, fairyArr]) list.splice(0, list.length, ...list.filter((id) => held.has(id)));
     const isGone = (item: GoodsInfo | null) => !!item && !held.has(item.id);
-    if (isGone(leftGoodsInfo) || isGone(rightGoodsInfo)) DispatcherManager.dispatch(GEvent.FAIRY_CLEAR_DATA);
+    if (isGone(left) || isGone(right)) DispatcherManager.dispatch(GEvent.FAIRY_CLEAR_DATA);
+    else {
+      this.leftGoodsInfo = held.get(left?.id ?? 0) ?? null;
+      this.rightGoodsInfo = held.get(right?.id ?? 0) ?? null;
+    }
   }
 
   getBattleTotalCap(): number {

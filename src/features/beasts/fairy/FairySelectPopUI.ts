@@ -18,14 +18,14 @@ export class FairySelectPopUI extends PopUI {
   protected override draw(place: 1 | 2): void {
     this.place = place;
     const { fairyManager } = App;
-    const chosen = this.itemList.selectedItem ?? this.present;
+    const chosen = (this.itemList.selectedItem as GoodsInfo | undefined) ?? this.present;
     const { other } = this;
     const items = fairyManager.items
       .filter((item) => item !== other && (!other || item.quality === other.quality))
       .sort((a, b) => fairyManager.sortByBag(a, b));
     for (const item of items) item.selected = item === this.present;
     this.rows.replaceAll(items);
-    this.itemList.selectedIndex = items.indexOf(chosen as GoodsInfo);
+    this.itemList.selectedIndex = items.findIndex(({ id }) => id === chosen?.id);
     this.nameButton();
   }
 
@@ -55,6 +55,7 @@ export class FairySelectPopUI extends PopUI {
   private nameButton(): void {
     const leaves = !!this.present && this.itemList.selectedItem === this.present;
     this.sureBtn.label = Language.getString(leaves ? 'seats_leave' : '7');
+    this.sureBtn.skinState = this.itemList.selectedItem ? undefined : 'later';
   }
 
   private __sureHandler(): void {

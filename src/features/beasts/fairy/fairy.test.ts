@@ -193,6 +193,16 @@ it('merges only what belongs together and is not locked', async () => {
   expect(items()).toHaveLength(3);
 });
 
+it('offers nothing for both places, also after a lost connection', async () => {
+  const [left, right] = await find(4, 4);
+  await see(1);
+  await choose(1, left);
+  await game.loseConnection();
+  await game.press('goodsItem2');
+  const list = game.part('itemList') as unknown as { dataProvider: { source: GoodsInfo[] } };
+  expect(list.dataProvider.source.map(({ id }) => id)).toEqual([right.id]);
+});
+
 it('lends the strength of what lies in battle, and gives it back as it was', async () => {
   for (const place of [1, 2, 3, 4, 5]) App.socket.sendArgs(REQUEST, FairyOp.SEAT, place, 0);
   await game.advance(300);
