@@ -115,6 +115,7 @@ export abstract class KnightCollectionView extends BaseUI {
       goalGiftBtn: goalDoor(StaticData.TID_KNIGHT_SOUL),
       combineImg: combineDoor(UIConst.KNIGHT),
     });
+    this.listen(events, this.forgetRanking);
     this.listen(means, this.updateView);
   }
 
@@ -235,7 +236,16 @@ export abstract class KnightCollectionView extends BaseUI {
   // The world
 
   private openRanking(): void {
-    App.ui.popup(UIConst.KNIGHT, KnightCollCardRank).setRankList(this.collection.levels.master, this.card);
+    App.socket.asking(() => {
+      const ranking = App.ui.popup(UIConst.KNIGHT, KnightCollCardRank);
+      ranking.setRankList(this.collection.levels.master, this.card);
+      return ranking;
+    });
+  }
+
+  /** Whoever has raised a card stands elsewhere among those who have it. */
+  private forgetRanking(): void {
+    delete App.knight.collKnightRankList[this.collection.levels.master]?.[this.card];
   }
 
   private showCard(): void {

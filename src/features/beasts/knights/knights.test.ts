@@ -156,3 +156,18 @@ test('the ranking of a card is asked for once in two minutes, and tells how the 
   show(THUNDER);
   expect(asked()).toHaveLength(1);
 });
+
+test('the ranking of a card comes although the connection was lost, and follows what its owner does', async () => {
+  await hold(maskTrail[0].tid, 2);
+  await game.open('KnightMaskView');
+  await game.advance(300);
+  game.silence('requests');
+  await game.press('rankBtn');
+  await game.loseConnection();
+  expect(game.textOf('myRankTxt')).toMatch(/^My rank/);
+  await game.press('closeBtn');
+  await game.press('upgradeBtn');
+  expect(App.knight.singleStar[THUNDER]).toBe(1);
+  await game.press('rankBtn');
+  expect(game.sent).toEqual([[sendCollKnightRank, THUNDER, MASKS]]);
+});
