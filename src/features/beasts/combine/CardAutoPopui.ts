@@ -56,6 +56,7 @@ export class CardAutoPopui extends PopUI {
     cardCombine.curSelectItem = cards.filter(({ isSelected }) => isSelected);
     this.cards.replaceAll(padded(cards));
     const { length } = cardCombine.curSelectItem;
+    this.combineBtn.skinState = length ? undefined : 'later';
     this.countLab.text = length
       ? Language.getString('combine_count', length, length / 2)
       : Language.getString(cardCombine.curQua ? 'combine_no_pair' : 'combine_choose');
