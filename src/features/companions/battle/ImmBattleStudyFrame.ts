@@ -119,13 +119,17 @@ export class ImmBattleStudyFrame extends BaseUI {
     setScene(this, battlerScene(partner));
     this.skillBtn.artImg.source = IconManager.getImmBattleBigSkillIcon(subType);
     for (const button of [this.skillBtn, this.rewardBtn]) showPart(button, !temp.hide);
-    const isStudied = App.imm.immBattleInfo.battleHimeStudyInfo[subType] > 0;
-    this.tasks.replaceAll(App.imm.getTaskList(subType));
-    this.taskScroller.visible = isStudied;
+    const { battleHimeStudyInfo, battleHimeActiveInfo } = App.imm.immBattleInfo;
+    const isStudied = battleHimeStudyInfo[subType] > 0;
+    const tasks = App.imm.getTaskList(subType);
+    // Those that have been claimed stay on the list until the next log-in.
+    const isDone =
+      grade > 0 && tasks.every(({ taskTemplate }) => battleHimeActiveInfo[String(taskTemplate.p2)] > 0);
+    this.tasks.replaceAll(tasks);
+    this.taskScroller.visible = isStudied && !isDone;
     this.descLab.text = temp.hide ? Language.getString('imm168') : (temp.desc ?? '');
     this.introLab.text = temp.hide ? '' : Language.getString('battle_intro');
-    const isDone = grade > 0 && !this.tasks.length;
-    showPart(this.introGroup, !isDone && !(isStudied && this.tasks.length));
+    showPart(this.introGroup, !isDone && !(isStudied && tasks.length));
     for (const part of [this.doneGroup, this.toHerBtn]) showPart(part, isDone);
     if (isDone) this.showGains(partner);
     showPart(this.studyBtn, !isStudied && !grade && mayChoose(temp));

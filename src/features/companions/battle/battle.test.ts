@@ -68,6 +68,14 @@ it('wins a partner by her study, and leads to the page where she fights', async 
   await game.press('currView.goBtn');
   expect([App.ui.hasUI(UIConst.IMM_FERE), textOf('sceneView.nameLab')]).toEqual([false, 'Storm Lancer']);
   expect(part('studyBtn')).toBeDefined();
+  // And from the study that is done, at once, to her who was won.
+  await game.press('battleList.itemList.0');
+  expect([part('taskGroup.0.actionBtn'), textOf('nextLab')]).toEqual([
+    undefined,
+    'Next to be won: Storm Lancer',
+  ]);
+  await game.press('toHerBtn');
+  expect(App.ui.hasUI(UIConst.IMM_FERE)).toBe(true);
   expect(game.warnings).toEqual([]);
 });
 
