@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { Bag } from '#core/goods/bags';
 import { MasterType } from '#core/tables/MasterType';
 import { give, held, stacksOf } from '#server/core/bag';
@@ -7,11 +8,15 @@ import { Deed, deed } from '#server/core/deed';
 import { attributesOf, role } from '#server/core/records';
 import type { StartAs } from '#server/startAs';
 import { startGame, type TestGame } from '#test/startGame';
+import { outputOf } from '#widgets/dialogs/outputs';
 import { GoodsMsgProxy } from '../../character/goods/GoodsMsgProxy.ts';
+import letters from '../skins/world.ts';
+import lessons from '../upgrade/world.ts';
 import { ImmortalMsgProxy } from './ImmortalMsgProxy.ts';
 import { BattleOp, StudyOp } from './requests.ts';
 import { GOODS, tokenOf } from './sample/companions.ts';
 import { MATERIALS, studyTasks } from './sample/growths.ts';
+import companions from './world.ts';
 
 const { PARTNER, PET, ZEDLING, ZEDLING_JIAN_ARRAY } = MasterType;
 
@@ -34,6 +39,15 @@ it('brings the first pet and the first partner on the way', async () => {
   expect(await reach(8)).toEqual([1, 0, 'Ginger Fox']);
   expect(await reach(10)).toEqual([1, 1, 'Ginger Fox']);
   expect(game.warnings).toEqual([]);
+});
+
+it('tells whoever lacks something for a companion where it is found', async () => {
+  await start({ chapter: 9 });
+  const drops = [companions, lessons, letters].flatMap((world) => world.drops ?? []);
+  const goods = new Set(drops.flatMap((drop) => drop.goods));
+  const isTold = (tid: number) => !!outputOf(tid) || !!TemplateManager.getGoodsTempsById(tid)?.outsrc;
+  expect(goods.size).toBeGreaterThan(50);
+  expect([...goods].filter((tid) => !isTold(tid))).toEqual([]);
 });
 
 it('raises a pet as far as its food goes, and puts on whoever comes out of the bag', async () => {

@@ -1,16 +1,12 @@
 import { LINES } from '#core/companions/lines';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { addAttributes } from '#core/growth/attributes';
-import { MasterType } from '#core/tables/MasterType';
 import { risingDrops } from '#server/core/roadDrops';
 import { defineWorld } from '#server/defineWorld';
-import { fighters, tokenOf } from '../core/sample/companions.ts';
+import { letters } from '../core/sample/companions.ts';
 import { lineOf } from '../core/sample/lineBooks.ts';
 import { TYPES } from '../upgrade/growth.ts';
 import { starSkillsOf } from './starSkills.ts';
-
-/** Partners who fight by themselves are won without letters. For their stars bosses leave some, from such chapters on. */
-const LETTERS_FROM = [70, 140, 230];
 
 export default defineWorld({
   /** What companions have learnt with their stars counts, whoever is in use. */
@@ -28,11 +24,5 @@ export default defineWorld({
     }
     return sum;
   },
-  drops: risingDrops(
-    fighters.map(({ skin }, index) => ({
-      tid: tokenOf(MasterType.PARTNER, skin),
-      from: LETTERS_FROM[index],
-    })),
-    { road: 0.2, boss: 8 },
-  ),
+  drops: risingDrops(letters, { road: 0.2, boss: 8 }),
 });

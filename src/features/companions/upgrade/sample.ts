@@ -4,6 +4,7 @@ import { LINES } from '#core/companions/lines';
 import { times } from '#core/growth/gives';
 import { MasterType } from '#core/tables/MasterType';
 import { MaxLevel } from '#core/tables/MaxLevel';
+import { leftFrom } from '../core/sample/companions.ts';
 
 interface Lessons {
   type: number;
@@ -194,7 +195,12 @@ export const templates = {
       ...wholeWorth(stars / UNITS.stars, times(fetter, index + 1)),
     })),
   ]),
-  itemtemp: lessons.map(({ type, goods }) => ({ tid: skillGoodsOf(type), qua: 3, ...goods })),
+  itemtemp: lessons.map(({ type, goods, from }) => ({
+    tid: skillGoodsOf(type),
+    qua: 3,
+    outsrc: leftFrom(from),
+    ...goods,
+  })),
 };
 
 export const pictures = Object.fromEntries(

@@ -3,6 +3,7 @@ import { worth } from '#content/worth';
 import { LINES } from '#core/companions/lines';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
+import { LEFT_BY_BOSSES, leftFrom } from './companions.ts';
 
 const { WEAPON, WINGS } = MasterType;
 
@@ -106,8 +107,6 @@ const entries = kinds.flatMap(({ skins, ...kind }, place) =>
   })),
 );
 
-const sourceOf = (from: number) => `Bosses from chapter ${from} on`;
-
 export const skinTemplates: Row[] = [
   ...kinds.map(({ type, name, food, pill: [pill] }, place) => ({
     tid: upgradeId(type, 1, 1),
@@ -130,7 +129,7 @@ export const skinTemplates: Row[] = [
     p1: PILLS_A_GRADE,
     // The third field names the models, and where they come from.
     p5: `||${model}`,
-    p6: `||${sourceOf(from)}`,
+    p6: `||${leftFrom(from)}`,
   })),
 ];
 
@@ -153,13 +152,13 @@ export const skinGoods: Row[] = [
     icon,
     qua: quality,
     utid: tid,
-    outsrc: sourceOf(from),
+    outsrc: leftFrom(from),
     desc: 'Use it, and everybody sees it on you.',
     p7: `${part},${model}`,
     p8: 2,
   })),
   ...kinds.flatMap(({ type, pill: [tid, name, icon, desc] }, place) => [
-    { tid, name, icon, desc, qua: 4, p1: attributesOf(place, PILL) },
+    { tid, name, icon, desc, qua: 4, outsrc: LEFT_BY_BOSSES, p1: attributesOf(place, PILL) },
     { tid: LINES[type]?.pctPill?.tid(), p1: attributesOf(place, PERCENT) },
   ]),
 ];

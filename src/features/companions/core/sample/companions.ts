@@ -116,3 +116,14 @@ export const GOODS: Readonly<Record<number, { token: number; food: number; pill:
 };
 
 export const tokenOf = (type: number, skin: number): number => GOODS[type].token + skin;
+
+/** Partners who fight by themselves are won without letters. For their stars bosses leave some, from such chapters on. */
+const LETTERS_FROM = [70, 140, 230];
+export const letters = fighters.map(({ skin }, index) => ({
+  tid: tokenOf(PARTNER, skin),
+  from: LETTERS_FROM[index],
+}));
+
+/** What a player reads who looks for goods that foes leave behind. */
+export const LEFT_BY_BOSSES = 'Chapter bosses';
+export const leftFrom = (chapter: number): string => `Bosses from chapter ${chapter} on`;

@@ -4,7 +4,7 @@ import { LINES } from '#core/companions/lines';
 import { MasterType } from '#core/tables/MasterType';
 import { Deed } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
-import { fighters, gods } from './companions.ts';
+import { fighters, gods, LEFT_BY_BOSSES } from './companions.ts';
 import { battleSkills, EVOLUTIONS } from './lines.ts';
 
 const { PARTNER, PET } = MasterType;
@@ -41,7 +41,7 @@ export const materialGoods: Row[] = [
   [MATERIALS.mail, 'Oath Mail', 'lamellar', 5, 'A ring for each promise. It is heavy.'],
   [MATERIALS.gloves, 'Oath Gloves', 'gauntlet', 5, 'For handshakes that last.'],
   [MATERIALS.boots, 'Oath Boots', 'boots', 5, 'They have never learnt to turn back.'],
-].map(([tid, name, icon, qua, desc]) => ({ tid, name, icon, qua, desc }));
+].map(([tid, name, icon, qua, desc]) => ({ tid, name, icon, qua, desc, outsrc: LEFT_BY_BOSSES }));
 
 const attributes = reserveIds('attrtemp', 'companion growths');
 /** Each of these tables has a hundred records. */

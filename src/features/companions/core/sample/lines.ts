@@ -4,7 +4,18 @@ import { evenWorth, strikes, wholeWorth, worth } from '#content/worth';
 import { LINES } from '#core/companions/lines';
 import { MasterType } from '#core/tables/MasterType';
 import { starSkillsOf } from '../../skins/sample.ts';
-import { type Follower, followers, GOODS, gods, MOST_ADVANCES, REBIRTHS, tokenOf } from './companions.ts';
+import {
+  type Follower,
+  followers,
+  GOODS,
+  gods,
+  LEFT_BY_BOSSES,
+  leftFrom,
+  letters,
+  MOST_ADVANCES,
+  REBIRTHS,
+  tokenOf,
+} from './companions.ts';
 
 const { PARTNER, PET, FIRE, ZEDLING, SPIRIT } = MasterType;
 
@@ -198,14 +209,16 @@ export const lineAttributes: Row[] = [
 ];
 
 export const lineGoods: Row[] = [
-  ...all.map(({ type, follower: { skin, name, star, models } }) => {
+  ...all.map(({ type, follower: { skin, name, star, models, from } }) => {
     const [prefix, icon, desc] = lines[type].token;
+    const tid = tokenOf(type, skin);
     return {
-      tid: tokenOf(type, skin),
+      tid,
       name: prefix.replace('{}', name),
       icon,
       desc,
       qua: star,
+      outsrc: leftFrom(from || (letters.find((letter) => letter.tid === tid)?.from ?? 0)),
       p1: skin,
       p7: `${lines[type].look},${models[0]}`,
       p8: 2,
@@ -215,7 +228,7 @@ export const lineGoods: Row[] = [
   ...TYPES.flatMap((type) => {
     const [name, icon, desc] = lines[type].pill;
     return [
-      { tid: GOODS[type].pill, name, icon, desc, qua: 4, p1: pillAttributes(type) },
+      { tid: GOODS[type].pill, name, icon, desc, qua: 4, outsrc: LEFT_BY_BOSSES, p1: pillAttributes(type) },
       { tid: LINES[type]?.pctPill?.tid(), p1: percentAttributes(type) },
     ];
   }),
@@ -224,6 +237,7 @@ export const lineGoods: Row[] = [
     name: 'Cedar Coals',
     icon: 'coal-wagon',
     qua: 5,
+    outsrc: LEFT_BY_BOSSES,
     desc: 'Flames purr when they eat them.',
   },
   {
@@ -231,6 +245,7 @@ export const lineGoods: Row[] = [
     name: 'Incense of Stillness',
     icon: 'incense',
     qua: 5,
+    outsrc: LEFT_BY_BOSSES,
     desc: 'One breath of it, and you hear who is there.',
   },
 ];
