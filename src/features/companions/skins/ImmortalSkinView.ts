@@ -1,6 +1,8 @@
 import { App } from '#core/App';
 import { type Companion, companionBy } from '#core/companions/Companion';
+import { familyOf } from '#core/companions/lines';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { isopen } from '#core/gates/switches';
 import { attributesAt } from '#core/growth/attributes';
 import { canRaise, costOf, player } from '#core/growth/raiseState';
@@ -237,16 +239,30 @@ export class ImmortalSkinView extends PopUI {
     this.conLab.text = rank && !rank.test() ? rankWords(temp) : (temp.desc ?? '');
     offerStar(starBtn, row, subType, MOST_STARS);
     const isWearable = grade > 0 && subType !== row.worn();
-    showPart(doBtn, isWearable);
-    starBtn.left = isWearable ? NARROW : WIDE;
+    const leads = isWearable || this.isToBeStudied;
+    doBtn.labelKey = isWearable ? 'imm2' : 'companions_study';
+    showPart(doBtn, leads);
+    starBtn.left = leads ? NARROW : WIDE;
     const cost = costOf(row.raise, subType, grade);
     showPart(this.upstarGoods, grade < MOST_STARS && cost.length > 0);
     this.upstarGoods.cost = cost;
   }
 
+  /** Partners who fight by themselves are won by their study. */
+  private get isToBeStudied(): boolean {
+    const { skin, _type } = this;
+    const isFighter = !!skin && familyOf(_type, skin.subType) === ImmortalSonType.FERE_FIGHT;
+    return isFighter && !skin.grade && SwitchHelps.openImmBattle.isOpen();
+  }
+
+  /** Lets a skin follow the player, or leads to where it is won. */
   private wear(): void {
     const { row, skin } = this;
     if (!row || !skin) return;
+    if (this.isToBeStudied) {
+      SwitchHelps.openImmBattle(skin.subType);
+      return;
+    }
     const request = [row.wear, skin.subType].flat() as [number];
     sendOnce(this, () => App.socket.sendArgs(...request), row.event);
   }

@@ -3,6 +3,7 @@ import { App } from '#core/App';
 import { MasterType } from '#core/tables/MasterType';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held, stacksOf } from '#server/core/bag';
@@ -118,6 +119,16 @@ it('lets some partners come to players of a certain rank only', async () => {
   expect(RedPointUtils.checkSkinCanActiate()).toBe(false);
   App.player.revolveLifeInfo.grade = 12;
   expect(RedPointUtils.checkSkinCanActiate()).toBe(true);
+});
+
+it('leads from a partner who is won by her study to that study', async () => {
+  const game = await startGame({ startAs: { chapter: 50 } });
+  await game.open(UIConst.IMM_FERE);
+  await showSkins(game, PARTNER, 501);
+  expect(labelOf(game, 'doBtn')).toBe('Study');
+  await game.press('doBtn');
+  expect([App.ui.hasUI(UIConst.IMM_BATTLE), findPart(game.stage, 'starBtn')]).toEqual([true, undefined]);
+  expect(textOf(game, 'sceneView.nameLab')).toBe('Iron Orchid');
 });
 
 test.each([
