@@ -285,7 +285,7 @@ export class NoviceArrowView extends BaseUI {
     this.x = x + offsetX + (spot ? spot.width / 2 : 0);
     this.y = y + offsetY;
     const isWide = parent.width > WIDE || parent === App.layer.stageTopLayer;
-    const isMirrored = data.fromRight || !!spot || (this.x < MIRRORED_X && isWide);
+    const isMirrored = data.fromRight || (this.x < MIRRORED_X && isWide);
     this._arrowMc.scaleX = isMirrored ? -1 : 1;
     this._arrowMc.x = isMirrored ? MIRRORED_OFFSET : 0;
     // The words stand above all of the target, and by the spot: what lies beside it stays free.
