@@ -50,6 +50,11 @@ export class SpiritStarView extends BaseUI {
     this.listen(SKIN_EVENTS, () => this.itemList.update());
   }
 
+  /** Shows the spirit that is named. */
+  override preData(spirit?: number): void {
+    if (spirit) this.itemList.select(spirit);
+  }
+
   private itemSelected(spirit: ImmotalUpVo): void {
     const { temp, subType, grade } = spirit;
     this.selected = spirit;

@@ -17,6 +17,7 @@ import { evolutionAt, evolutionNeeds } from '../core/spirits.ts';
 import { spiritEvolution, spiritOf } from './growth.ts';
 import { SpiritUpPreView } from './SpiritUpPreView.ts';
 import './SpiritUpItem.ts';
+import { STARS } from './pages.ts';
 import { ownFigure, type Shape, shapeAt } from './shapes.ts';
 
 /** The evolutions of the spirits: what each has become, and what its next level waits for. */
@@ -40,7 +41,7 @@ export class SpiritUpView extends PopUI {
   override initEvent(): void {
     this.itemList.addEventListener(Events.CHANGE, this.updateView, this);
     this.preBtn.addEventListener(Events.TOUCH_TAP, this.preview, this);
-    this.goBtn.addEventListener(Events.TOUCH_TAP, () => SwitchHelps.openFairylandFrame(1));
+    this.goBtn.addEventListener(Events.TOUCH_TAP, this.go, this);
     this.listen(GEvent.IMM_INFO_UPDATE, this.updateView);
   }
 
@@ -77,8 +78,7 @@ export class SpiritUpView extends PopUI {
     this.costItem.cost = costOf(spiritEvolution, kind, level);
     for (const part of [this.upBtn, this.costItem, this.preLab]) showPart(part, isOffered);
     showPart(this.conLab, !isOffered);
-    // Goddess bodies rise in the fairyland.
-    const canGo = !isOffered && App.uiset.isRegistered(UIConst.FAIRYLAND);
+    const canGo = !isOffered && (this.lacksStars || App.uiset.isRegistered(UIConst.FAIRYLAND));
     showPart(this.goBtn, canGo);
     showPart(this.actionGroup, isOffered || canGo);
     this.conLab.text = isTop ? Language.getString('soul74') : next;
@@ -102,6 +102,20 @@ export class SpiritUpView extends PopUI {
       next: Language.getString('spiritEvo4') + words.join(' '),
       isOpen: needs.every((need, index) => need <= reached[index]),
     };
+  }
+
+  /** The next level waits for stars of its spirit. */
+  private get lacksStars(): boolean {
+    const { kind, level } = this;
+    const next = evolutionAt(kind, level + 1);
+    const [star = 0] = next ? evolutionNeeds(next) : [];
+    return (player.stateOf(spiritEvolution).stars[spiritOf(kind)] ?? 0) < star;
+  }
+
+  /** Stars are won on a page of the spirits; goddess bodies rise in the fairyland. */
+  private go(): void {
+    if (this.lacksStars) App.ui.open('SpiritPages', STARS, spiritOf(this.kind));
+    else SwitchHelps.openFairylandFrame(1);
   }
 
   private preview(): void {

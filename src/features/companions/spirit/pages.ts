@@ -36,6 +36,9 @@ export function listedSuits(): UpgradeTemp[] {
     .sort(App.spirit.datasSort);
 }
 
+/** The place of the page with the stars among them. */
+export const STARS = 1;
+
 /** When the page of the levels, that of the stars and that of the equipment have something to do. */
 export const PAGES: readonly (DotRule & { events: readonly string[] })[] = [
   {
