@@ -100,6 +100,19 @@ it('leads up to the boss by claims, and fights it with others', async () => {
   expect(game.textOf('myScoreTxt')).not.toBe('My score: 0');
 });
 
+it('says that others have beaten the boss since the page opened, and offers its reward there', async () => {
+  game = await startGame({ startAs: grown });
+  await game.open(UIConst.LINGXIAO, 3);
+  await game.advance(300);
+  while (App.wulinLeague.climb().state === Climb.CLAIM) await game.press('challengeBtn');
+  game.world.game.moveBy(8 * 3_600_000);
+  const tips = vi.spyOn(App.msgtip, 'show');
+  await game.press('challengeBtn');
+  await game.advance(2500);
+  expect(tips).toHaveBeenCalledWith('Others have beaten this boss meanwhile. Claim its reward!');
+  expect([App.wulinLeague.climb().state, !!game.part('challengeBtn')]).toEqual([Climb.CLAIM, true]);
+});
+
 it('sells challenges only to who lacks them, and can pay', async () => {
   game = await startGame({ startAs: grown });
   await game.open(UIConst.LINGXIAO, 3);

@@ -226,7 +226,11 @@ export default defineWorld({
       passes: true,
       lasts: () => LASTS,
       refusal: (player) => {
-        if (!mayFight(player)) return 'public035';
+        // Others have been faster, of which the player's page may not know yet.
+        if (!mayFight(player)) {
+          tellTower(player);
+          return mayClaim(player) ? 'league_fallen' : 'public035';
+        }
         return climbOf(player).own.tries > 0 ? undefined : 'arena9';
       },
       foes: (player, _map, pass) => {
