@@ -4,6 +4,7 @@ import { Channel } from '#core/chat/channels';
 import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label } from '#engine';
@@ -33,6 +34,7 @@ export class YaoChiPopFrame extends PopUI {
     this.playBtn.addEventListener(Events.TOUCH_TAP, this.__playHandler, this);
     this.listen(GEvent.YAOCHI_PEACH_INFO, this.initData);
     this.listen(GEvent.YAOCHI_PEACH_INFO, this.tellWorld);
+    this.listen(KsEvent.HEARTBEAT, this.updateDot);
   }
 
   override initData(): void {
@@ -41,7 +43,12 @@ export class YaoChiPopFrame extends PopUI {
     this.descLab2.text = isMaster ? '' : Language.getString('yaochi05', masterInfo.name ?? '');
     showPart(this.descLab2, !isMaster);
     showPart(this.playBtn, isMaster);
-    showDot(this.playBtn, isMaster && yaochiInfo.wc <= 0);
+    this.updateDot();
+  }
+
+  private updateDot(): void {
+    const { isMaster, yaochiInfo } = App.wulinLeague;
+    showDot(this.playBtn, isMaster && yaochiInfo.wc <= 0 && DateUtil.getAmTime() < RIPE);
   }
 
   private __playHandler(): void {

@@ -1,5 +1,7 @@
 import { App } from '#core/App';
 import { Color } from '#core/tables/Color';
+import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import type { Label } from '#engine';
@@ -15,8 +17,17 @@ export class WushenRankingFrame extends PagesPopup {
     { button: 'allianceBtn', label: 'funny14', view: AllianceRankView },
   ];
 
+  override initEvent(): void {
+    super.initEvent();
+    this.listen([KsEvent.HEARTBEAT, GEvent.WUSHEN_TOWER_INFO], this.updateTime);
+  }
+
   override initData(): void {
     super.initData();
+    this.updateTime();
+  }
+
+  private updateTime(): void {
     const left = (App.wulinLeague.wuShenTowerInfo.et ?? 0) - App.clock.serverSecond;
     const isOn = left > 0;
     this.timeTxt.text = isOn
