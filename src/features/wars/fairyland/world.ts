@@ -12,7 +12,7 @@ import { sendMail } from '#server/core/mailBook';
 import { openHours } from '#server/core/openHours';
 import { role, turnup } from '#server/core/records';
 import { warOf } from '#server/core/rooms';
-import { offerTasks, tasksOf } from '#server/core/taskBook';
+import { claimKept, offerTasks, tasksOf } from '#server/core/taskBook';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
@@ -142,6 +142,7 @@ export default defineWorld({
       tell(player);
     },
   },
+  lapses: { fairylandTasks: { claim: (player) => claimKept(player, 'fairyland') } },
   newDay: (player) => {
     race.settle(player);
     beginWeek(player);
