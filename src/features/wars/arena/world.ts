@@ -27,6 +27,7 @@ import {
 import {
   beginDay,
   buyTry,
+  claimAllWins,
   claimWins,
   endFight,
   enterFight,
@@ -113,6 +114,7 @@ const arena = defineWorld({
 
   marks: (player) => ({ ctzd: duelist.seen(player).wins }),
 
+  lapses: { ladderWins: { claim: claimAllWins } },
   dayEnds: endArenaDay,
   newDay: (player) => {
     beginDay(player);

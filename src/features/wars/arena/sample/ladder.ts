@@ -210,6 +210,12 @@ export function claimWins(player: Player, index: number): void {
   give(player, amountsOf(TemplateManager.getPreviewByTypeId(WIN_BOX, index + 1)), { show: true });
 }
 
+/** What the day's victories have opened, before they are counted anew. */
+export function claimAllWins(player: Player): void {
+  for (const index of winSteps(climber.seen(player).victory, claimedOf(player)).claimable)
+    claimWins(player, index);
+}
+
 export function tellRecords(player: Player, group: number): void {
   const phase = phaseOf(player);
   news(player, { records: { group, list: phase.round ? recordsOf(player, phase, group) : [] } });
