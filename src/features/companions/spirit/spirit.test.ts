@@ -20,7 +20,7 @@ import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { spirits } from '../core/companions.ts';
 import { GOODS, tokenOf } from '../core/sample/companions.ts';
 import { lineOf } from '../core/sample/lineBooks.ts';
-import { spiritSuit } from './growth.ts';
+import { spiritOf, spiritSuit } from './growth.ts';
 import { MOONSTONE, pieceGoods, piecesIn } from './sample.ts';
 
 const { SPIRIT, SPIRIT_SUIT } = MasterType;
@@ -143,6 +143,17 @@ it('evolves a spirit as far as its stars allow, into the shape that was foretold
   await stars(14);
   await tap('upBtn');
   expect(textOf('conLab')).toBe(Language.getString('soul74'));
+});
+
+it('leads from an evolution that waits for stars to the spirit that lacks them', async () => {
+  await start(LEVELS, { chapter: 60, companions: 1 });
+  await tap('evolutionBtn');
+  await tap('itemList.1');
+  const name = line().stempDict[spiritOf(2)]?.name ?? '';
+  expect(textOf('conLab')).toContain(name);
+  await tap('goBtn');
+  expect([textOf('sceneView.nameLab'), findPart(game.stage, 'goBtn')]).toEqual([name, undefined]);
+  expect(findPart(game.stage, 'upstarBtn')).toBeDefined();
 });
 
 it('puts a suit on, raises it piece by piece, and then its skill', async () => {
