@@ -7,6 +7,7 @@ import { SceneType } from '#scene/SceneType';
 import { give } from '#server/core/bag';
 import { behindGate } from '#server/core/behindGate';
 import { joinWorlds } from '#server/core/joinWorlds';
+import { tellAttributes } from '#server/core/records';
 import type { Standing } from '#server/core/warRoom';
 import type { Warrior } from '#server/core/warriors';
 import { defineWorld } from '#server/defineWorld';
@@ -71,7 +72,11 @@ function worship(player: Player): void {
   const throne = throneOf(player.realm);
   throne.admired++;
   give(player, { tid: StaticData.TID_EXP_ID, count: LESSON * throne.admired });
-  player.game.players.online(player.realm.id).forEach(tellReign);
+  for (const one of player.game.players.online(player.realm.id)) {
+    tellReign(one);
+    // Whoever is bowed to is stronger for it.
+    if (isWinner(one)) tellAttributes(one);
+  }
 }
 
 function ranking(player: Player): Ranking {
