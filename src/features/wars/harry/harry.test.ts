@@ -6,12 +6,14 @@ import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { SceneType } from '#scene/SceneType';
 import { mailBook } from '#server/core/mailBook';
+import { tellAttributes } from '#server/core/records';
 import { warOf } from '#server/core/rooms';
 import { startGame, type TestGame } from '#test/startGame';
 import type { MapHarryObiter } from './map/MapHarryObiter.ts';
 import './parts.ts';
 import { HarryRankFrame } from './popups/HarryRankFrame.ts';
 import { DayReward, isExposed, NodeType, nextWave, Side } from './rules.ts';
+import { throneOf } from './sample/reign.ts';
 
 const { HarryMsgProxy: Ask, HarryManager: AskThrone } = Outgoing;
 const { HarryMsgProxy: Tell } = Incoming;
@@ -96,6 +98,18 @@ it('lets everybody bow once a day between the wars', async () => {
   App.socket.sendArgs(Ask.getDay);
   await game.advance(300);
   expect([App.harry.harryBoxRes, App.harry.harryVo.dbval]).toEqual([0, DayReward.NONE]);
+});
+
+it('makes the winner stronger as soon as somebody else bows to him', async () => {
+  const game = await startGame({ startAs: { ...grown, sect: 1 } });
+  const friend = await game.friend();
+  Object.assign(throneOf(game.player.realm), { uid: game.player.id, fid: 1 });
+  tellAttributes(game.player);
+  await game.advance(100);
+  const { cap } = App.player.playerAttrsInfo;
+  friend.send(AskThrone.sendWorship);
+  await game.advance(100);
+  expect(App.player.playerAttrsInfo.cap).toBeGreaterThan(cap);
 });
 
 it('keeps what a message leaves out', async () => {
