@@ -4,6 +4,7 @@ import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { neighbour } from '../neighbours.ts';
 import { UIManager } from '../screens/UIManager.ts';
 import { KsEvent } from '../tables/KsEvent.ts';
+import { OPENING_TASK } from '../tasks/opening.ts';
 import { giveWayToBoss, Invited, onFreeRoad } from './onFreeRoad.ts';
 import type { PlayerManager } from './PlayerManager.ts';
 
@@ -38,8 +39,8 @@ function holdRoad(player: PlayerManager): () => void {
   };
   const wait = () => {
     if (vip.isVipReward(FIRST_GIFT)) return goOn();
-    if (!player.isShowMap()) return;
-    // While a story is told the road stands still anyway.
+    // Behind the gate and while a story is told the road stands still anyway.
+    if (!player.isShowMap() || App.task.taskVo.tid === OPENING_TASK) return;
     if (!App.layer.topLayer.isCovered) left--;
     player.isNewFirst = true;
     if (left < 0) goOn();
