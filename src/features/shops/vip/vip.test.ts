@@ -52,7 +52,8 @@ it('leaves the stage to a boss, and welcomes the newcomer after the fight', asyn
   /** Whether it was there while the boss was. */
   let hasCovered = false;
   const watch = async (isOver: () => boolean) => {
-    for (let seconds = 0; !isOver() && seconds < 200; seconds++) {
+    // Nobody taps: each line of the stories between stands for a minute.
+    for (let seconds = 0; !isOver() && seconds < 600; seconds++) {
       await game.advance(1000);
       hasCovered ||= scene.isAtBoss && isShown('receiveBtn');
     }
