@@ -47,3 +47,8 @@ it('keeps its pace, however late the timers of a machine are', () => {
   wake.run();
   expect([rung.length, wake.at]).toEqual([501, now + 1000]);
 });
+
+it('refuses what opens on no day, which it would look for without end', () => {
+  const calendar = new Calendar(new WorldClock({ date: () => 0, setTimeout: () => 0, clearTimeout: () => {} }));
+  expect(() => calendar.add('siege', { openTime: 0, endTime: 1, week: [0] })).toThrow('no day of the week');
+});

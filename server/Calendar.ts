@@ -29,6 +29,8 @@ export interface Run {
   end: number;
 }
 
+const WEEK = [1, 2, 3, 4, 5, 6, 7];
+
 /** When the windows of the features run. Any of them can be opened now, whatever the time. */
 export class Calendar {
   private readonly windows = new Map<string, TimeWindow | DayWindow>();
@@ -38,6 +40,8 @@ export class Calendar {
   constructor(private readonly clock: WorldClock) {}
 
   add(name: string, window: TimeWindow | DayWindow): void {
+    if ('week' in window && window.week?.length && !window.week.some((day) => WEEK.includes(day)))
+      throw new Error(`"${name}" opens on no day of the week, only on ${window.week}`);
     if (this.windows.has(name))
       flaws.report(`Two windows of the calendar are named "${name}"; the last one counts`);
     this.windows.set(name, window);

@@ -438,7 +438,9 @@ function hour(game: GameServer, from: number, to: number): TimeWindow {
   const day = Math.floor(from / DAY_SECONDS);
   const call = () => game.players.online().forEach(tell);
   const [openTime, endTime] = [from - day * DAY_SECONDS, to - day * DAY_SECONDS];
-  return { openTime, endTime, week: [day + 1], opens: call, closes: call };
+  // Hours that were moved may lie in the week before.
+  const weekday = (((day % 7) + 7) % 7) + 1;
+  return { openTime, endTime, week: [weekday], opens: call, closes: call };
 }
 
 export default defineWorld({
