@@ -50,7 +50,7 @@ export class MainTaskRun {
     if (tid !== before) this._count = 0;
     this._taskId = tid;
     const isBoss = taskTemplate.type === Deed.CHAPTER_BOSS;
-    if (taskOver) this.claim(isBoss);
+    if (taskOver) this.claim();
     else if (isBoss && this.bar.autoTaskSelected) this.challenge();
     if (before > 0 && tid !== before) DispatcherManager.dispatch(GEvent.COMPLETE_TASK, before);
   }
@@ -63,8 +63,9 @@ export class MainTaskRun {
     else this.update();
   }
 
-  private claim(isBoss: boolean): void {
-    if ((isBoss || this.bar.autoTaskSelected) && isBagFull()) this.smelt();
+  /** Only an automatic run melts gear without a question. Whatever finds no cell comes once there is room. */
+  private claim(): void {
+    if (this.bar.autoTaskSelected && isBagFull()) this.smelt();
     else TaskMsgProxy.taskComplete(App.task.taskVo.tid);
   }
 

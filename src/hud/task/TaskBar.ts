@@ -23,6 +23,7 @@ import type { MeanEffect } from '#widgets/base/MeanEffect';
 import { shrinkToFit } from '#widgets/base/shrinkToFit';
 import { Alert } from '#widgets/dialogs/Alert';
 import { showPart } from '#widgets/dialogs/showPart';
+import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import { SMALLEST_NAME } from '#widgets/look/index';
 import { BarView } from '../base/BarView.ts';
 import { isThere } from '../base/doors.ts';
@@ -273,8 +274,8 @@ export class TaskBar extends BarView {
       return;
     }
     const isChallenge = !taskOver && this.isAuto && taskTemplate.type === Deed.CHAPTER_BOSS;
-    if ((taskOver || isChallenge) && App.player.isBagFull(false)) goods.onekeySmeltingEquip();
-    if (taskOver) TaskMsgProxy.taskComplete(tid);
+    if (this.isAuto && (taskOver || isChallenge) && App.player.isBagFull(false)) goods.onekeySmeltingEquip();
+    if (taskOver) withBagRoom(1, () => TaskMsgProxy.taskComplete(tid));
     else if (isChallenge) toMainBoss();
     else TaskHelp.skip(taskTemplate.p4);
   }

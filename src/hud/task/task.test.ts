@@ -130,15 +130,20 @@ describe('the main task', () => {
     expect(bar.proGroup.children.filter(({ visible }) => visible)).toHaveLength(lights);
   });
 
-  it('makes room in a full bag once for each boss, and then leaves the claim to the player', async () => {
+  it('claims itself with a full bag as well, and melts nothing unasked', async () => {
     const smelt = bag(FULL);
-    const bar = showBar({ tid: BOSS, pro: 2 });
+    showBar({ tid: BOSS, pro: 2 });
     await game.advance(1000);
-    expect([smelt.mock.calls.length, claims()]).toEqual([1, []]);
+    expect([smelt.mock.calls.length, claims()]).toEqual([0, [BOSS]]);
+  });
+
+  it('asks before it makes room for what the player claims himself', () => {
+    const smelt = bag(0);
+    const bar = showBar({ tid: BOSS, pro: 2 });
     game.tap(bar.backGroup);
-    expect(claims()).toEqual([BOSS]);
-    game.receive(TASKS, { main: { tid: STAGE, pro: 2 } });
-    expect(claims()).toEqual([BOSS, STAGE]);
+    expect([smelt.mock.calls.length, claims()]).toEqual([0, [BOSS]]);
+    game.tap(Alert.instance.yesBtn);
+    expect([smelt.mock.calls.length, claims()]).toEqual([1, [BOSS, BOSS]]);
   });
 });
 
