@@ -11,6 +11,7 @@ import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { enterMap } from '#scene/enterMap';
 import type { MapData } from '#scene/MapData';
+import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import type { CampaignManager } from './CampaignManager.ts';
@@ -188,6 +189,29 @@ describe('the end of a fight', () => {
     await game.advance(15_000);
     expect(App.scene.mapId).toBe(900_002);
   });
+
+  it.each([
+    ['a victory', 4],
+    ['a defeat', 2],
+  ])(
+    'tells of %s in a line while the player looks into his bag, and leads home behind it',
+    async (_, end) => {
+      game = await startGame({ startAs: { chapter: 30 } });
+      const mapId = App.campaign.mtcampList[0].templateInfo?.mapid ?? 0;
+      enterMap(mapId, { back: [UIConst.CAMPAIGN] });
+      await game.until(() => App.scene.mapId === mapId, 'the map');
+      await game.open('BagFrame');
+      App.campaign.addCampGoods(GOLD, 70);
+      App.campaign.resultCamp(end);
+      expect(findPart(game.stage, 'confirmBtn')).toBeUndefined();
+      await game.advance(5000);
+      expect([App.scene.mapId, App.ui.hasUI('BagFrame'), App.ui.hasUI(UIConst.CAMPAIGN)]).toEqual([
+        App.scene.getMapIdByChapter(),
+        true,
+        false,
+      ]);
+    },
+  );
 
   it('shows a couple how long their level stays on show, from the first moment on', async () => {
     game = await startGame({ startAs: {} });

@@ -6,6 +6,7 @@ import type { Button } from '#engine';
 import { Doors } from '#hud/base/doors';
 import { waysToGrow } from '#hud/base/growing';
 import { type FightResult, ResultFrame } from '#widgets/results/ResultFrame';
+import { toldInPassing } from './toldInPassing.ts';
 
 declare module '#core/contributions' {
   interface Feature {
@@ -22,7 +23,8 @@ export class FightingLoseFrame extends ResultFrame {
   declare immBtn: Button;
 
   static openFightLoseFrame(): void {
-    App.ui.popup(null, FightingLoseFrame, FightingLoseFrame.result());
+    const result = FightingLoseFrame.result();
+    if (!toldInPassing(result.title, App.scene.wayHome())) App.ui.popup(null, FightingLoseFrame, result);
   }
 
   protected static result(goods: readonly GoodsInfo[] = []): FightResult {
