@@ -20,6 +20,8 @@ export default async function opening(visit: Visit): Promise<void> {
   await listen(visit, /never find the way/);
 
   await listen(visit, /talk in your sleep/);
+  // Nothing covers the first fight later on.
+  await visit.tap('receiveBtn');
   await visit.read('titleTxt', /first boss/);
   await visit.read('infoGroup.parent.descTxt', /Challenge/);
   await visit.tap('infoGroup');

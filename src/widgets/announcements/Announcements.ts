@@ -50,6 +50,8 @@ export class Announcements {
   init(): void {
     DispatcherManager.addListener(GEvent.SCENE_SWITCH, this.endFight, this);
     DispatcherManager.addListener(GEvent.CLOSE_FRAME_DESTORY, this.next, this);
+    // With the end of the opening the road is free, and a newcomer is welcomed before anything else.
+    DispatcherManager.addListener(GEvent.GET_NEW_TASK, this.next, this);
     // Popups go without a word.
     DispatcherManager.addListener(KsEvent.HEARTBEAT, this.next, this);
   }
@@ -57,6 +59,7 @@ export class Announcements {
   end(): void {
     DispatcherManager.removeListener(GEvent.SCENE_SWITCH, this.endFight, this);
     DispatcherManager.removeListener(GEvent.CLOSE_FRAME_DESTORY, this.next, this);
+    DispatcherManager.removeListener(GEvent.GET_NEW_TASK, this.next, this);
     DispatcherManager.removeListener(KsEvent.HEARTBEAT, this.next, this);
     this.waiting = [];
     clock.clearTimeout(this.timer);

@@ -3,6 +3,7 @@ import { instanceOf } from '#core/services';
 import { ComConst } from '#core/tables/ComConst';
 import { FileConst } from '#core/tables/FileConst';
 import { PATH } from '#core/tables/PATH';
+import { OPENING_TASK } from '#core/tasks/opening';
 import { Image } from '#engine';
 import { Turn } from '#widgets/announcements/Announcements';
 import { ImageIcon } from '#widgets/base/ImageIcon';
@@ -89,6 +90,8 @@ export class MapName extends Told {
       kind: 'map',
       patience: PATIENCE,
       onMap: true,
+      // The opening's stories tell where he is.
+      mayBegin: () => App.task.taskVo.tid !== OPENING_TASK,
       begin: (over) => this.begin(over),
     });
   }
