@@ -5,6 +5,7 @@ import { type Container, clock, type DisplayObject, Point, type Stage, type Togg
 import { picture } from '#engine/display/picture';
 import { Screen } from '#engine/display/Screen';
 import { type HttpCall, transport } from '#engine/net/transport';
+import { BarView } from '#hud/base/BarView';
 import { OpenedOffers } from '#hud/side/offerButtons';
 import { ChargeSubject, chargeOrder } from '#platform/game/chargeOrder';
 import type { PlayerHandler } from '#scene/fighters/PlayerHandler';
@@ -158,6 +159,13 @@ function rests(path: string, { x, y }: Point): boolean {
   return !isNew && Math.hypot(x - lastX, y - lastY) < 2;
 }
 
+/** A bar that a popup dims takes no tap, though nothing lies over it. */
+function isDimmed(part: DisplayObject): boolean {
+  for (let bar: DisplayObject | null = part; bar; bar = bar.parent)
+    if (bar instanceof BarView) return !Reflect.get(bar, 'leadsOn') && App.layer.uiLayer.isVeiled(bar);
+  return false;
+}
+
 /** The middle of a part on the page, when a finger there would reach it. */
 function placeOf(path: string): Point | undefined {
   const stage = currentStage();
@@ -168,7 +176,7 @@ function placeOf(path: string): Point | undefined {
   const { x, y } = part.localToGlobal(part.width / 2, part.height / 2);
   let reached = stage.hitTest(x, y);
   while (reached && reached !== part) reached = reached.parent;
-  return reached ? stage.page.toPage(x, y, new Point()) : undefined;
+  return reached && !isDimmed(part) ? stage.page.toPage(x, y, new Point()) : undefined;
 }
 
 /** What a person sees on the canvas, for the browser run. Only its build of the client has it. */

@@ -6,6 +6,8 @@ import type { Visit } from './Visit.ts';
 
 const ROLE = 'startAs=day:5,chapter:20';
 
+const SHARED = 23;
+
 /** Each platform thanks its players for something of its own. What they got once stays taken, wherever they play. */
 export default async function perks(visit: Visit): Promise<void> {
   const claims: [zoneKey: string, entry: string, answer: string, field: 'rv' | 'rv1', bit: number][] = [
@@ -23,6 +25,8 @@ export default async function perks(visit: Visit): Promise<void> {
     await visit.page.getByRole('button', { name: answer }).click({ force: true });
     const [player] = visit.world.game.players.online();
     await until(() => hasBit(privileges(player)[field], bit), `the gift of ${entry}`);
+    // Whoever has shared the game before isn't asked to in the midst of the play.
+    privileges(player).rv |= 1 << SHARED;
   }
   await visit.arrive(`?${ROLE}&zoneKey=${ChannelType.WANBA}`);
   await visit.read('headItem', /^/);

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { isRoadFree } from '#core/player/onFreeRoad';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
@@ -12,7 +13,6 @@ import { Alert } from '#widgets/dialogs/Alert';
 import type { Gift } from '#widgets/gifts/Gift';
 import { gifts } from './gifts.ts';
 import { arrivals } from './launch.ts';
-import { hasTime } from './platformState.ts';
 
 const WAIT = 1000;
 /** The first days of a server, in which new players are shown the way. */
@@ -42,7 +42,7 @@ export class MemberGiftBtn extends EntryBtn {
   }
 
   private invite(): void {
-    if (!this.isDue || !this.showRedPoint || !hasTime()) return;
+    if (!this.isDue || !this.showRedPoint || !isRoadFree()) return;
     this.isDue = false;
     openEntry(this.entry);
   }

@@ -238,6 +238,7 @@ it('leads a new player to the platform’s other entrance', async () => {
 
 it('shows members their gift again and again, but never over another screen', async () => {
   await visit(ChannelType.WANBA, { isQQVip: () => true });
+  vi.spyOn(App.player, 'isShowMap').mockReturnValue(true);
   const isShown = () => App.ui.hasUI('QQVipFrame');
   await game.advance(1500);
   expect(isShown()).toBe(true);

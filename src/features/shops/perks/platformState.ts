@@ -1,6 +1,7 @@
 import { page } from '#boot/tavrel';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { isRoadFree } from '#core/player/onFreeRoad';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { openSdk } from '#platform/game/openSdk';
@@ -28,12 +29,9 @@ export function watchPlatform(): void {
   DispatcherManager.addListener(KsEvent.HEARTBEAT, askToShare);
 }
 
-/** Nothing is open, and no lesson points at anything. */
-export const hasTime = (): boolean => !App.ui.existUI && !App.ui.isOpening && !App.guide.isPointing;
-
-/** It waits for a free moment, and comes again until its gift is taken. */
+/** It waits for a free moment on the road, and comes again until its gift is taken. */
 function askToShare(): void {
   const { playerVo, tavrelSDK, ui } = App;
-  if (!playerVo._init || !tavrelSDK.isWXShare || playerVo.chapter < SHARE_CHAPTER || !hasTime()) return;
+  if (!playerVo._init || !tavrelSDK.isWXShare || playerVo.chapter < SHARE_CHAPTER || !isRoadFree()) return;
   if (!gifts.WxFirstSharePopUi.isTaken()) ui.openMain('WxFirstSharePopUi');
 }
