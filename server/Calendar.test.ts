@@ -49,6 +49,8 @@ it('keeps its pace, however late the timers of a machine are', () => {
 });
 
 it('refuses what opens on no day, which it would look for without end', () => {
-  const calendar = new Calendar(new WorldClock({ date: () => 0, setTimeout: () => 0, clearTimeout: () => {} }));
+  const calendar = new Calendar(
+    new WorldClock({ date: () => 0, setTimeout: () => 0, clearTimeout: () => {} }),
+  );
   expect(() => calendar.add('siege', { openTime: 0, endTime: 1, week: [0] })).toThrow('no day of the week');
 });
