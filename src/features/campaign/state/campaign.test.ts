@@ -11,6 +11,7 @@ import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { enterMap } from '#scene/enterMap';
 import type { MapData } from '#scene/MapData';
+import { chapterBossMapId } from '#scene/mapIds';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
@@ -197,8 +198,8 @@ describe('the end of a fight', () => {
     'tells of %s in a line while the player looks into his bag, and leads home behind it',
     async (_, end) => {
       game = await startGame({ startAs: { chapter: 30 } });
-      const mapId = App.campaign.mtcampList[0].templateInfo?.mapid ?? 0;
-      enterMap(mapId, { back: [UIConst.CAMPAIGN] });
+      const mapId = chapterBossMapId(30);
+      App.scene.enter(mapId);
       await game.until(() => App.scene.mapId === mapId, 'the map');
       await game.open('BagFrame');
       App.campaign.addCampGoods(GOLD, 70);

@@ -1,14 +1,16 @@
 import { App } from '#core/App';
 import { msgTip } from '#core/globals';
+import { SceneType } from '#scene/SceneType';
+
+const ROAD: readonly number[] = [SceneType.CHAPTER, SceneType.CHAPTER_BOSS];
 
 /**
- * Whoever has opened a page during his fight keeps it in sight: a line tells how the fight has ended, its goods are told
- * as any others, and the road goes on behind the page. Answers whether it was told so.
+ * Whoever reads a page while he fights his way along the road keeps it in sight: a line tells how the fight with the boss
+ * has ended, its goods are told as any others, and the road goes on behind the page. Answers whether it was told so.
  */
 export function toldInPassing(title: string, next?: () => void): boolean {
-  if (!App.ui.existUI && !App.layer.topLayer.isCovered) return false;
-  // Nor does the page that this fight was entered from take its place.
-  App.ui.forgetWayBack(App.scene.mapId);
+  const isReading = App.ui.existUI || App.layer.topLayer.isCovered;
+  if (!isReading || !ROAD.includes(App.scene.sceneType)) return false;
   msgTip(title);
   next?.();
   return true;
