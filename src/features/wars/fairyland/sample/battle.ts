@@ -2,7 +2,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { type Amount, amountsOf } from '#core/goods/enough';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
-import { give, pay } from '#server/core/bag';
+import { pay } from '#server/core/bag';
 import type { Standing, WarRoom } from '#server/core/warRoom';
 import { far, type Warrior } from '#server/core/warriors';
 import type { Player } from '#server/Player';
@@ -149,7 +149,7 @@ export function finish(war: WarRoom, kind: number): { player: Player; warrior: W
     const won = warrior.side === win;
     const victory = won ? amountsOf(TemplateManager.getPreviewByKey(`592_${kind}`) ?? '') : [];
     const goods: Amount[] = [...victory, ...scorePrizes(kind, warrior.score)];
-    give(player, goods);
+    war.reward(player, goods);
     const message: MatchMessage = { redScore: red, blueScore: blue, users, over: { win, goods } };
     player.send(Incoming.FairylandMsgProxy.fairylandBattleInfoUpdate, message);
     return { player, warrior, won };
