@@ -46,7 +46,11 @@ export class ArenaMsgProxy extends stateMessages({
   protected override addEvent(): void {
     super.addEvent();
     this.hear(In.crossArenaInfo, (body: object) => {
-      this.oto(body, App.arena.crossArenaVo);
+      const { crossArenaVo: info } = App.arena;
+      const { beaten } = info;
+      this.oto(body, info);
+      // Another fight is over, which no record tells yet.
+      if (info.beaten !== beaten) info.recordInfo.utime = {};
       DispatcherManager.dispatch(GEvent.CROSS_ARENA_INFO);
       App.arena.promptByRound();
     });

@@ -76,6 +76,11 @@ export class CrossArenaVO {
     return stageAt(score, this.scoreArr);
   }
 
+  /** Finalists who are out. Each fight leaves one more. */
+  get beaten(): number {
+    return this.group.flatMap(({ o }) => o).filter(({ lost }) => lost).length;
+  }
+
   /** The player's place in his group of the finals, from 0 on; -1 for whoever isn't there. */
   getSelfInfo(): number {
     return this.getSelfGroup()?.o.findIndex(isOwn) ?? -1;

@@ -294,6 +294,29 @@ describe('the ladder', () => {
     expect(rivalIn(rival, phase)).toBeUndefined();
   });
 
+  it('gives nobody a second try in the finals, and begins none that its round would cut off', async () => {
+    await open(Status.FINALS);
+    const { player } = game;
+    const phase = phaseOf(player);
+    const finals = finalsOf(player, phase.period, 0);
+    finals.order.splice(0, 1, player.id);
+    const begins = () => {
+      enterFight(player, true);
+      return climber(player).fight.begun;
+    };
+    game.tap('recordBtn');
+    await game.advance(300);
+    expect([begins(), game.part('recordList.0')]).toEqual([true, undefined]);
+    // Its page never told how it has ended.
+    await game.advance(30_000);
+    expect([begins(), rivalIn(player, phase)]).toEqual([false, undefined]);
+    await game.advance(300);
+    expect(game.textOf('recordList.0.descLab')).toContain(player.name);
+    finals.results = {};
+    game.player.game.moveBy((phase.time - climber(player).shift - player.game.clock.second() - 30) * 1000);
+    expect([begins(), rivalIn(player, phase)]).toEqual([false, expect.any(Number)]);
+  });
+
   it('shows who has won the season', async () => {
     await open(Status.OVER);
     await run(() => App.arena.top.length);

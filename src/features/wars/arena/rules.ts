@@ -30,6 +30,8 @@ export const GROUPS = 3;
 /** Finalists in each group, of whom half are left after each round. */
 export const GROUP_SIZE = 16;
 export const ROUNDS = 4;
+/** Seconds before the end of a round in which no fight begins any more: it might be decided before it is fought. */
+export const LAST_CALL = 60;
 
 export const numberOf = (name: string): number => Number(TemplateManager.getConfigValue(name)) || 0;
 export const numbersOf = (name: string): number[] =>

@@ -20,7 +20,7 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
 import { enterRing } from '../ladder/CrossArenaMatchFrame.ts';
 import { CrossArenaRecordFrame } from '../records/CrossArenaRecordFrame.ts';
-import { ROUNDS } from '../rules.ts';
+import { LAST_CALL, ROUNDS } from '../rules.ts';
 import { CrossArenaFinalsReward } from './CrossArenaFinalsReward.ts';
 import { type FinalsPair, fightsOf } from './pairs.ts';
 
@@ -83,11 +83,12 @@ export class CrossArenaFinalsView extends BaseUI {
     return Math.min(App.arena.crossArenaVo.round || 1, ROUNDS);
   }
 
-  /** The round has begun, and the player has still to fight in it. */
+  /** The round has begun, there is time left for a fight, and the player has still to fight in it. */
   private get canFight(): boolean {
     const info = App.arena.crossArenaVo;
     const own = info.getSelfGroup()?.o[info.getSelfInfo()];
-    return !!info.isOn && !!own && !own.lost && !own.won && own.r === this.round;
+    const isOn = !!info.isOn && !App.clock.hasCome(info.time - LAST_CALL);
+    return isOn && !!own && !own.lost && !own.won && own.r === this.round;
   }
 
   private __infoHandler(): void {

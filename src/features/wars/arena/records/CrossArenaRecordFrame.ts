@@ -15,8 +15,7 @@ export class CrossArenaRecordFrame extends PopUI {
   protected override draw(group?: number): void {
     if (!group) return;
     this.group = group;
-    const since = App.arena.crossArenaVo.recordInfo.utime[group];
-    askIfOlder(since, () => ArenaMsgProxy.crossArenaRequest(CrossOp.RECORDS, group));
+    this.ask();
     this.update();
   }
 
@@ -26,6 +25,13 @@ export class CrossArenaRecordFrame extends PopUI {
 
   override initEvent(): void {
     this.listen(GEvent.CROSS_ARENA_RECORD, this.update);
+    this.listen(GEvent.CROSS_ARENA_INFO, this.ask);
+  }
+
+  private ask(): void {
+    const { group } = this;
+    const since = App.arena.crossArenaVo.recordInfo.utime[group];
+    if (group) askIfOlder(since, () => ArenaMsgProxy.crossArenaRequest(CrossOp.RECORDS, group));
   }
 
   private update(): void {

@@ -15,6 +15,7 @@ import type { Player } from '#server/Player';
 import { type ArenaNews, Ladder, Status } from '../protocol.ts';
 import {
   fightPreview,
+  LAST_CALL,
   numberOf,
   ROUNDS,
   stageAt,
@@ -25,7 +26,7 @@ import {
 } from '../rules.ts';
 import { CROSS_ARENA_MAP } from '../scene.ts';
 import { endRound, groupsOf, recordsOf, rivalIn, supportersIn, topOf } from './finals.ts';
-import { FINALS_TIME } from './period.ts';
+import { FINALS_TIME, type Phase } from './period.ts';
 import { phaseOf } from './phase.ts';
 import { climber, type Standing, standings } from './season.ts';
 
@@ -81,13 +82,16 @@ export function tellLadder(player: Player): void {
   });
 }
 
+/** A page that was lost on the map never told how that fight has ended. Nobody gets another try by that. */
+function endForsakenFight(player: Player, round: number): void {
+  const { fight } = climber(player);
+  if (!fight.begun || fight.round !== round) return;
+  endFight(player, false);
+  player.notice('fight_over_meanwhile');
+}
+
 export function search(player: Player): void {
-  // A page that was lost on the map never told how that fight has ended.
-  const { begun, round } = climber(player).fight;
-  if (begun && !round) {
-    endFight(player, false);
-    player.notice('fight_over_meanwhile');
-  }
+  endForsakenFight(player, 0);
   const phase = phaseOf(player);
   const own = climber(player);
   if (phase.tt !== Ladder.OPEN || own.tries <= 0) {
@@ -113,20 +117,30 @@ export function enterFight(player: Player, isFinal: boolean): void {
   const own = climber(player);
   const phase = phaseOf(player);
   const round = isFinal ? phase.round : 0;
-  if (isFinal) own.fight = { uid: rivalIn(player, phase) ?? 0, round, from: 0, begun: false };
-  const rival = own.fight.round === round ? personOf(player, own.fight.uid) : undefined;
   const now = player.game.clock.second();
   const { begun, from } = own.fight;
-  const isAgain = begun && now - from < UNHEARD;
-  if (!rival || (begun && !isAgain) || (!isFinal && !isAgain && own.tries <= 0)) {
+  const isAgain = begun && own.fight.round === round && now - from < UNHEARD;
+  if (isFinal && !isAgain) meetFinalist(player, phase);
+  const rival = own.fight.round === round ? personOf(player, own.fight.uid) : undefined;
+  if (!rival || (own.fight.begun && !isAgain) || (!isFinal && !isAgain && own.tries <= 0)) {
     player.send(OnMap.mapResult, { win: 1 });
     return;
   }
   if (!isFinal && !isAgain) own.tries--;
-  Object.assign(own.fight, { from: now, begun: true });
+  Object.assign(own.fight, { from: isAgain ? from : now, begun: true });
   player.send(OnMap.mapEnterOver, { mapid: CROSS_ARENA_MAP });
   player.send(OnMap.mapAddRole, [mirrorOnMap(rival, player)]);
   tellLadder(player);
+}
+
+/** Whom the player has to fight in this round, if there is still time for it. */
+function meetFinalist(player: Player, phase: Phase): void {
+  const { round, time } = phase;
+  endForsakenFight(player, round);
+  const own = climber(player);
+  const isLate = player.game.clock.hasCome(time - own.shift - LAST_CALL);
+  const uid = isLate ? 0 : (rivalIn(player, phase) ?? 0);
+  own.fight = { uid, round, from: 0, begun: false };
 }
 
 const mirrorOnMap = (rival: Person, player: Player) => ({
