@@ -61,11 +61,11 @@ export default defineContent({
   json: {
     desc_json: {
       [HelpType.harry]:
-        'Five times a day, every three hours from {10:00} on, three sects fight for one throne. The sect that holds it stands alone against the other two.\nAttackers break the gate, then the throne falls to their blows, and the better one of the two sects takes it. If it still stands after four minutes, the defenders keep it. Whoever takes the war banner makes the fallen attackers wait twice as long.\nEvery blow on a wall, every foe and every wall taken brings score, and score opens boxes at once. The best fighter of the winning sect sits on the throne until the next war, and all others may bow once a day.',
+        'Five times a day, every three hours from {10:00} on, three sects fight for one throne. The sect that holds it stands alone against the other two.\nAttackers break the gate, then the throne falls to their blows, and the better one of the two sects takes it. If it still stands after four minutes, the defenders keep it. Whoever takes the war banner makes the fallen attackers wait twice as long.\nEvery blow on a wall, every foe and every wall taken brings score, and score opens boxes at once. The best fighter of the winning sect sits on the throne until the next war, and everybody may bow to it once a day.',
     },
     'desc_json@de_de': {
       [HelpType.harry]:
-        'Fünfmal am Tag, alle drei Stunden ab {10:00} Uhr, kämpfen drei Sekten um einen Thron. Die Sekte, die ihn hält, steht allein gegen die beiden anderen.\nAngreifer brechen das Tor, dann fällt der Thron unter ihren Hieben, und die bessere der beiden Sekten nimmt ihn. Steht er nach vier Minuten noch, behalten ihn die Verteidiger. Wer das Kriegsbanner nimmt, lässt gefallene Angreifer doppelt so lange warten.\nJeder Hieb auf eine Mauer, jeder Gegner und jede genommene Mauer bringt Punkte, und Punkte öffnen sofort Kisten. Der beste Kämpfer der siegreichen Sekte sitzt bis zum nächsten Krieg auf dem Thron, und alle anderen dürfen sich einmal am Tag verneigen.',
+        'Fünfmal am Tag, alle drei Stunden ab {10:00} Uhr, kämpfen drei Sekten um einen Thron. Die Sekte, die ihn hält, steht allein gegen die beiden anderen.\nAngreifer brechen das Tor, dann fällt der Thron unter ihren Hieben, und die bessere der beiden Sekten nimmt ihn. Steht er nach vier Minuten noch, behalten ihn die Verteidiger. Wer das Kriegsbanner nimmt, lässt gefallene Angreifer doppelt so lange warten.\nJeder Hieb auf eine Mauer, jeder Gegner und jede genommene Mauer bringt Punkte, und Punkte öffnen sofort Kisten. Der beste Kämpfer der siegreichen Sekte sitzt bis zum nächsten Krieg auf dem Thron, und jeder darf sich einmal am Tag davor verneigen.',
     },
   },
   phrases: {
