@@ -3,6 +3,7 @@ import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import { HelpType } from '#core/tables/HelpType';
+import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type Label, type List } from '#engine';
@@ -38,6 +39,8 @@ export class TaiChenFrame extends BaseUI {
   private master: LingXiaoMemberVo | undefined;
   private mate: LingXiaoMemberVo | undefined;
   private readonly seats = new ArrayCollection<LingXiaoMemberVo>();
+  /** When the seats were asked for last, in the server's milliseconds. */
+  private asked = 0;
 
   constructor(id = '') {
     super(id);
@@ -57,12 +60,20 @@ export class TaiChenFrame extends BaseUI {
     this.onTap(this.managerBtn, this.__managerBtnClickHandler);
     this.listen(GEvent.TAICHEN_ZHENWU_INFO, this.update);
     this.listen(GEvent.ZHEN_MANAGER_RENAME, (text: string) => msgTip(text));
+    this.listen(KsEvent.HEARTBEAT, this.ask);
   }
 
   override initData(): void {
-    const { time } = App.wulinLeague;
-    if (!time || App.clock.serverTime - time > FRESH) CommonMsgProxy.getUiData('leaguelog');
+    this.ask();
     this.update();
+  }
+
+  /** Others open red bags meanwhile. */
+  private ask(): void {
+    const now = App.clock.serverTime;
+    if (now - Math.max(App.wulinLeague.time, this.asked) <= FRESH) return;
+    this.asked = now;
+    CommonMsgProxy.getUiData('leaguelog');
   }
 
   private update(): void {
