@@ -7,6 +7,7 @@ import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
 import { LoginManager } from '#core/login/LoginManager';
 import { neighbour } from '#core/neighbours';
+import { whenConnected } from '#core/net/whenConnected';
 import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import { ChannelType } from '#core/tables/ChannelType';
 import { GEvent } from '#core/tables/GEvent';
@@ -255,12 +256,12 @@ export class TavrelSDKManager extends Channel {
     const { data } = answer;
     if (!privilege.isGetReward2(TYPE2_5_BIT)) {
       const whole = data?.cancel === 0 && !!this.getAllStatus('oneStatus');
-      PlayerMsgProxy.sendReciveReward2(TYPE2_5, whole ? 1 : 0);
+      whenConnected(() => PlayerMsgProxy.sendReciveReward2(TYPE2_5, whole ? 1 : 0));
       if (whole) msgTip(Language.getString('sub3'));
     }
     if (data && data.cancel !== 1) {
       App.playerVo.wxSubCount++;
-      CommonMsgProxy.uploadWxSubCount();
+      whenConnected(() => CommonMsgProxy.uploadWxSubCount());
     }
   }
 

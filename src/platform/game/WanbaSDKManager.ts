@@ -5,6 +5,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { int, msgTip } from '#core/globals';
 import { LoginManager } from '#core/login/LoginManager';
 import { neighbour } from '#core/neighbours';
+import { whenConnected } from '#core/net/whenConnected';
 import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
@@ -158,7 +159,7 @@ export class WanbaSDKManager {
     if (!text || Number.isNaN(Number(text))) return;
     const gift = int(text);
     const [, claim] = gifts.find(([check]) => privilege[check](gift)) ?? [];
-    claim?.(gift);
+    if (claim) whenConnected(() => claim(gift));
   }
 
   /** Having the game's own client pays a reward. */
@@ -173,7 +174,7 @@ export class WanbaSDKManager {
     const installed = result.retCode === 0 ? 1 : 0;
     if (privilege.downClient !== installed) {
       privilege.downClient = installed;
-      PlayerMsgProxy.sendMicroReward(installed ? INSTALLED : REMOVED);
+      whenConnected(() => PlayerMsgProxy.sendMicroReward(installed ? INSTALLED : REMOVED));
     }
     DispatcherManager.dispatch(GEvent.MINI_CLIENT_DOWNLOAD_STATE_UPDATE);
   }

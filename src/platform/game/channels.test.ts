@@ -16,9 +16,9 @@ let game: TestGame;
 const notices: string[] = [];
 const events: unknown[][] = [];
 
-async function play(channel: string, answers: Record<string, unknown> = {}): Promise<void> {
+async function play(channel: string, answers: Record<string, unknown> = {}, startAs?: object): Promise<void> {
   playChannel(channel, answers);
-  game = await startGame();
+  game = await startGame({ startAs });
   notices.length = events.length = 0;
   vi.spyOn(App.msgtip, 'show').mockImplementation((text: string) => void notices.push(text));
   DispatcherManager.addListener(GEvent.SHARED_SUCCESS, (...values: unknown[]) => void events.push(values));
@@ -145,6 +145,25 @@ test('a subscription is counted, and claims its reward as long as that was not t
   const { sendReciveReward2 } = Outgoing.PlayerMsgProxy;
   expect(game.sent.filter(([id]) => id === sendReciveReward2)).toEqual([[sendReciveReward2, 5, 1]]);
   expect(App.playerVo.wxSubCount).toBe(1);
+});
+
+test('what the platform answers while the connection is lost reaches the server afterwards', async () => {
+  await play('tosk_wxbt', { getAllStatus: () => ({ oneStatus: 1 }) }, {});
+  const { sendReciveReward2, sendPlayerAgeStatus, sendMicroReward } = Outgoing.PlayerMsgProxy;
+  const told = [
+    [sendReciveReward2, 5, 1],
+    [Outgoing.CommonMsgProxy.uploadWxSubCount],
+    [sendPlayerAgeStatus, 3],
+    [sendMicroReward, 1],
+  ];
+  await game.loseConnection(() => {
+    game.sent.length = 0;
+    App.tavrelSDK.wxSubscriHandler({ code: 1, data: { cancel: 0 } });
+    App.indulge.initStatus(3);
+    App.tavrelSDK.wanbaSDK.downloadCallBack({ retCode: 0 });
+    expect(game.sent).toEqual([]);
+  });
+  expect(game.sent).toEqual(expect.arrayContaining(told));
 });
 
 describe('rewarded video', () => {

@@ -5,6 +5,7 @@ import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { isopen } from '#core/gates/switches';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
+import { whenConnected } from '#core/net/whenConnected';
 import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import type { Popup } from '#core/screens/Frame';
 import { ChannelType } from '#core/tables/ChannelType';
@@ -58,7 +59,7 @@ export class IndulgeManager {
     this.playerAgeStatus = status;
     this.checkOnline();
     this.checkTotalTimeLimit();
-    PlayerMsgProxy.sendPlayerAgeStatus(status);
+    whenConnected(() => PlayerMsgProxy.sendPlayerAgeStatus(status));
   }
 
   private askForItself(): void {
