@@ -3,10 +3,15 @@
  * call comes in, so each touch makes sure that it is open.
  */
 let context: AudioContext | undefined;
+/** A touch has just asked for it. */
+let isOpening = false;
 
 function open(): void {
   context ??= new AudioContext();
-  if (context.state !== 'running') void context.resume().catch(() => {});
+  if (context.state === 'running') return;
+  isOpening = true;
+  const done = () => (isOpening = false);
+  void context.resume().then(done, done);
 }
 
 if (typeof document !== 'undefined' && typeof AudioContext !== 'undefined') {
@@ -14,9 +19,9 @@ if (typeof document !== 'undefined' && typeof AudioContext !== 'undefined') {
     document.addEventListener(type, open, { capture: true, passive: true });
 }
 
-/** Undefined until the player has touched the page: nobody would hear a sound before. */
+/** Undefined while it is closed. What began meanwhile would not be lost, but all sound at once with the next touch. */
 export function audioContext(): AudioContext | undefined {
-  return context;
+  return isOpening || context?.state === 'running' ? context : undefined;
 }
 
 /** Undefined where there is no sound at all. */
