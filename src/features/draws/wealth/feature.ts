@@ -1,7 +1,8 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { chapter } from '#core/gates/gates';
 import { opener } from '#core/gates/opener';
-import { gate } from '#core/gates/passes';
+import { unless } from '#core/gates/passes';
 import { HELD_EVENTS } from '#core/goods/held';
 import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
@@ -9,7 +10,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { Deed } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
 import { NoviceWealthDish } from './NoviceWealthDish.ts';
-import { checkTalismanPoint, isDishRed, isPoolShown } from './rules.ts';
+import { chapterOf, checkTalismanPoint, isDishRed, isPoolShown } from './rules.ts';
 import { POOLS, WealthDishManager } from './WealthDishManager.ts';
 import { WealthDishMsgProxy } from './WealthDishMsgProxy.ts';
 import './parts.ts';
@@ -33,7 +34,9 @@ export default defineFeature({
   proxies: [WealthDishMsgProxy],
   frames: { [UIConst.WEALTH_DISH]: () => import('./WealthDishFrame.ts') },
   rules: { checkTalismanPoint },
-  ways: { openWealthDish: opener(UIConst.WEALTH_DISH, () => [gate(isOffered, 'public027')]) },
+  ways: {
+    openWealthDish: opener(UIConst.WEALTH_DISH, () => [unless(isOffered, chapter(chapterOf(POOLS[0])))]),
+  },
   guides: { ID_WEALTHDISH: NoviceWealthDish },
   fulfilments: { [Deed.DRAW]: { screen: UIConst.WEALTH_DISH, when: isDishRed } },
   jumps: { [way.dish]: () => App.ui.openMain(UIConst.WEALTH_DISH) },

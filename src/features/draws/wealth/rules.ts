@@ -51,10 +51,14 @@ const GATES: Record<Pool, { chapter: number; open: number; rebirth: number }> = 
   3: { chapter: StaticData.SEARCHGOD, open: 1028, rebirth: StaticData.SEARCH_TURN },
 };
 
+export const chapterOf = (pool: Pool): number =>
+  StaticData.FRAME_CHAPTER_GROUP[UIConst.WEALTH_DISH]?.[pool] ?? GATES[pool].chapter;
+
 /** VIPs see the first one earlier. */
 export function isPoolShown(pool: Pool): boolean {
-  const chapter = StaticData.FRAME_CHAPTER_GROUP[UIConst.WEALTH_DISH]?.[pool] ?? GATES[pool].chapter;
-  return standing.chapter() >= chapter || (pool === 1 && standing.vip() >= StaticData.WEALTH_DISH_VIP);
+  return (
+    standing.chapter() >= chapterOf(pool) || (pool === 1 && standing.vip() >= StaticData.WEALTH_DISH_VIP)
+  );
 }
 
 /** Points from which on somebody is ranked in a pool. */

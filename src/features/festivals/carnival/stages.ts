@@ -1,7 +1,5 @@
 import { App } from '#core/App';
-import { gate, passes } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
-import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
@@ -50,9 +48,6 @@ export const stages: Readonly<Record<number, Stage>> = {
     state: (stage) => App.revelry.getTresureRewState(stage),
     relic: 'wheel',
     label: 'revelry17',
-    go: () => {
-      if (passes(gate(() => standing.chapter() >= StaticData.WEALTH_DISH_CH, 'public027')))
-        SwitchHelps.openWealthDish();
-    },
+    go: () => SwitchHelps.openWealthDish(),
   },
 };
