@@ -9,6 +9,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { clock } from '#engine';
 import { SceneType } from '#scene/SceneType';
 import { playChannel } from '#server/platform/playChannel';
+import type { StartAs } from '#server/startAs';
 import { startGame, type TestGame } from '#test/startGame';
 import type { PayRestriction } from './WXGameClock.ts';
 
@@ -16,7 +17,7 @@ let game: TestGame;
 const notices: string[] = [];
 const events: unknown[][] = [];
 
-async function play(channel: string, answers: Record<string, unknown> = {}, startAs?: object): Promise<void> {
+async function play(channel: string, answers: Record<string, unknown> = {}, startAs?: StartAs): Promise<void> {
   playChannel(channel, answers);
   game = await startGame({ startAs });
   notices.length = events.length = 0;
