@@ -12,7 +12,9 @@ it('plays nothing on a loudspeaker that is closed, and all that comes after the 
   const part = () => ({ connect() {}, start: () => begun.push(now), gain: {} });
   const loudspeaker = {
     state: 'suspended',
-    resume: async () => void (loudspeaker.state = 'running'),
+    resume: async () => {
+      loudspeaker.state = 'running';
+    },
     createGain: part,
     createBufferSource: part,
   };
