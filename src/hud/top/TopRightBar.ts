@@ -1,8 +1,8 @@
 import { neighbour } from '#core/neighbours';
 import { instanceOf } from '#core/services';
 import type { Group } from '#engine';
+import { besideColumn } from '#widgets/base/besideColumn';
 import { BarView } from '../base/BarView.ts';
-import { besideColumn } from '../base/besideColumn.ts';
 import type { EntryBtn } from '../base/EntryBtn.ts';
 import { EntryButtons } from '../base/EntryButtons.ts';
 import { entriesOf } from '../base/entries.ts';

@@ -6,15 +6,12 @@ import { neighbour } from '#core/neighbours';
 import { Outgoing } from '#core/tables/messages';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
-import { StageManager } from '#core/time/StageManager';
-import type { Group, Label } from '#engine';
+import type { Label } from '#engine';
 import { shrinkToFit } from '../../base/shrinkToFit.ts';
 import type { GoodsItemView } from '../../goods/GoodsItemView.ts';
 import { isBetterGear } from '../../goods/isBetterGear.ts';
 import { SpecialBaseTip } from './SpecialBaseTip.ts';
 
-const LINE_LEFT = -39;
-const COLUMN = 496;
 const GAIN_ROOM = 75;
 
 const bags = neighbour('goods', {
@@ -28,7 +25,6 @@ export class BetterEquippedTip extends SpecialBaseTip {
   declare itemView: GoodsItemView;
   declare nameTxt: Label;
   declare gainLab: Label;
-  declare lineGroup: Group;
 
   /** The goods as they lie in the bag now. */
   get goods(): GoodsInfo | undefined {
@@ -55,12 +51,6 @@ export class BetterEquippedTip extends SpecialBaseTip {
     if (!goods) return 0;
     const [worn] = bags.getGoodsListByBagAndType(wornBag(goods.sonType), goods.sonType);
     return bags.getEquipTotalFight(goods) - (worn ? bags.getEquipTotalFight(worn) : 0);
-  }
-
-  /** On wide screens the line stays with the column of all other bars. */
-  override show(): void {
-    super.show();
-    this.lineGroup.left = LINE_LEFT - Math.max(0, Math.trunc((StageManager.stageWidth - COLUMN) / 2));
   }
 
   override checkShow(): boolean {

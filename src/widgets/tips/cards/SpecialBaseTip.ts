@@ -2,6 +2,7 @@ import { LayerManager } from '#core/screens/LayerManager';
 import { StageManager } from '#core/time/StageManager';
 import { type Button, Events, Tween } from '#engine';
 import { BaseUI } from '../../base/BaseUI.ts';
+import { besideColumn } from '../../base/besideColumn.ts';
 
 /** What a card is about: a stack in the bag, or a boss, by its id. */
 export interface SpecialInfo {
@@ -14,8 +15,8 @@ const SLIDE = 200;
 const ABOVE_BOTTOM = 80;
 
 /**
- * A card that slides in at the lower right corner and proposes one action. It keeps its place at the corner whatever
- * becomes of the stage.
+ * A card that slides in at the lower right corner of the column of all bars, and proposes one action. It keeps its place
+ * there whatever becomes of the stage.
  */
 export class SpecialBaseTip extends BaseUI {
   static readonly tipWidth = 170;
@@ -57,7 +58,7 @@ export class SpecialBaseTip extends BaseUI {
     // Until the first layout it waits there, too.
     this.x = StageManager.stageWidth;
     this.y = StageManager.stageHeight;
-    this.right = 0;
+    besideColumn(this, 'right');
     this.bottom = -SpecialBaseTip.tipHeight;
     LayerManager.instance.addToLayer(this, LayerManager.TOOLS);
     Tween.removeTweens(this);

@@ -86,7 +86,7 @@ const cross = (
  */
 const goods = (
   <Skin width={170} height={231}>
-    <Group id="lineGroup" left={-39} top={-20} width={136} height={58}>
+    <Group left={-39} top={-20} width={136} height={58}>
       <Rectangle
         fill
         radius={10}

@@ -49,8 +49,9 @@ it('proposes what has come into the bag, one card after the other', async () => 
   const { stageWidth, stageHeight } = game.stage;
   expect([name(), card().x, card().y]).toEqual(['Plain Wayfarer Sword', stageWidth - 170, stageHeight - 311]);
   game.stage.resize(600, 1000);
+  await game.advance(600);
   game.stage.layoutNow();
-  expect([card().x, card().y]).toEqual([430, 689]);
+  expect([card().x, card().y]).toEqual([378, 689]);
   game.tap(card().confirmBtn!);
   await game.advance(1100);
   expect(name()).toBe("Traveller's Chest");

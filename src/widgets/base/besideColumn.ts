@@ -5,9 +5,9 @@ import type { DisplayObject } from '#engine';
 
 /**
  * Keeps a side bar at the edge of the screen, and on screens with room for it beside the column of all other bars: at the
- * far edge nobody would look for it.
+ * far edge nobody would look for it. Without a width it ends with the column.
  */
-export function besideColumn(bar: DisplayObject & Listener, edge: 'left' | 'right', width: number): void {
+export function besideColumn(bar: DisplayObject & Listener, edge: 'left' | 'right', width = 0): void {
   const place = () => {
     bar[edge] = Math.max(0, Math.trunc((StageManager.stageWidth - StageManager.COLUMN) / 2) - width);
   };
