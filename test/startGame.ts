@@ -230,6 +230,11 @@ export class TestGame {
     this.wire.silence(loses);
   }
 
+  /** From now on everything that the server says takes so many milliseconds. */
+  slow(ms: number): void {
+    this.wire.delay = ms;
+  }
+
   /** The connection breaks, something happens meanwhile, and the game finds its way back. */
   async loseConnection(meanwhile?: () => unknown): Promise<void> {
     const { socket } = transport;
@@ -293,6 +298,7 @@ class Wire {
   readonly sent: Message[] = [];
   /** The log-in sequence has come to its end. */
   isGreeted = false;
+  delay = 0;
   private socket?: Socket | SilentSocket;
   private own?: object;
   /** Sockets from which nothing comes in any more, and those on which nothing goes out either. */
@@ -315,7 +321,8 @@ class Wire {
         const heard = (event: { data: ArrayBuffer }) => {
           if (this.deaf.has(socket)) return;
           this.isGreeted ||= (decode(event.data) as Message)[0] === LOGIN_SEQUENCE_END;
-          value(event);
+          if (this.delay) clock.setTimeout(() => value(event), this.delay);
+          else value(event);
         };
         return Reflect.set(target, name, name === 'onmessage' && value ? heard : value);
       },

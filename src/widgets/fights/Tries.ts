@@ -64,12 +64,18 @@ export function buyTry(
     msgTip(Language.getString(refusal));
     return false;
   }
+  const named = price();
   const confirmCall = () => {
+    // The last purchase was still on its way as the question came up, and has raised the price.
+    if (price().count !== named.count) {
+      buyTry(owner, tries, { question, next });
+      return;
+    }
     if (!mayPay(price()) || !sendOnce(owner, buy, events[0])) return;
     msgTip(Language.getString('campaign2'));
     next?.();
   };
-  const text = Language.getString(question, costText(price()), buyable(), buys());
+  const text = Language.getString(question, costText(named), buyable(), buys());
   Alert.show2({ text: text + (note?.() ?? ''), confirmCall });
   return true;
 }

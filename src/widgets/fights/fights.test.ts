@@ -12,7 +12,7 @@ const CHANGED = 'changed';
 
 let game: TestGame;
 let view: TriesView;
-let now: { left: number; buyable: number };
+let now: { left: number; buyable: number; cost: number };
 const buy = vi.fn();
 const tips: string[] = [];
 
@@ -21,14 +21,14 @@ const tries: Tries = {
   most: () => 2,
   buyable: () => now.buyable,
   buys: () => 3,
-  price: () => ({ tid: StaticData.TID_POINT_ID, count: 50 }),
+  price: () => ({ tid: StaticData.TID_POINT_ID, count: now.cost }),
   buy,
   events: [CHANGED],
 };
 
 beforeEach(async () => {
   game = await startGame();
-  now = { left: 0, buyable: 1 };
+  now = { left: 0, buyable: 1, cost: 50 };
   buy.mockReset();
   tips.length = 0;
   vi.spyOn(App.msgtip, 'show').mockImplementation((text: string) => void tips.push(text));
@@ -56,7 +56,7 @@ it('sells one more to whoever has none left, once for two taps, and then goes on
 it('sells nothing to those who have all, have bought all, or lack the money', () => {
   now.left = 2;
   game.tap(view.addBtn);
-  now = { left: 1, buyable: 0 };
+  Object.assign(now, { left: 1, buyable: 0 });
   game.tap(view.addBtn);
   expect([new Set(tips).size, Alert.instance.parent]).toEqual([2, null]);
   now.buyable = 1;
@@ -64,6 +64,19 @@ it('sells nothing to those who have all, have bought all, or lack the money', ()
   game.tap(view.addBtn);
   game.tap(Alert.instance.yesBtn);
   expect(buy).not.toHaveBeenCalled();
+});
+
+it('asks anew when the price has risen while the question stood there', () => {
+  App.playerVo.point = 1000;
+  game.tap(view.addBtn);
+  now.cost = 100;
+  game.tap(Alert.instance.yesBtn);
+  expect([buy.mock.calls.length, Alert.instance.contextLab.text]).toEqual([
+    0,
+    expect.stringContaining('100'),
+  ]);
+  game.tap(Alert.instance.yesBtn);
+  expect(buy).toHaveBeenCalledOnce();
 });
 
 it('is won by whoever closes it in the middle of the fight, also by a tap beside it', async () => {

@@ -4,6 +4,7 @@ import { standing, turnOf } from '#core/gates/standing';
 import { waivers } from '#core/gates/waivers';
 import { msgTip } from '#core/globals';
 import { costText } from '#core/goods/costText';
+import { sendOnce } from '#core/net/sendOnce';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
@@ -170,11 +171,11 @@ export class CampaignItemView extends BaseItemRenderer<MaterialCopy> {
     const { data } = this;
     const isSoldOut = (data.buyno ?? 0) >= App.campaign.totalBuyCount;
     if (!checkMaterialChallenge(data)) msgTip(Language.getString('campaign82'));
-    else if (App.playerVo.fjade < price) msgTip(Language.getString('moneyType6'));
     else if (isSoldOut) msgTip(Language.getString('304'));
-    else {
-      CampaignMsgProxy.buyNum(data.tid);
+    // The last purchase was still on its way as the question came up.
+    else if (price !== priceOf(data.buyno)) this.askToBuy();
+    else if (App.playerVo.fjade < price) msgTip(Language.getString('moneyType6'));
+    else if (sendOnce(this, () => CampaignMsgProxy.buyNum(data.tid), GEvent.CAMP_INFO_UPDATE))
       msgTip(Language.getString('campaign2'));
-    }
   }
 }

@@ -3,6 +3,7 @@ import { GObj } from '#core/GObj';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing, turnOf } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { KsEvent } from '#core/tables/KsEvent';
@@ -136,26 +137,34 @@ export class MaterialFrame extends BaseUI {
   }
 
   private sweep(): void {
-    if (triesToSweep(App.campaign.mtcampList) > 0) CampaignMsgProxy.sweep();
+    if (triesToSweep(App.campaign.mtcampList) > 0)
+      sendOnce(this.sweepBtn, () => CampaignMsgProxy.sweep(), GEvent.CAMP_INFO_UPDATE);
     else msgTip(Language.getString('campaign5'));
   }
 
-  /** One more try for each copy. */
-  private buyAll(): void {
-    const offers = this.listed()
+  private get offers(): { tid: number; price: number }[] {
+    return this.listed()
       .filter((copy) => checkMaterialChallenge(copy) && (copy.buyno ?? 0) < App.campaign.totalBuyCount)
       .flatMap(({ tid, buyno }) => {
         const price = priceOf(buyno);
         return price === undefined ? [] : { tid, price };
       });
+  }
+
+  /** One more try for each copy. */
+  private buyAll(): void {
+    const { offers } = this;
     const sum = offers.reduce((all, { price }) => all + price, 0);
-    const confirmCall = () => {
-      if (App.playerVo.fjade < sum) {
-        msgTip(Language.getString('moneyType6'));
-        return;
-      }
+    const buy = () => {
       for (const { tid } of offers) CampaignMsgProxy.buyNum(tid);
-      msgTip(Language.getString('campaign2'));
+    };
+    const confirmCall = () => {
+      // The last purchase was still on its way as the question came up.
+      if (String(offers.map(({ price }) => price)) !== String(this.offers.map(({ price }) => price)))
+        this.buyAll();
+      else if (App.playerVo.fjade < sum) msgTip(Language.getString('moneyType6'));
+      else if (sendOnce(this.fastBuyBtn, buy, GEvent.CAMP_INFO_UPDATE))
+        msgTip(Language.getString('campaign2'));
     };
     if (offers.length)
       Alert.show2({ text: Language.getString('campaign79', sum, offers.length), confirmCall });

@@ -47,6 +47,23 @@ it('leads to the map of a copy, pays the victory, and comes back to the same tab
   expect(App.campaign.materialCounterpartExpInfo[type]).toBeGreaterThan(before);
 });
 
+it.each(['itemList.0.numBtn', 'fastBuyBtn'])(
+  'asks anew when the last purchase by %s was on its way and has raised the price',
+  async (button) => {
+    await play(30, { vip: 5 });
+    game.slow(1000);
+    game.tap(button);
+    game.tap(Alert.instance.yesBtn);
+    game.tap(button);
+    const question = Alert.instance.contextLab.text;
+    await game.advance(1500);
+    const jade = App.playerVo.fjade;
+    game.tap(Alert.instance.yesBtn);
+    await game.advance(1500);
+    expect([App.playerVo.fjade, Alert.instance.contextLab.text === question]).toEqual([jade, false]);
+  },
+);
+
 it('sells one more try for each copy, and sweeps what is left', async () => {
   await play(30, { vip: 5 });
   const open = App.campaign.mtcampList.filter((copy) => App.campaign.checkMaterialChallenge(copy));
