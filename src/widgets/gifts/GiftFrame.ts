@@ -1,6 +1,7 @@
 import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
+import { whenConnected } from '#core/net/whenConnected';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -28,11 +29,14 @@ export abstract class GiftFrame extends BaseUI {
   abstract readonly gift: Gift;
   private wasTaken = false;
 
-  /** What a platform lets through may come late, or twice. */
+  /**
+   * What a platform lets through may come late, or twice. While it asks the player, a phone may end the connection: he has
+   * done his part, so the claim goes out afterwards.
+   */
   protected readonly claimOnce = (): void => {
     const { claim, events } = this.gift;
     if (this.isOver) this.sayTaken();
-    else sendOnce(this, claim, events[0]);
+    else sendOnce(this, () => whenConnected(claim), events[0]);
   };
 
   constructor(id = '') {

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { whenConnected } from '#core/net/whenConnected';
 import { isRoadFree } from '#core/player/onFreeRoad';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
@@ -26,7 +27,7 @@ function claimOnArrival(gift: Gift): void {
     Alert.show(Language.getString('platform2'), null, Alert.YES);
   };
   DispatcherManager.addListener(GEvent.PRIVILEGE_REWARD_UPDATE, thank);
-  gift.claim();
+  whenConnected(gift.claim);
 }
 
 /** Members find the screen of their gift open, again and again until it is taken: as soon as they have a moment. */

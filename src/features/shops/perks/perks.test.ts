@@ -127,6 +127,15 @@ it.each<Way>([
   expect([claims(), gifts[screen].isTaken()]).toEqual([[claim], true]);
 });
 
+it('comes by itself when the connection was lost while the platform asked the player', async () => {
+  let answer: Answer = () => {};
+  await visit(ChannelType.WANBA, { collection: (callback: Answer) => (answer = callback) });
+  await game.open('CollectionFrame');
+  await tap('getBtn');
+  await game.loseConnection(() => answer({ retCode: 0 }));
+  expect(gifts.CollectionFrame.isTaken()).toBe(true);
+});
+
 it('counts each new favourite of a XinYue player', async () => {
   await visit(ChannelType.XINYUE, { collection: (callback: Answer) => callback({ retCode: 0 }) });
   await game.open('CollectionFrame');
