@@ -3,11 +3,12 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { startGame, type TestGame } from '#test/startGame';
-import { sendOnce } from './sendOnce.ts';
+import { NOT_PAID, sendOnce } from './sendOnce.ts';
 
 test.each<[string, (game: TestGame) => unknown]>([
   ['its answer', () => DispatcherManager.dispatch(GEvent.GOODS_UPDATE)],
   ['a refusal', (game) => game.receive(93, ['public015'])],
+  ['a payment that comes to nothing', () => DispatcherManager.dispatch(NOT_PAID)],
   ['a reconnection', () => DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION)],
   ['a while', (game) => game.advance(5000)],
 ])('a second request waits for %s', async (_what, end) => {

@@ -11,6 +11,11 @@ export const REFUSALS = [Incoming.CommonMsgProxy.serverAlert, Incoming.CommonMsg
 /** Raised once the server has answered what the player did: a purchase, a draw, a claim. */
 export const DEED_DONE = 'deedDone';
 
+/** Raised when nothing comes of an order for real money: the player has thought again, or may not pay so much. */
+export const NOT_PAID = 'notPaid';
+
+const ENDS = [KsEvent.GAME_RECONNECTION, NOT_PAID];
+
 const SECOND = 1000;
 
 /** Who waits for an answer. */
@@ -21,8 +26,8 @@ export const isWaiting = (owner: Owner): boolean => waiting.has(owner);
 
 /**
  * Sends a request of a screen unless the last one still waits for its answer, so that a second tap pays nothing twice.
- * The wait ends with an event of the answer, a refusal, a reconnection, or after some seconds without any, unless the
- * connection has fallen silent: the request may have been met there. It counts for its owner alone: a new screen waits for
+ * The wait ends with an event of the answer, a refusal, a payment that isn't made, a reconnection, or after some seconds
+ * without any, unless the connection has fallen silent: the request may have been met there. It counts for its owner alone: a new screen waits for
  * nobody. Answers whether the request went out.
  */
 export function sendOnce(
@@ -38,7 +43,7 @@ export function sendOnce(
     waiting.delete(owner);
     clock.clearTimeout(timer);
     for (const event of events) DispatcherManager.removeListener(event, done);
-    DispatcherManager.removeListener(KsEvent.GAME_RECONNECTION, end);
+    for (const event of ENDS) DispatcherManager.removeListener(event, end);
     for (const id of REFUSALS) SocketManager.instance.removeEventListener(id, end, owner);
   };
   const done = () => {
@@ -52,7 +57,7 @@ export function sendOnce(
   };
   let timer = clock.setTimeout(expire, seconds * SECOND);
   for (const event of events) DispatcherManager.addListener(event, done);
-  DispatcherManager.addListener(KsEvent.GAME_RECONNECTION, end);
+  for (const event of ENDS) DispatcherManager.addListener(event, end);
   for (const id of REFUSALS) SocketManager.instance.addEventListener(id, end, owner);
   request();
   return true;

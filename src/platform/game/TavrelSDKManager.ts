@@ -18,6 +18,7 @@ import { inputUpdate } from '../facade/inputUpdate.ts';
 import { paymentFor } from './appPayment.ts';
 import { Channel } from './Channel.ts';
 import { CHARGES, type ChargeTile } from './charges.ts';
+import { notPaid } from './notPaid.ts';
 import { openSdk, runsOnIos } from './openSdk.ts';
 import { QQHallSDKManager } from './QQHallSDKManager.ts';
 import { RewardedVideoManager } from './RewardedVideoManager.ts';
@@ -231,7 +232,7 @@ export class TavrelSDKManager extends Channel {
     if (result?.retCode === SUCCESS) {
       msgTip(Language.getString('shop37'));
       DispatcherManager.dispatch(GEvent.PAY_SUCCESS);
-    } else if (result?.retCode === CANCELLED) msgTip(Language.getString('shop38'));
+    } else if (result?.retCode === CANCELLED) notPaid('shop38');
     else this.refusePayment();
   }
 
@@ -241,7 +242,7 @@ export class TavrelSDKManager extends Channel {
   }
 
   private refusePayment(): void {
-    msgTip(Language.getString('recharge007'));
+    notPaid('recharge007');
   }
 
   // Reports and rewards

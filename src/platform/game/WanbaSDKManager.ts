@@ -10,6 +10,7 @@ import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 import { Language } from '#core/text/Language';
+import { notPaid } from './notPaid.ts';
 import { openSdk } from './openSdk.ts';
 import { type PlatformUserRecord, platformUser } from './PlatformUserRecord.ts';
 import type { PlatformResult } from './TavrelSDKManager.ts';
@@ -116,7 +117,7 @@ export class WanbaSDKManager {
 
   private payFailed(): void {
     this.wanbaPayData = undefined;
-    msgTip(Language.getString('shop38'));
+    notPaid('shop38');
   }
 
   // News

@@ -1,10 +1,12 @@
 import { getUrlParameter } from '#boot/tavrel';
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { isopen } from '#core/gates/switches';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
+import { NOT_PAID } from '#core/net/sendOnce';
 import { whenConnected } from '#core/net/whenConnected';
 import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import type { Popup } from '#core/screens/Frame';
@@ -79,7 +81,10 @@ export class IndulgeManager {
 
   /** Whether a payment may go on; with `tell` the player reads why not. */
   checkPayorder(amount: number, tell = false): boolean {
-    return this.watchesItself ? this.hscheckPayorder(amount, tell) : this.defaultCheckPayorder(amount, tell);
+    const check = this.watchesItself ? this.hscheckPayorder : this.defaultCheckPayorder;
+    const mayPay = check.call(this, amount, tell);
+    if (!mayPay) DispatcherManager.dispatch(NOT_PAID);
+    return mayPay;
   }
 
   defaultCheckPayorder(amount: number, tell = false): boolean {
