@@ -45,9 +45,11 @@ export class IndulgeTipsFrame extends BaseUI {
     void App.ui.popupByName(this.id, 'IndulgeRegisterView');
   }
 
-  /** The reminder ends with its reason. */
+  /** The reminder ends with its reason, and with the day: the next one begins with no time played. */
   private check(): void {
-    if (!isopen(REAL_NAMES) || !App.indulge.indulgeVO.isInAAS) this.dispose();
+    const { isInAAS, onlineSeconds, totalTime } = App.indulge.indulgeVO;
+    const isNewDay = onlineSeconds < totalTime - HOUR / 2;
+    if (!isopen(REAL_NAMES) || !isInAAS || isNewDay) this.dispose();
     else this.initData();
   }
 }

@@ -39,6 +39,10 @@ test('the badge reminds of a rest when an hour has passed, though no tick met it
     'the reminder',
   )) as IndulgeTipsFrame;
   expect(frame.tipsLab.text).toBe('You have played for 1 hour. Remember to rest.');
+  // A new day
+  told(0);
+  expect(App.ui.existUI).toBe(false);
+  await game.open(UIConst.INDULGE);
   game.receive(Incoming.IndulgeMsgProxy.indulgeUpdate, { isInAAS: false, t: 3700 });
   expect([App.ui.existUI, badge.parent]).toEqual([false, null]);
 });
