@@ -24,6 +24,8 @@ export abstract class BagView extends BaseUI {
   /** The kinds of kinds that lie here. */
   protected abstract readonly masterTypes: readonly number[];
   private readonly goods = new ArrayCollection<GoodsInfo>();
+  /** Where each stack lies since the page was opened. */
+  private places = new Map<number, number>();
 
   override initView(): void {
     this.itemList.dataProvider = this.goods;
@@ -35,17 +37,30 @@ export abstract class BagView extends BaseUI {
     );
     // Goods come in bursts.
     this.listen(GEvent.GOODS_UPDATE, () => App.enterFrame.addDelay(this));
+    this.addEventListener(Events.ADDED_TO_STAGE, this.sortAnew, this);
   }
 
   override initData(): void {
     const all = App.goods.getGoodsListByTypes(this.masterTypes, Bag.MAIN).sort(bestFirst);
     // What can be used right now lies on top.
     const stacks = [...all.filter(isBoxDue), ...all.filter((goods) => !isBoxDue(goods))];
-    this.goods.replaceAll(stacks);
+    this.goods.replaceAll(this.keepPlaces(stacks));
+    this.places = new Map(this.goods.source.map(({ id }, place) => [id, place]));
     this.showBest(all[0]);
     this.emptyLab.visible = !stacks.length;
     this.cellGroup.visible = stacks.length <= this.cellGroup.numChildren;
     this.countLab.text = Language.getString('bag_cells', stacks.length, this.room);
+  }
+
+  private sortAnew(): void {
+    this.places.clear();
+    this.initData();
+  }
+
+  /** What the road brings meanwhile comes behind: nothing moves away from under a finger. */
+  private keepPlaces(stacks: readonly GoodsInfo[]): GoodsInfo[] {
+    const placeOf = ({ id }: GoodsInfo) => this.places.get(id) ?? this.places.size;
+    return [...stacks].sort((a, b) => placeOf(a) - placeOf(b));
   }
 
   /** The scene shows the best of the goods, and the power of gear. */

@@ -62,3 +62,21 @@ it('tells all about goods that are tapped, wherever the finger lands', async () 
   game.tap(page.itemList.getChildAt(0)!);
   expect(popup.mock.calls).toEqual([[null, 'GoodsDetailsFrame', best, true]]);
 });
+
+it('keeps each thing in its cell while the road brings more, and sorts them when the page is shown again', async () => {
+  const game = await startGame({ startAs: { level: 30 } });
+  const frame = await game.open<TabFrame>(UIConst.BAG);
+  const page = await game.until(() => frame.currView as BagView | null, 'the page');
+  const shown = () => page.itemList.dataProvider!.source.map(({ tid }) => tid);
+  await game.advance(50);
+  const before = shown();
+  const finest = gearFor(SWORD, 1, 3);
+  give(game.player, { tid: finest, count: 1 });
+  await game.advance(300);
+  expect(shown()).toEqual([...before, finest]);
+  for (const tab of [1, 0]) {
+    frame.showTab(tab);
+    await game.advance(300);
+  }
+  expect(shown()).toEqual([finest, ...before]);
+});
