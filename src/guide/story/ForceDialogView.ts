@@ -11,8 +11,12 @@ import type { DialogNode } from './StoryInfo.ts';
 
 /** Milliseconds for each letter. */
 const PACE = 28;
-/** So long the words stand there for whoever lets his tasks run by themselves. The fight waits meanwhile. */
+/**
+ * So long the words stand there at least for whoever lets his tasks run by themselves, and for each letter: a slow reader
+ * has read them twice by then. The fight waits meanwhile.
+ */
 const REST = 10_000;
+const READING = 200;
 /** Nobody reads for longer. Others go on by a tap. */
 const ABSENT = 60_000;
 
@@ -61,7 +65,7 @@ export class ForceDialogView extends BaseUI {
   private rest(): void {
     const isRunning = TaskBar.instance.autoTaskSelected;
     Tween.get(this)
-      .wait(isRunning ? REST : ABSENT)
+      .wait(isRunning ? Math.max(REST, this.text.length * READING) : ABSENT)
       .call(this.hasRested, this);
   }
 

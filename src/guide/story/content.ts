@@ -59,8 +59,8 @@ const stories: Record<string, StoryEntry> = {
 };
 
 const texts = defineTexts({
-  en_us: { story_skip: 'Skip' },
-  de_de: { story_skip: 'Überspringen' },
+  en_us: { story_go_on: 'Tap ▼', story_skip: 'Skip' },
+  de_de: { story_go_on: 'Tippen ▼', story_skip: 'Überspringen' },
 });
 
 declare module '#core/text/textKeys' {

@@ -20,7 +20,7 @@ const dialog = (
       />
       <Rectangle left={EDGE} right={EDGE} top={48} height={1} color={color.panelLine} />
       <Label id="textLab" style="text" size={20} left={EDGE + 4} right={EDGE + 4} top={62} lineSpacing={6} />
-      <Label text="▼" style="gold" right={EDGE} bottom={12} />
+      <Label textKey="story_go_on" style="gold" right={EDGE} bottom={12} />
     </Group>
     <Part is="ImageIcon" id="headLeft" left={EDGE} bottom={HEIGHT - 38} width={HEAD} height={HEAD} />
     <Part is="ImageIcon" id="headRight" right={EDGE} bottom={HEIGHT - 38} width={HEAD} height={HEAD} />
