@@ -4,7 +4,7 @@ import { StageManager } from '../time/StageManager.ts';
 import { LayerManager } from './LayerManager.ts';
 
 /** How long a finger may have been on its way, in milliseconds. */
-const ON_ITS_WAY = 600;
+const ON_ITS_WAY = 1000;
 
 /** Something goes by itself: a finger that was on its way to it finds nothing else in its place. */
 export function shieldPlace(object: DisplayObject): void {

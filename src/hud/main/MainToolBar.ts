@@ -8,6 +8,7 @@ import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
 import { sendOnce } from '#core/net/sendOnce';
+import { shieldPlace } from '#core/screens/shieldPlace';
 import { instanceOf } from '#core/services';
 import { ComConst } from '#core/tables/ComConst';
 import { EffectData } from '#core/tables/EffectData';
@@ -224,9 +225,12 @@ export class MainToolBar extends BarView {
     const { autoTaskSelected } = tasks;
     // The reminder of a card takes the same place, and so does the life of a boss.
     const hasRoom = !this.cardTips?.visible && !App.topToolsBar.isFighting;
-    this.oneKeySmltingBtn.visible = isFull && !autoTaskSelected && hasRoom;
-    // It stands where found goods propose themselves.
-    App.specialTips.isBagFull = this.oneKeySmltingBtn.visible && goods.getCanSmeltingEquip().length > 0;
+    const isOffered = isFull && !autoTaskSelected && hasRoom;
+    const isNew = isOffered && !this.oneKeySmltingBtn.visible;
+    this.oneKeySmltingBtn.visible = isOffered;
+    // It stands where found goods propose themselves: whoever was about to wear one of them smelts nothing.
+    App.specialTips.isBagFull = isOffered && goods.getCanSmeltingEquip().length > 0;
+    if (isNew) shieldPlace(this.oneKeySmltingBtn);
     if (isFull && autoTaskSelected) this.smelt();
   }
 
