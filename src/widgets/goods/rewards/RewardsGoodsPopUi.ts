@@ -120,8 +120,15 @@ export class RewardsGoodsPopUi extends BaseUI {
   /** One popup shows it all: one that opens over another hands its goods on. */
   show(): void {
     const open = App.layer.topLayer.children.find((view) => view instanceof RewardsGoodsPopUi);
-    if (!open) App.announcements.add({ turn: Turn.GOODS, begin: (over) => this.begin(over) });
-    else if (open !== this) {
+    if (!open) {
+      // A screen that opens before its turn has nothing to do with what the map has brought.
+      const isOfMap = !App.ui.existUI;
+      App.announcements.add({
+        turn: Turn.GOODS,
+        mayBegin: () => !isOfMap || !App.ui.existUI,
+        begin: (over) => this.begin(over),
+      });
+    } else if (open !== this) {
       const waiting = this.currArr ? [this.currArr, ...this.itemArr] : this.itemArr;
       for (const batch of waiting) open.preData(batch);
       GObj.disposeObject(this);

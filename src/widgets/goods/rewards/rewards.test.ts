@@ -65,6 +65,19 @@ it('makes room for the fight when the screen below it closes, and shows all of t
   expect(popup.disposed).toBe(true);
 });
 
+it('keeps what the map has brought for the map, whatever screen is opened before its turn', async () => {
+  const popup = () => App.layer.topLayer.children.some((view) => view instanceof RewardsGoodsPopUi);
+  App.announcements.isFighting = true;
+  App.ui.popup(null, RewardsGoodsPopUi, null, won(1));
+  await game.open(UIConst.BAG);
+  await game.advance(2000);
+  expect(popup()).toBe(false);
+  App.ui.closeAll();
+  App.announcements.isFighting = false;
+  await game.advance(1000);
+  expect(popup()).toBe(true);
+});
+
 it('joins what a fight has brought while that is on show', async () => {
   const result = (await App.ui.popup(null, ResultFrame, {
     title: 'Won',
