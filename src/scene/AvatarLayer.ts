@@ -1,6 +1,6 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
-import { Container, type DisplayObject } from '#engine';
+import { Container, type DisplayObject, type Rect } from '#engine';
 import type { RoleView } from './avatar/RoleView.ts';
 
 /** What moves by itself: `update` runs 60 times a second while it is registered. */
@@ -11,6 +11,8 @@ export interface Moving extends DisplayObject {
 /** Names come and go so many frames apart, and need so much room. */
 const NAMES_EVERY = 15;
 const NAME_HEIGHT = 18;
+/** Around the feet of somebody. */
+const FIGURE = { half: 45, height: 100 };
 
 /**
  * Everybody and everything on the map, in map pixels. From below: effects on the ground, the avatars (who stands
@@ -70,6 +72,15 @@ export class AvatarLayer extends Container {
 
   hide(): void {
     this.visible = false;
+  }
+
+  /** Whether anybody would be covered by something there, on the stage. */
+  isAnybodyIn({ x: left, y: top, right, bottom }: Rect): boolean {
+    return this.avatars.children.some((view) => {
+      const { x, y } = view.localToGlobal(0, 0);
+      const isBeside = x < left - FIGURE.half || x > right + FIGURE.half;
+      return !isBeside && y > top && y < bottom + FIGURE.height;
+    });
   }
 
   /** Runs on every frame of the scene. */

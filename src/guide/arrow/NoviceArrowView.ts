@@ -23,6 +23,7 @@ import {
   Tween,
 } from '#engine';
 import { ButtonPopup } from '#hud/base/ButtonPopup';
+import { SceneType } from '#scene/SceneType';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -59,6 +60,10 @@ const MIRRORED_OFFSET = 5;
  */
 const READ = 12_000;
 const QUIET = 0.6;
+/** Words that have given way to a fighter don't come back at once, or they would flicker. */
+const AWAY = 4000;
+/** Words about a button of the map that stand further from it say nothing. */
+const NEAR = 70;
 /** The last seconds of a wait are counted aloud, so that nobody wonders who has tapped; half of it is for the words. */
 const ALOUD = 3;
 
@@ -86,6 +91,10 @@ export class NoviceArrowView extends BaseUI {
   private readonly placed = new Point(Number.NaN);
   private restsUntil = 0;
   private readUntil = 0;
+  /** What has been read once: after that the hand is enough. */
+  private readonly known = new Set<string>();
+  private awayUntil = 0;
+  private isAloud = false;
   /** The sizes that their places depend on, as the last look found them. */
   private readonly sizes = new Rect();
 
@@ -173,8 +182,9 @@ export class NoviceArrowView extends BaseUI {
     this.msgTxt.maxWidth = Number.isFinite(endsAt) ? NARROW : USUAL;
     this.msgTxt.text = text;
     this.countAloud(false);
-    this.tipGroup.alpha = this._arrowMc.alpha = 1;
     this.readUntil = now() + READ;
+    this.awayUntil = 0;
+    this.dim();
   }
 
   private showSign(shown: NoviceArrowData['arrowDirection']): void {
@@ -185,21 +195,24 @@ export class NoviceArrowView extends BaseUI {
   private __heartbeatHandler(): void {
     // After the fight there is time to look at it.
     if (App.announcements.isFighting && isShowTime()) this.__addToStageHandler();
-    if (now() >= this.readUntil) this.quiet();
+    if (now() >= this.readUntil) this.known.add(this.msgTxt.text);
     const left = this.endTime - DateUtil.getAmTime();
     const isNear = left > 0 && left <= Math.min(ALOUD, this.rTime / 2);
     const isAloud = isNear && !!this._arrowData && this.tapsItself(this._arrowData);
     if (isAloud) this.waitTxt.text = Language.getString('guide_taps_itself', left);
     this.countAloud(isAloud);
+    this.dim();
   }
 
-  private quiet(): void {
-    this.tipGroup.alpha = 0;
-    this._arrowMc.alpha = QUIET;
+  private dim(): void {
+    const isToRead = !this.known.has(this.msgTxt.text) && now() >= this.awayUntil;
+    this.tipGroup.alpha = this.isAloud || isToRead ? 1 : 0;
+    this._arrowMc.alpha = now() < this.readUntil ? 1 : QUIET;
   }
 
   /** In place of the words: a bubble that grows would lie on what stands above it. */
   private countAloud(isAloud: boolean): void {
+    this.isAloud = isAloud;
     showPart(this.waitTxt, isAloud);
     showPart(this.msgTxt, !isAloud);
   }
@@ -239,6 +252,7 @@ export class NoviceArrowView extends BaseUI {
       NoviceArrowManager.instance.hideMask();
       return;
     }
+    if (tap) this.known.add(this.msgTxt.text);
     this.clear();
     if (target && (tap || tapsItself)) App.guide.noteFollowed(target);
     if (tap) callBack?.call(thisObj);
@@ -358,11 +372,24 @@ export class NoviceArrowView extends BaseUI {
     const { stage } = bubble;
     if (!stage || !text.visible) return;
     bubble.layoutNow();
-    const way = clearPlace(stage, this.plate.getBoundsIn(stage), target);
+    const plate = this.plate.getBoundsIn(stage);
+    const free = clearPlace(stage, plate, target);
+    if (this.isOfRoad(target)) {
+      const place = free && new Rect(plate.x + free.x, plate.y + free.y, plate.width, plate.height);
+      const isFar = !free || Math.max(Math.abs(free.x), Math.abs(free.y)) > NEAR;
+      if (isFar || App.avatarLayer.isAnybodyIn(place!)) this.awayUntil = now() + AWAY;
+      this.dim();
+    }
+    const way = free ?? clearPlace(stage, plate, target, true) ?? new Point();
     bubble.x += way.x;
     bubble.y += way.y;
     const signs = [this.downArrowImg, this.upArrowImg, this.leftArrowImg, this.rightArrowImg];
     for (const sign of signs) sign.alpha = way.x || way.y ? 0 : 1;
+  }
+
+  /** While the road goes on words are not worth what they would cover there: the task says the same. */
+  private isOfRoad(target: DisplayObject): boolean {
+    return App.scene.sceneType === SceneType.CHAPTER && App.layer.uiLayer.contains(target) && !App.ui.existUI;
   }
 
   private keepTextOnStage(x: number): void {

@@ -1,4 +1,4 @@
-import { type DisplayObject, Events, Point, Rect, type Stage } from '#engine';
+import { Container, type DisplayObject, Events, Label, Point, Rect, type Stage } from '#engine';
 
 /** Words that lie on more than this share of a button hide it. */
 const HIDDEN = 0.4;
@@ -10,26 +10,31 @@ const LARGEST = 200;
 const TRIES = 6;
 
 /**
- * How far words on the stage move so that they hide nothing that can be tapped: beside it when there is room, or else
- * above it.
+ * How far words on the stage move so that they hide nothing that can be tapped, and none of its words: beside it when there
+ * is room, or else above it. `null` where there is no such place.
  */
-export function clearPlace(stage: Stage, words: Rect, target: DisplayObject): Point {
+export function clearPlace(
+  stage: Stage,
+  words: Rect,
+  target: DisplayObject,
+  mayHideWords = false,
+): Point | null {
   const place = new Rect(words.x, words.y, words.width, words.height);
-  for (let tries = 0; tries < TRIES; tries++) {
-    const hidden = hiddenBy(stage, place, target);
+  const hiddenIn = (area: Rect) => hiddenBy(stage, area, target, mayHideWords);
+  for (let tries = 0; tries < TRIES && place.y >= 0; tries++) {
+    const hidden = hiddenIn(place);
     if (!hidden) return new Point(place.x - words.x, place.y - words.y);
     const beside = [hidden.right, hidden.x - words.width]
       .filter((x) => x >= 0 && x + words.width <= stage.stageWidth && Math.abs(x - words.x) < words.width)
-      .find((x) => !hiddenBy(stage, new Rect(x, place.y, words.width, words.height), target));
+      .find((x) => !hiddenIn(new Rect(x, place.y, words.width, words.height)));
     if (beside === undefined) place.y = hidden.y - words.height;
     else place.x = beside;
-    if (place.y < 0) break;
   }
-  return new Point();
+  return null;
 }
 
 /** The place of a button that the words would hide. */
-function hiddenBy(stage: Stage, words: Rect, target: DisplayObject): Rect | undefined {
+function hiddenBy(stage: Stage, words: Rect, target: DisplayObject, mayHideWords: boolean): Rect | undefined {
   const seen = new Set<DisplayObject>();
   for (let y = words.y + 1; y < words.bottom; y += STEP) {
     for (let x = words.x + 1; x < words.right; x += STEP) {
@@ -37,11 +42,21 @@ function hiddenBy(stage: Stage, words: Rect, target: DisplayObject): Rect | unde
       if (!button || button === target || seen.has(button)) continue;
       seen.add(button);
       const place = button.getBoundsIn(stage);
-      const { width, height } = place.intersection(words);
-      if (place.height < LARGEST && width * height > HIDDEN * place.width * place.height) return place;
+      if (place.height >= LARGEST) continue;
+      const isHidden = areaOf(place.intersection(words)) > HIDDEN * areaOf(place);
+      if (isHidden || (!mayHideWords && hidesWords(stage, words, button))) return place;
     }
   }
   return undefined;
+}
+
+const areaOf = ({ width, height }: Rect) => width * height;
+
+function hidesWords(stage: Stage, words: Rect, object: DisplayObject): boolean {
+  if (!object.visible) return false;
+  if (object instanceof Label)
+    return !!object.text && areaOf(object.getBoundsIn(stage).intersection(words)) > 0;
+  return object instanceof Container && object.children.some((child) => hidesWords(stage, words, child));
 }
 
 function tappable(hit: DisplayObject | null): DisplayObject | null {
