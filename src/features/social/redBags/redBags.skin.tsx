@@ -283,28 +283,52 @@ const tier = (
   </Skin>
 );
 
-/** Over the map: the bag, whose it is, and his face. */
+/** Beside the fight: the bag with the face of its giver, what it is, and whose. */
 const inTheAir = (
-  <Skin width={96} height={94}>
+  <Skin width={92} height={112}>
     <Rectangle fill color={0} fillAlpha={0} />
     <Image
       id="bagImg"
       source="relic/envelope.png"
-      width={64}
-      height={64}
+      width={60}
+      height={60}
       horizontalCenter={0}
       top={0}
       touchEnabled={false}
     />
-    <Group horizontalCenter={0} top={42} layout={columns({ gap: -6 })}>
-      <Part is="HeadCell" id="headCell1" width={30} height={30} />
-      <Part is="HeadCell" id="headCell2" width={30} height={30} />
+    <Group horizontalCenter={0} top={36} layout={columns({ gap: -6 })}>
+      <Part is="HeadCell" id="headCell1" width={28} height={28} />
+      <Part is="HeadCell" id="headCell2" width={28} height={28} />
     </Group>
-    <Group horizontalCenter={0} top={72} height={22} touchChildren={false}>
-      <Rectangle fill radius={11} color={0x17131a} fillAlpha={0.8} />
-      <Group layout={columns({ align: 'middle', padding: { left: 9, right: 9 } })} verticalCenter={0}>
-        <Label id="nameLab" style="gold" size={16} maxWidth={130} maxLines={1} shrinks />
-      </Group>
+    <Group left={0} right={0} top={64} height={46} touchChildren={false}>
+      <Rectangle
+        fill
+        radius={10}
+        color={paper.from}
+        colorTo={paper.to}
+        lineColor={paper.line}
+        lineWidth={1.5}
+      />
+      <Label
+        textKey="bags_tap"
+        style="text"
+        bold
+        size={16}
+        textColor={paper.ink}
+        horizontalCenter={0}
+        top={4}
+      />
+      <Label
+        id="nameLab"
+        style="text"
+        size={14}
+        textColor={paper.ink}
+        maxWidth={82}
+        maxLines={1}
+        shrinks
+        horizontalCenter={0}
+        bottom={4}
+      />
     </Group>
   </Skin>
 );
