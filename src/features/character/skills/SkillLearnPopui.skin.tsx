@@ -1,23 +1,29 @@
-import { Group, Image, Label, Part, rows, Skin } from '#engine/skin/parts';
+import { columns, Group, Image, Label, Part, rows, Skin } from '#engine/skin/parts';
 
-const LIGHT = 250;
+const LIGHT = 120;
+const ICON = 52;
 
+/** One line above the fighters, in the light of its picture. */
 export default (
-  <Skin width={LIGHT} height={LIGHT}>
-    <Image
-      id="lightImg"
-      source="core_json.light_rays_png"
-      width={LIGHT}
-      height={LIGHT}
-      x={LIGHT / 2}
-      y={LIGHT / 2}
-      anchorX={LIGHT / 2}
-      anchorY={LIGHT / 2}
-    />
-    <Group horizontalCenter={0} verticalCenter={0} layout={rows({ gap: 6, align: 'center' })}>
-      <Label id="titleLab" textKey="skill_learnt" style="gold" stroke={2} strokeColor={0x0a0f14} />
-      <Part is="ImageIcon" id="iconImg" width={76} height={76} />
-      <Label id="nameLab" style="heading" stroke={2} strokeColor={0x0a0f14} />
+  <Skin height={64}>
+    <Group verticalCenter={0} layout={columns({ gap: 12, align: 'middle' })}>
+      <Group width={ICON} height={ICON}>
+        <Image
+          id="lightImg"
+          source="core_json.light_rays_png"
+          width={LIGHT}
+          height={LIGHT}
+          x={ICON / 2}
+          y={ICON / 2}
+          anchorX={LIGHT / 2}
+          anchorY={LIGHT / 2}
+        />
+        <Part is="ImageIcon" id="iconImg" width={ICON} height={ICON} />
+      </Group>
+      <Group layout={rows({ gap: 0 })}>
+        <Label id="titleLab" textKey="skill_learnt" style="gold" stroke={2} strokeColor={0x0a0f14} />
+        <Label id="nameLab" style="heading" stroke={2} strokeColor={0x0a0f14} />
+      </Group>
     </Group>
   </Skin>
 );

@@ -12,8 +12,6 @@ import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { PopUI } from '#widgets/base/PopUI';
 
 const LASTS = 3000;
-/** Above the name of the player, also on a low screen. */
-const PLACE = -275;
 /** Degrees a frame. */
 const TURN = 3;
 
@@ -26,7 +24,9 @@ export class SkillLearnPopui extends PopUI {
 
   constructor() {
     super('SkillLearnPopui');
-    this.verticalCenter = PLACE;
+    // Where all news pass, and not where the foes come from.
+    this.verticalCenter = undefined;
+    this.y = App.announcements.line.place;
     this.touchEnabled = this.touchChildren = false;
   }
 
