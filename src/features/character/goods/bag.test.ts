@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { Bag } from '#core/goods/bags';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
@@ -67,7 +68,7 @@ it('keeps each thing in its cell while the road brings more, and sorts them when
   const game = await startGame({ startAs: { level: 30 } });
   const frame = await game.open<TabFrame>(UIConst.BAG);
   const page = await game.until(() => frame.currView as BagView | null, 'the page');
-  const shown = () => page.itemList.dataProvider!.source.map(({ tid }) => tid);
+  const shown = () => (page.itemList.dataProvider!.source as GoodsInfo[]).map(({ tid }) => tid);
   await game.advance(50);
   const before = shown();
   const finest = gearFor(SWORD, 1, 3);

@@ -12,6 +12,7 @@ const texts = defineTexts({
     bag_smelted: 'Pieces smelted: {}',
     bag_title: 'Bag',
     bag_treasures: 'Treasures',
+    pickup_others: 'Other finds',
   },
   de_de: {
     bag_cells: '{} / {} {Platz|Plätze}',
@@ -21,6 +22,7 @@ const texts = defineTexts({
     bag_smelted: 'Geschmolzene Stücke: {}',
     bag_title: 'Tasche',
     bag_treasures: 'Kostbares',
+    pickup_others: 'Weitere Funde',
   },
 });
 

@@ -44,24 +44,33 @@ describe('what the server tells', () => {
     [GEvent.GOODS_UPDATE, GEvent.EQUIP_BAG_UPDATE, GEvent.COLOR_EQUIP_BAG_UPDATE].forEach(hear);
   });
 
-  it('tells of each kind that was found in a line of its own: two at a time, the rarest first', async () => {
+  it('tells of the rarest find by its name and of the others together, and then leaves the map alone', async () => {
     const kinds = Object.values(TemplateManager.allTemplateData!.itemtemp!).slice(0, 8);
-    game.receive(
-      31009,
-      kinds.map(({ tid }, i) => stack(i + 1, tid)),
-    );
+    const find = (first: number) =>
+      game.receive(
+        31009,
+        kinds.map(({ tid }, i) => stack(first + i, tid)),
+      );
+    const lines = () =>
+      App.layer.topLayer.children
+        .filter((line) => line instanceof NewGoodsUIEffect)
+        .sort((a, b) => a.y - b.y)
+        .map((line) => (Reflect.get(line, 'goodsLab') as Label).text);
+    const rarest = kinds.slice(1).reduce((best, kind) => (kind.qua > best.qua ? kind : best)).name;
+    find(1);
     goods.forgetNotices([{ tid: kinds[0].tid } as GoodsInfo]);
     goods.playInBagEffect();
-    const told: string[][] = [];
-    for (let turn = 0; turn < 5; turn++) {
-      const lines = App.layer.topLayer.children.filter((line) => line instanceof NewGoodsUIEffect);
-      told.push(lines.map((line) => (Reflect.get(line, 'goodsLab') as Label).text));
-      await game.advance(NewGoodsUIEffect.LASTS + 50);
+    expect(lines()).toEqual([`${rarest} ×1`, 'Other finds ×6']);
+    await game.advance(NewGoodsUIEffect.LASTS + 50);
+    for (const first of [11, 21]) {
+      find(first);
+      goods.playInBagEffect();
+      await game.advance(2000);
+      expect(lines()).toEqual([]);
     }
-    expect(told.map((lines) => lines.length)).toEqual([2, 2, 2, 1, 0]);
-    const qualityOf = (line: string) => kinds.find(({ name }) => line === `${name} ×1`)!.qua;
-    const qualities = told.map((lines) => lines.map(qualityOf));
-    expect(Math.min(...qualities[0])).toBeGreaterThanOrEqual(Math.max(...qualities[1]));
+    await game.advance(7000);
+    expect(lines()).toHaveLength(2);
+    expect(lines()[1]).toBe('Other finds ×14');
   });
 
   it('fills the bags, and each change is told once', () => {
