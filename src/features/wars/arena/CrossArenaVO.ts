@@ -78,7 +78,7 @@ export class CrossArenaVO {
 
   /** Finalists who are out. Each fight leaves one more. */
   get beaten(): number {
-    return this.group.flatMap(({ o }) => o).filter(({ lost }) => lost).length;
+    return (this.group ?? []).flatMap(({ o }) => o ?? []).filter(({ lost }) => lost).length;
   }
 
   /** The player's place in his group of the finals, from 0 on; -1 for whoever isn't there. */

@@ -312,6 +312,10 @@ describe('the ladder', () => {
     expect([begins(), rivalIn(player, phase)]).toEqual([false, undefined]);
     await game.advance(300);
     expect(game.textOf('recordList.0.descLab')).toContain(player.name);
+    // Support comes too late for a fight that is over.
+    ArenaMsgProxy.crossArenaRequest(CrossOp.SUPPORT, 1);
+    await game.advance(100);
+    expect(climber(player).support).toBe(0);
     finals.results = {};
     game.player.game.moveBy((phase.time - climber(player).shift - player.game.clock.second() - 30) * 1000);
     expect([begins(), rivalIn(player, phase)]).toEqual([false, expect.any(Number)]);

@@ -124,6 +124,16 @@ export function supportersIn(player: Player, { period, round }: Phase): Record<n
   );
 }
 
+/** The finalist whom a choice of support names, two of each group. */
+const finalistOf = (finals: Finals, round: number, choice: number): number | undefined =>
+  pairsIn(finals, Math.ceil(choice / 2), round)[0]?.[(choice - 1) % 2];
+
+/** Nobody can support somebody whose fight is over. */
+export function maySupport(player: Player, { period, round }: Phase, choice: number): boolean {
+  const finals = finalsOf(player, period, round - 1);
+  return !finals.results[`${round}_${finalistOf(finals, round, choice)}`];
+}
+
 export function recordsOf(player: Player, phase: Phase, group: number): FinalsRecord[] {
   const finals = finalsOf(player, phase.period, phase.round - 1);
   const nameOf = (id: number) => personOf(player, id)?.name ?? '';
@@ -159,9 +169,8 @@ export function settleFinals(player: Player, period: number): void {
   const { support } = climber(player);
   const right = Array.from({ length: ROUNDS }, (_, index) => index + 1).flatMap((round) => {
     const choice = supportAt(support, round);
-    const group = Math.ceil(choice / 2);
-    const id = choice ? pairsIn(finals, group, round)[0]?.[(choice - 1) % 2] : 0;
-    return id && finals.results[`${round}_${id}`] === Result.WON ? group : [];
+    const id = choice && finalistOf(finals, round, choice);
+    return id && finals.results[`${round}_${id}`] === Result.WON ? Math.ceil(choice / 2) : [];
   });
   const goods = right.map((group) =>
     TemplateManager.getPreviewByKey(`${FINALS_BOX}_${group}_${SUPPORT_ROW}`),

@@ -25,7 +25,7 @@ import {
   winSteps,
 } from '../rules.ts';
 import { CROSS_ARENA_MAP } from '../scene.ts';
-import { endRound, groupsOf, recordsOf, rivalIn, supportersIn, topOf } from './finals.ts';
+import { endRound, groupsOf, maySupport, recordsOf, rivalIn, supportersIn, topOf } from './finals.ts';
 import { FINALS_TIME, type Phase } from './period.ts';
 import { phaseOf } from './phase.ts';
 import { climber, type Standing, standings } from './season.ts';
@@ -210,10 +210,11 @@ export function buyTry(player: Player): void {
 
 /** One choice a round. */
 export function support(player: Player, choice: number): void {
-  const { status, round } = phaseOf(player);
+  const phase = phaseOf(player);
+  const { status, round } = phase;
   const own = climber(player);
-  if (status === Status.FINALS && round <= ROUNDS && !supportAt(own.support, round))
-    own.support += choice * 10 ** (round - 1);
+  const isOpen = status === Status.FINALS && round <= ROUNDS && !supportAt(own.support, round);
+  if (isOpen && maySupport(player, phase, choice)) own.support += choice * 10 ** (round - 1);
   tellLadder(player);
 }
 
