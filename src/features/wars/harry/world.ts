@@ -1,3 +1,4 @@
+import { personOf } from '#core/chat/sample/people';
 import { getCap } from '#core/data/fightingPower';
 import type { Ranking } from '#core/ranks/world';
 import { Incoming, Outgoing } from '#core/tables/messages';
@@ -28,6 +29,7 @@ import {
   welcome,
 } from './sample/battle.ts';
 import {
+  type Fighter,
   gradeOfWinner,
   isGrown,
   isOn,
@@ -79,10 +81,15 @@ function worship(player: Player): void {
   }
 }
 
+/** Players may take another name after the war. */
+const nameOf = (player: Player, { uid, name }: Fighter) => personOf(player, uid)?.name ?? name;
+
 function ranking(player: Player): Ranking {
   const { fighters } = throneOf(player.realm);
   const place = fighters.findIndex(({ uid }) => uid === player.id) + 1;
-  const list = fighters.slice(0, PLACES).map((one, index) => ({ ...one, rank: index + 1 }));
+  const list = fighters
+    .slice(0, PLACES)
+    .map((one, index) => ({ ...one, name: nameOf(player, one), rank: index + 1 }));
   return { list, place, score: fighters[place - 1]?.score ?? 0 };
 }
 
@@ -92,8 +99,9 @@ function sectRanking(player: Player): Ranking {
   const sects = StaticData.MARTIALART_LIST.map((fid) => {
     const members = fighters.filter((one) => one.fid === fid);
     const score = members.reduce((sum, one) => sum + one.score, 0);
-    const [{ uid, name } = { uid: 0, name: '' }] = members;
-    return { uid, name, fid, score, p1: fid === winner ? 1 : 0 };
+    const [best] = members;
+    const name = best ? nameOf(player, best) : '';
+    return { uid: best?.uid ?? 0, name, fid, score, p1: fid === winner ? 1 : 0 };
   });
   const list = sects
     .sort((a, b) => b.p1 - a.p1 || b.score - a.score)
