@@ -1,9 +1,9 @@
-import { App } from '#core/App';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type List, type TextInput } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { popupFrom } from '#widgets/base/popupFrom';
 import { sayTyped } from '#widgets/chat/sayTyped';
 import { showPart } from '#widgets/dialogs/showPart';
 import { BarragePopUi } from './BarragePopUi.ts';
@@ -40,7 +40,7 @@ export class LeisureChatBar extends BaseUI {
     this.quickBtn.addEventListener(Events.TOUCH_TAP, () =>
       showPart(this.quickGroup, !this.quickGroup.visible),
     );
-    this.historyBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.popup(null, BarragePopUi));
+    this.onTap(this.historyBtn, () => popupFrom(this, BarragePopUi));
     this.listen(GEvent.LEISURE_QUICK_MSG, (text: string) => {
       this.sendLab.text = text;
       showPart(this.quickGroup, false);

@@ -4,6 +4,7 @@ import { HelpType } from '#core/tables/HelpType';
 import { Language } from '#core/text/Language';
 import { type Button, Events } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { popupFrom } from '#widgets/base/popupFrom';
 import { Alert } from '#widgets/dialogs/Alert';
 import { HelpDescFrame } from '#widgets/tips/help/HelpDescFrame';
 
@@ -23,9 +24,7 @@ export class LeisureHelpBar extends BaseUI {
   }
 
   override initEvent(): void {
-    this.helpBtn.addEventListener(Events.TOUCH_TAP, () =>
-      App.ui.popup(null, HelpDescFrame, null, HelpType.LEISURE),
-    );
+    this.onTap(this.helpBtn, () => popupFrom(this, HelpDescFrame, HelpType.LEISURE));
     this.exitBtn.addEventListener(Events.TOUCH_TAP, this.__exitHandler, this);
   }
 

@@ -1,15 +1,15 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
-import { GObj } from '#core/GObj';
 import type { Amount } from '#core/goods/enough';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label } from '#engine';
+import type { Button, Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
+import { popupFrom } from '#widgets/base/popupFrom';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { showPart } from '#widgets/dialogs/showPart';
 import { PalaceBossRewardFrame, type RewardMap } from '../../campaign/palace/PalaceBossRewardFrame.ts';
@@ -28,7 +28,6 @@ export class SeasonBossUIView extends BaseUI {
   declare stageBtn: Button;
   declare rewardBtn: Button;
   declare teamBtn: Button;
-  private popup: SeasonBossStageFrame | PalaceBossRewardFrame | PalaceBossTeamFrame | null = null;
   private readonly won: RewardMap = {};
 
   constructor() {
@@ -42,15 +41,9 @@ export class SeasonBossUIView extends BaseUI {
   }
 
   override initEvent(): void {
-    this.stageBtn.addEventListener(Events.TOUCH_TAP, () => {
-      this.popup = App.ui.popup(null, SeasonBossStageFrame);
-    });
-    this.teamBtn.addEventListener(Events.TOUCH_TAP, () => {
-      this.popup = App.ui.popup(null, PalaceBossTeamFrame, null, seasonTeams);
-    });
-    this.rewardBtn.addEventListener(Events.TOUCH_TAP, () => {
-      this.popup = App.ui.popup(null, PalaceBossRewardFrame, null, this.won);
-    });
+    this.onTap(this.stageBtn, () => popupFrom(this, SeasonBossStageFrame));
+    this.onTap(this.teamBtn, () => popupFrom(this, PalaceBossTeamFrame, seasonTeams));
+    this.onTap(this.rewardBtn, () => popupFrom(this, PalaceBossRewardFrame, this.won));
     this.listen(GEvent.MY_TEAM_UPDATE, this.showTeam);
     this.listen(GEvent.MONSTER_CAMP_REWARD, this.take);
   }
@@ -84,12 +77,5 @@ export class SeasonBossUIView extends BaseUI {
   private showTeam(): void {
     const bonus = teamBonus();
     this.addHurtTxt.text = bonus ? Language.getString('pboss28', bonus) : '';
-  }
-
-  override dispose(): void {
-    if (this.destory) return;
-    GObj.disposeObject(this.popup);
-    this.popup = null;
-    super.dispose();
   }
 }

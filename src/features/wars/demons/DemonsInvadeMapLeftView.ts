@@ -3,7 +3,8 @@ import { BitmapNumberType } from '#core/tables/BitmapNumberType';
 import { GEvent } from '#core/tables/GEvent';
 import { AttributeUtil } from '#core/text/AttributeUtil';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label } from '#engine';
+import type { Button, Label } from '#engine';
+import { popupFrom } from '#widgets/base/popupFrom';
 import type { NumberView } from '#widgets/effects/NumberView';
 import { ArkPanel } from './ArkPanel.ts';
 import { DemonsInvadeInspirePopUi } from './DemonsInvadeInspirePopUi.ts';
@@ -32,9 +33,7 @@ export class DemonsInvadeMapLeftView extends ArkPanel {
   }
 
   override initEvent(): void {
-    this.privateInspireBtn.addEventListener(Events.TOUCH_TAP, () =>
-      App.ui.popup(null, DemonsInvadeInspirePopUi),
-    );
+    this.onTap(this.privateInspireBtn, () => popupFrom(this, DemonsInvadeInspirePopUi));
     this.listen(GEvent.DEMONS_INVADE_PVE_UPDATE, this.initData);
   }
 

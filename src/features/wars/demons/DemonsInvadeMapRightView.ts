@@ -2,7 +2,8 @@ import { App } from '#core/App';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { countdown } from '#core/time/later';
-import { type Button, Events, type Label } from '#engine';
+import type { Button, Label } from '#engine';
+import { popupFrom } from '#widgets/base/popupFrom';
 import { ArkPanel } from './ArkPanel.ts';
 import { DemonsInvadeArkRankPopUi } from './DemonsInvadeArkRankPopUi.ts';
 import { DemonsInvadePveSocrePopUi } from './DemonsInvadePveSocrePopUi.ts';
@@ -27,8 +28,8 @@ export class DemonsInvadeMapRightView extends ArkPanel {
   }
 
   override initEvent(): void {
-    this.rankBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.popup(null, DemonsInvadeArkRankPopUi));
-    this.rewardBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.popup(null, DemonsInvadePveSocrePopUi));
+    this.onTap(this.rankBtn, () => popupFrom(this, DemonsInvadeArkRankPopUi));
+    this.onTap(this.rewardBtn, () => popupFrom(this, DemonsInvadePveSocrePopUi));
   }
 
   override initData(): void {

@@ -60,6 +60,7 @@ it('leads through a match, with its skills, and home again', async () => {
   game.tap('castList.1.useBtn');
   expect(skills()).toBe(1);
   game.tap('closeBtn');
+  game.tap('statBtn');
   await game.advance(LASTS * 1000);
   const own = war.warriors.get(game.player.id)!;
   const others = [...war.warriors.values()].filter(({ player }) => !player);
@@ -71,8 +72,8 @@ it('leads through a match, with its skills, and home again', async () => {
   await game.advance(3000);
   await game.until(() => App.scene.sceneType === SceneType.CHAPTER, 'the way home');
   expect([RedPointUtils.checkFairylandTaskRedPoint(), game.warnings]).toEqual([true, []]);
-  // Comments of the match stay behind.
-  expect(App.barrage.curType).toBe(0);
+  // Comments and lists of the match stay behind.
+  expect([App.barrage.curType, game.part('rankList')]).toEqual([0, undefined]);
 });
 
 it('leads a reloaded page back into its match, and offers the next one when that is over', async () => {

@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
-import { GObj } from '#core/GObj';
 import { inFamily } from '#core/gates/gates';
 import { passes } from '#core/gates/passes';
 import { LayerManager } from '#core/screens/LayerManager';
@@ -11,6 +10,7 @@ import type { RoleRecord } from '#scene/battle/records';
 import { ownRecord } from '#scene/dungeon/kin';
 import type { RoleHandler } from '#scene/fighters/RoleHandler';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { popupFrom } from '#widgets/base/popupFrom';
 import { inviteFamily } from '../invite.ts';
 import { familyDamage } from '../rules.ts';
 import { DarkWorldDamageView } from './DarkWorldDamageView.ts';
@@ -59,14 +59,10 @@ export class DarkWorldPvpRightUI extends BaseUI {
   }
 
   override initEvent(): void {
-    this.onTap(this.rewardLink, () => App.ui.popup(null, DarkWorldPvpRewardPopUI));
-    this.onTap(this.rewardItem, () => {
-      const box = GObj.create(DarkWorldOwnerPopUI);
-      box.preData(this._ownerFamily);
-      box.show();
-    });
+    this.onTap(this.rewardLink, () => popupFrom(this, DarkWorldPvpRewardPopUI));
+    this.onTap(this.rewardItem, () => popupFrom(this, DarkWorldOwnerPopUI, this._ownerFamily));
     this.onTap(this.familyBtn, () => {
-      if (passes(inFamily)) App.ui.popup(null, DarkWorldDamageView);
+      if (passes(inFamily)) popupFrom(this, DarkWorldDamageView);
     });
     this.onTap(this.inviteBtn, inviteFamily);
     this.listen(GEvent.DARK_PLAYER_COUNT, this.__updatePlayerCount);

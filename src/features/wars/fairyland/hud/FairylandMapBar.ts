@@ -5,6 +5,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import type { Button, DisplayObject, Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { popupFrom } from '#widgets/base/popupFrom';
 import { shrinkToFit } from '#widgets/base/shrinkToFit';
 import { FairylandSkillPopUi } from '../popups/FairylandSkillPopUi.ts';
 import { FairylandAtkRankPopUi } from '../results/FairylandAtkRankPopUi.ts';
@@ -42,9 +43,9 @@ export class FairylandMapBar extends BaseUI {
     this.onTap(this.invincibleBtn, () => {
       this.gradeGroup.visible = !this.gradeGroup.visible;
     });
-    this.onTap(this.statBtn, () => App.ui.popup(null, FairylandAtkRankPopUi));
-    this.onTap(this.scoreBtn, () => App.ui.popup(null, FairylandScorePopUi));
-    this.onTap(this.skillBtn, () => App.ui.popup(null, FairylandSkillPopUi));
+    this.onTap(this.statBtn, () => popupFrom(this, FairylandAtkRankPopUi));
+    this.onTap(this.scoreBtn, () => popupFrom(this, FairylandScorePopUi));
+    this.onTap(this.skillBtn, () => popupFrom(this, FairylandSkillPopUi));
     this.listen(GEvent.FAIRYLAND_BATTLE_INFO_UPDATE, this.updateView);
   }
 

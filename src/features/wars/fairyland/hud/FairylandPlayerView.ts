@@ -9,6 +9,7 @@ import type { RoleRecord } from '#scene/battle/records';
 import type { FighterItem } from '#scene/dungeon/FighterItem';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { popupFrom } from '#widgets/base/popupFrom';
 import { FairylandEnemyPopUi } from '../popups/FairylandEnemyPopUi.ts';
 
 /** Who let the player fall last, and the enemy to turn to next. */
@@ -44,7 +45,7 @@ export class FairylandPlayerItem extends BaseItemRenderer<{ role: RoleRecord | n
 
   override initEvent(): void {
     this.listBtn.addEventListener(Events.TOUCH_TAP, () => {
-      if (this.itemIndex === ENEMIES) App.ui.popup(null, FairylandEnemyPopUi);
+      if (this.itemIndex === ENEMIES) popupFrom(this, FairylandEnemyPopUi);
     });
   }
 
