@@ -1,3 +1,4 @@
+import { strictEqual } from 'node:assert/strict';
 import { role } from '#server/core/records';
 import { until } from './until.ts';
 import type { Visit } from './Visit.ts';
@@ -7,6 +8,17 @@ export default async function behind(visit: Visit): Promise<void> {
   await visit.arrive('?startAs=day:12,chapter:80');
   await visit.tap('agreeBtn');
   await visit.read('immBtn', /^/);
+  // Back from elsewhere, the page asks anew for a screen that stays lit: nobody touches a battle that goes by itself.
+  const isKeptLit = await visit.page.evaluate(() => {
+    let isAsked = false;
+    navigator.wakeLock.request = async () => {
+      isAsked = true;
+      throw new Error('The battery runs low.');
+    };
+    document.dispatchEvent(new Event('visibilitychange'));
+    return isAsked;
+  });
+  strictEqual(isKeptLit, true);
   // A browser without a window hides no page by itself.
   await visit.page.evaluate(() => {
     Object.defineProperty(document, 'hidden', { value: true });

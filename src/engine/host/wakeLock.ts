@@ -5,7 +5,8 @@ async function request(): Promise<WakeLockSentinel | undefined> {
   try {
     return await navigator.wakeLock.request('screen');
   } catch {
-    // Old browsers, and a battery that runs low. The screen then goes dark as it always did.
+    // Old browsers, and a battery that runs low: the screen then goes dark as it always did. Others wait for a touch.
+    document.addEventListener('pointerup', renew, { once: true });
     return undefined;
   }
 }

@@ -4,14 +4,17 @@ import { GObj } from '#core/GObj';
 import { instanceOf } from '#core/services';
 import { KsEvent } from '#core/tables/KsEvent';
 import { StageManager } from '#core/time/StageManager';
-import { type DisplayObject, Events, localStore, now } from '#engine';
+import { type DisplayObject, Events, localStore, now, wakeLock } from '#engine';
 import { PowerSavingPopUi } from './PowerSavingPopUi.ts';
 
 const CHOICE = 'powerSaving';
 /** Milliseconds without a touch before the screen rests. */
 const PATIENCE = 180_000;
 
-/** Lets the screen rest while nobody plays, where the player wants it. The choice belongs to the device. */
+/**
+ * Lets the screen rest while nobody plays, where the player wants it. The choice belongs to the device. A phone that went
+ * dark by itself would stop the battle, so the game keeps it lit.
+ */
 export class PowerSaver {
   private readonly began = now();
   private lastTouch = Number.NEGATIVE_INFINITY;
@@ -31,10 +34,12 @@ export class PowerSaver {
     App.player.powerSaving = localStore.get(CHOICE) === '1';
     StageManager.stage.addEventListener(Events.TOUCH_BEGIN, this.__touched, this, true);
     DispatcherManager.addListener(KsEvent.HEARTBEAT, this.__heartbeat, this);
+    wakeLock.on();
   }
 
   end(): void {
     DispatcherManager.removeListener(KsEvent.HEARTBEAT, this.__heartbeat, this);
+    wakeLock.off();
   }
 
   choose(saving: boolean): void {
