@@ -1,15 +1,16 @@
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
+import type { TaskTemp } from '#core/tables/templates';
 import { Measure } from '#core/tasks/deeds';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { activityBook } from '#server/core/activityBook';
 import { Deed, deed } from '#server/core/deed';
 import { journey } from '#server/core/journey';
 import { rewardBook } from '#server/core/rewardBook';
-import { offerTasks, tellTasks } from '#server/core/taskBook';
+import { claimTask, keptTasks, offerTasks, taskTemplate, tellTasks } from '#server/core/taskBook';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { whole } from '#server/values';
+import { BadRequest, whole } from '#server/values';
 import {
   AchievementVo,
   Claim,
@@ -72,12 +73,15 @@ export default defineWorld({
     }),
   ],
 
+  lapses: { achievements: { until: (player) => achievements.seen(player).et - 1, claim: finishSeries } },
   newDay: (player) => {
     if (beginSeries(player)) achievements.tell(player);
   },
 
   claimed: {
-    achievement: (player, { tid, p2 }) => {
+    achievement: (player, task) => {
+      if (!isOpen(player, task)) throw new BadRequest('only the advanced track has this task');
+      const { tid, p2 } = task;
       tellTasks(player, [tid]);
       earn(player, Number(p2));
     },
@@ -112,11 +116,21 @@ export default defineWorld({
   },
 });
 
-/** Starts the next series once the last one is over, and hands out what was left of that. */
+/** Some tasks are for the advanced track. */
+const isOpen = (player: Player, task: TaskTemp | undefined): boolean =>
+  !Number(task?.p1) || !!achievements(player).sa;
+
+/** Hands out all that a series has left. What was done leads to further grades first, as if it had been claimed. */
+function finishSeries(player: Player): void {
+  for (const tid of keptTasks(player, 'achievement'))
+    if (isOpen(player, taskTemplate(tid))) claimTask(player, tid);
+  rewards.settle(player);
+}
+
+/** Starts the next series once the last one is over. */
 function beginSeries(player: Player): boolean {
   const own = achievements(player);
   if (own.et > player.game.clock.second()) return false;
-  rewards.settle(player);
   const past = Math.floor((player.day - 1) / SERIES_DAYS);
   const et = dayStart(player.opened) + (past + 1) * SERIES_DAYS * DAY_SECONDS;
   Object.assign(own, new AchievementVo(), { sc: (past % SERIES) + 1, et });
