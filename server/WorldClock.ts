@@ -44,6 +44,8 @@ export class WorldClock {
   private rings = false;
   /** The moment that somebody looks back to. */
   private past?: number;
+  /** Where the world leaps to just now. */
+  private goal = 0;
 
   constructor(
     private readonly source: TimeSource = machine(),
@@ -115,10 +117,22 @@ export class WorldClock {
 
   /** Calls again and again, until taken back. Timers are a little late each time: that doesn't add up. */
   every(ms: number, run: () => void): () => void {
+    return this.again(ms, run, () => 0);
+  }
+
+  /**
+   * The same for what only keeps players company. It doesn't fill the hours that the world leaps over, since nobody is
+   * there to see it, and goes on at their end.
+   */
+  everySeen(ms: number, run: () => void): () => void {
+    return this.again(ms, run, () => this.goal);
+  }
+
+  private again(ms: number, run: () => void, earliest: () => number): () => void {
     let due = this.time + ms;
     const tick = () => {
       const late = this.time - due;
-      due += late < ms ? ms : late + ms;
+      due = Math.max(earliest(), due + (late < ms ? ms : late + ms));
       stop = this.after(due - this.time, tick);
       run();
     };
@@ -140,6 +154,7 @@ export class WorldClock {
   /** Moves the world ahead. */
   moveBy(ms: number): void {
     const goal = this.now() + ms;
+    this.goal = goal;
     for (let next = this.alarms[0]; next && next.at <= goal; next = this.alarms[0]) {
       this.ahead += Math.max(0, next.at - this.now());
       this.ring();

@@ -79,7 +79,7 @@ export default defineWorld({
 
   /** What all bring on together grows all day. Who can claim something by that needn't open the page to learn it. */
   setup: (game) => {
-    game.clock.every(GLANCE, () => {
+    game.clock.everySeen(GLANCE, () => {
       const shared = booksOf(game).filter(({ options }) => options.asked);
       for (const player of game.players.online()) for (const book of shared) book.ask(player);
     });

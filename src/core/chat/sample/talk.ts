@@ -21,11 +21,11 @@ const REMEMBERED = 20;
 /** Fills the chat: hints for all, and the talk of made-up players. */
 export function beginTalk(game: GameServer): void {
   let next = 0;
-  game.clock.every(HINT_EVERY, () => {
+  game.clock.everySeen(HINT_EVERY, () => {
     const hint = hints[next++ % hints.length];
     for (const realm of busyRealms(game)) tellLine(realm, hint);
   });
-  game.clock.every(WORD_EVERY, () => {
+  game.clock.everySeen(WORD_EVERY, () => {
     for (const realm of busyRealms(game)) tellLine(realm, smallTalk(realm));
   });
 }

@@ -112,7 +112,7 @@ function attributes(player: Player): Record<string, number> {
 // Life in a family
 
 function beginTalks(game: GameServer): void {
-  game.clock.every(TALKS, () => {
+  game.clock.everySeen(TALKS, () => {
     const talked = new Set<Family>();
     for (const player of game.players.online()) {
       const family = familyOf(player);

@@ -217,7 +217,7 @@ const folkOf = (player: Player) =>
   townsfolk(player.realm).filter((one) => sectOfFolk(one) === sectOf(player));
 
 function beginTalks(game: GameServer): void {
-  game.clock.every(TALKS, () => {
+  game.clock.everySeen(TALKS, () => {
     const talked = new Set<string>();
     for (const player of game.players.online()) {
       const key = `${player.realm.id}/${sectOf(player)}`;

@@ -53,7 +53,7 @@ export default defineWorld({
   },
 
   setup: (game) => {
-    game.clock.every(TEND_EVERY, () => {
+    game.clock.everySeen(TEND_EVERY, () => {
       for (const realm of realmsWithPlayers(game)) tend(realm);
     });
   },
