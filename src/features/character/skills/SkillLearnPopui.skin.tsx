@@ -20,7 +20,7 @@ export default (
         />
         <Part is="ImageIcon" id="iconImg" width={ICON} height={ICON} />
       </Group>
-      <Group layout={rows({ gap: 0 })}>
+      <Group layout={rows({ gap: 5 })}>
         <Label id="titleLab" textKey="skill_learnt" style="gold" stroke={2} strokeColor={0x0a0f14} />
         <Label id="nameLab" style="heading" stroke={2} strokeColor={0x0a0f14} />
       </Group>
