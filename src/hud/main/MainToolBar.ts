@@ -223,12 +223,11 @@ export class MainToolBar extends BarView {
     if (!this.initFinish) return;
     const isFull = App.player.emptyEquipBagSize <= StaticData.CHECK_BAG_SIZE;
     const { autoTaskSelected } = tasks;
-    // The reminder of a card takes the same place, and so does the life of a boss.
-    const hasRoom = !this.cardTips?.visible && !App.topToolsBar.isFighting;
-    const isOffered = isFull && !autoTaskSelected && hasRoom;
+    // The reminder of a card takes the same place, the life of a boss, and found goods that propose themselves.
+    const isTaken = this.cardTips?.visible || App.topToolsBar.isFighting || App.specialTips.isProposing;
+    const isOffered = isFull && !autoTaskSelected && !isTaken;
     const isNew = isOffered && !this.oneKeySmltingBtn.visible;
     this.oneKeySmltingBtn.visible = isOffered;
-    // It stands where found goods propose themselves: whoever was about to wear one of them smelts nothing.
     App.specialTips.isBagFull = isOffered && goods.getCanSmeltingEquip().length > 0;
     if (isNew) shieldPlace(this.oneKeySmltingBtn);
     if (isFull && autoTaskSelected) this.smelt();

@@ -23,8 +23,11 @@ const cards: Record<string, new () => SpecialBaseTip> = {
   boss: BossReviveTip,
 };
 
-/** The server's answer to the last card may change whether the next one applies. */
-const PAUSE = 1000;
+/**
+ * The server's answer to the last card may change whether the next one applies, and a finger that was on its way to the last
+ * one isn't meant for the next.
+ */
+const PAUSE = 2000;
 /** Holds the day on which the player wants to hear no more of bosses. */
 const QUIET_DAY = 'boss_cards_off';
 
@@ -121,7 +124,12 @@ export class SpecialTipsBar {
     this.stepAside();
   }
 
-  /** The bag for equipment is nearly full: whatever is found next would be lost, so the way out of it comes first. */
+  /** A card stands there, and waits for its answer. */
+  get isProposing(): boolean {
+    return !!this.current?.visible;
+  }
+
+  /** The bag for equipment is nearly full: the next card waits until there is room again. */
   set isBagFull(isFull: boolean) {
     if (isFull === this.givesWay) return;
     this.givesWay = isFull;
