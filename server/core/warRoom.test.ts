@@ -147,3 +147,19 @@ it('lets made-up players take towers, fall, and go on to the end', () => {
   leaveRoom(player);
   expect(warOf(player)).toBeUndefined();
 });
+
+it('waits until its end for those who have lost their connection, and for a minute where there is none', () => {
+  const over = vi.fn();
+  const [one] = meet({ lasts: () => 300, over }, 'First');
+  const war = warOf(one)!;
+  war.lose(one);
+  one.game.moveBy(90_000);
+  expect(war.awaits(one)).toBe(true);
+  one.game.moveBy(300_000);
+  expect(over).toHaveBeenCalledOnce();
+  const [other] = meet({}, 'Second');
+  const endless = warOf(other)!;
+  endless.lose(other);
+  other.game.moveBy(90_000);
+  expect(endless.awaits(other)).toBe(false);
+});

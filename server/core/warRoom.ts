@@ -520,7 +520,8 @@ export class WarRoom {
   // The seconds
 
   private tick(): void {
-    this.empty = this.players.length || this.row.goesOn ? 0 : this.empty + 1;
+    // Where there is an end, everybody may come back until then, and is paid.
+    this.empty = this.players.length || this.endsAt ? 0 : this.empty + 1;
     if (this.empty > PATIENCE) {
       // They don't come back.
       for (const player of this.fighters) this.leave(player);
