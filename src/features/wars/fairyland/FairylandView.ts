@@ -111,12 +111,18 @@ export class FairylandView extends BaseUI {
       ? Language.getString('fairysland10', DateUtil.format1(end - now))
       : Language.getString('fairysland9', DateUtil.format1(start - now));
     const { fairyland, scene } = App;
-    const isReady = this.isStart && fairyland.checkTurnupNum() && fairyland.mayMatch;
+    const isOpen = this.isStart && this.hasForm;
+    const isReady = isOpen && fairyland.checkTurnupNum() && fairyland.mayMatch;
     showDot(this.startBtn, isReady && isIdle(fairyland.code));
-    this.startBtn.skinState = this.isStart || !isIdle(fairyland.code) ? undefined : 'later';
+    this.startBtn.skinState = isOpen || !isIdle(fairyland.code) ? undefined : 'later';
     const elapsed = this.matchingTime - (fairyland.matchingTime - now);
     this.elapsedLab.text = scene.isMatching ? Language.getString('fairysland7', Math.max(0, elapsed)) : '';
     this.updateSeats();
+  }
+
+  /** Flash battles are fought in another form. */
+  private get hasForm(): boolean {
+    return App.fairyland.curType !== Kind.FLASH || flash.isShowFlashBtn();
   }
 
   private updateSeats(): void {
@@ -163,6 +169,7 @@ export class FairylandView extends BaseUI {
     }
     fairyland.curType = chosen;
     this.updatePreview();
+    this.updateTime();
   }
 
   private __startHandler(): void {
@@ -190,8 +197,6 @@ export class FairylandView extends BaseUI {
       return Language.getString('fairysland37', this.doTime - now);
     this.doTime = now + REST;
     if (fairyland.fairylandCount <= 0) return Language.getString('26');
-    if (fairyland.curType === Kind.FLASH && !flash.isShowFlashBtn())
-      return Language.getString('fairysland28');
-    return undefined;
+    return this.hasForm ? undefined : Language.getString('fairysland28');
   }
 }
