@@ -1836,7 +1836,7 @@ export default {
   immevo1: 'Kosten',
   immevo10: 'Begabungskunst',
   immevo11: 'Überspringen',
-  immevo12: 'Die Entwicklung der Tiere ist noch nicht offen',
+  immevo12: 'Bringe deine Tiere erst auf Stufe {}: dann können sie sich entwickeln',
   immevo2: 'Entwickeln',
   immevo3: '{} ({}/{})',
   immevo4: '{} ({}/{})',

@@ -1834,7 +1834,7 @@ export default {
   immevo1: 'Cost',
   immevo10: 'Talent Skill',
   immevo11: 'Skip',
-  immevo12: 'Pet evolution is not open yet',
+  immevo12: 'Raise your pets to level {} first: then they can evolve',
   immevo2: 'Evolve',
   immevo3: '{} ({}/{})',
   immevo4: '{} ({}/{})',

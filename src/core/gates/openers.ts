@@ -1,3 +1,4 @@
+import { EVOLUTION_LEVEL } from '../companions/needs.ts';
 import { contributedTable } from '../contributions.ts';
 import { ConfigManager } from '../data/ConfigManager.ts';
 import { parseNotation } from '../data/notation.ts';
@@ -279,7 +280,7 @@ export const openers = {
       tab === 1 && chapter(StaticData.PET_OPEN, '502'),
       tab === 3 && switchOn(1062),
       tab === 3 && unless(campaign.isAtkAnimal, godScript(StaticData.GODSCRIPT_TRIAK_LV)),
-      tab === 3 && gate(() => companions.isOpenEvo(PET), 'immevo12'),
+      tab === 3 && gate(() => companions.isOpenEvo(PET), 'immevo12', EVOLUTION_LEVEL),
       tab === 4 &&
         unless(
           () => campaign.animalDatas.petTotalCap >= StaticData.FANTAST_PET_OPEN,

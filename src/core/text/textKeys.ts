@@ -1681,7 +1681,7 @@ export interface TextKeys {
   immevo1: 0;
   immevo10: 0;
   immevo11: 0;
-  immevo12: 0;
+  immevo12: 1;
   immevo2: 0;
   immevo3: 3;
   immevo4: 3;

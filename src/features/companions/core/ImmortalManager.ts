@@ -1,6 +1,6 @@
 import { App } from '#core/App';
 import { COMPANION_TYPES, familyOf, LINES, typeOfFamily, typeOfSkins } from '#core/companions/lines';
-import { needSkillLevel } from '#core/companions/needs';
+import { EVOLUTION_LEVEL, needSkillLevel } from '#core/companions/needs';
 import { starsOf } from '#core/companions/stars';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
@@ -30,8 +30,6 @@ type Grades = Record<string, number | undefined>;
 type Numbers = Record<string, number>;
 
 const UNKNOWN = -1;
-/** The level of a companion from which its skins can evolve. */
-const EVOLUTION_LEVEL = 20;
 /** So many pets at work wake the skill of a god pet. */
 const PETS_FOR_SKILL = 4;
 const MODELS = 2;
