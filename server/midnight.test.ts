@@ -1,12 +1,21 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { game as sample } from '#content/load';
 import { type Amount, amountsOf } from '#core/goods/enough';
 import { seededRandom } from '#core/seededRandom';
-import { Incoming, Outgoing } from '#core/tables/messages';
+import { Outgoing } from '#core/tables/messages';
 import { TASK_KINDS } from '#core/tasks/kinds';
+import { DAY_SECONDS } from '#core/time/dayStart';
+import { Kind } from '#features/wars/fairyland/rules';
+import { search } from '#features/wars/fairyland/sample/matches';
+import { SceneType } from '#scene/SceneType';
 import { give } from './core/bag.ts';
 import { Deed, deed } from './core/deed.ts';
-import { mailBook } from './core/mailBook.ts';
-import { keptTasks } from './core/taskBook.ts';
+import { claimByMail, mailBook } from './core/mailBook.ts';
+import { MapRoom } from './core/mapRoom.ts';
+import { enterRoom, leaveRoom, roomOf } from './core/rooms.ts';
+import { countDeed, keptTasks } from './core/taskBook.ts';
+import { templates } from './core/templates.ts';
+import type { WarRoom } from './core/warRoom.ts';
 import ground from './core/world.ts';
 import { defineWorld, slice, type WorldFeature } from './defineWorld.ts';
 import { allFeatures } from './features.ts';
@@ -26,13 +35,25 @@ const BOXES = new Map([
   [Outgoing.CommonMsgProxy.getBox, 'boxes'],
   [Outgoing.CommonMsgProxy.receiveStageBoxReward, 'stageBoxes'],
 ] as [number, 'boxes' | 'stageBoxes'][]);
+/** Gifts for whoever comes in time, which nobody has earned. What lies in the mail is looked at by itself. */
+const NOT_EARNED: readonly number[] = [
+  Outgoing.ChatMsgProxy.sendOpenRedBag,
+  Outgoing.WulinLeagueMsgProxy.sendYaoChiPlay,
+  Outgoing.EmailMsgProxy.receiveEmailAnnex,
+];
 const HOUR = 3600_000;
 /** `SEED=3` lets the player wander about first, and then finds what no deed leads to. So often each request is made. */
 const { SEED } = process.env;
 const STEPS = 10;
-const WON = Incoming.GoodsMsgProxy.goodsWon;
+/** A fight that isn't won by then has no end of its own. */
+const MOST_SECONDS = 30;
+/** More than any task asks for. */
+const PLENTY = 1e9;
 
-/** Whether something was paid or fought for since this was set to `false`: then what it brings is no reward that waited. */
+/**
+ * Whether something was paid or fought for since this was set to `false`, or has failed: then what it brings is no reward
+ * that waited.
+ */
 let isEarned = false;
 const watcher = defineWorld({
   spent: () => {
@@ -43,23 +64,33 @@ const watcher = defineWorld({
   },
 });
 
+const fail = () => {
+  isEarned = true;
+};
+
 beforeEach(() => {
-  vi.useFakeTimers({ now: new Date('2027-03-01T22:30:00+08:00') });
-  for (const way of ['warn', 'error'] as const) vi.spyOn(console, way).mockReturnValue();
+  vi.useFakeTimers({ now: new Date('2027-03-01T19:00:00+08:00') });
+  vi.spyOn(console, 'warn').mockReturnValue();
+  vi.spyOn(console, 'error').mockImplementation(fail);
 });
 afterEach(() => {
   vi.useRealTimers();
   vi.restoreAllMocks();
 });
 
-/** What a request gives for nothing. */
+/** What a request gives for nothing, whether it is shown or not. */
 function given(player: Player, { id, values }: Omit<Claim, 'goods'>): Amount[] {
   const send = vi.spyOn(player, 'send').mockReturnValue();
+  const { lastId } = mailBook(player);
   isEarned = false;
-  player.game.answer(player, id, values);
-  const won = send.mock.calls.flatMap(([message, goods]) => (message === WON ? (goods as Amount[]) : []));
+  claimByMail(player, () => player.game.answer(player, id, values));
   send.mockRestore();
-  return isEarned ? [] : amountsOf(won);
+  return isEarned ? [] : mailedSince(player, lastId);
+}
+
+function mailedSince(player: Player, lastId: number): Amount[] {
+  const mails = mailBook(player).mails.filter(({ eid }) => eid > lastId);
+  return amountsOf(mails.flatMap(({ goods }) => goods));
 }
 
 /** Does something and takes it back, as a turn that fails. */
@@ -73,7 +104,7 @@ function tryOut<Result>(player: Player, work: () => Result): Result {
 }
 
 /** Values that a client may send: small numbers, as many as a request reads, and the numbers of boxes and tasks. */
-function valuesFor(player: Player, id: number): unknown[][] {
+function valuesFor(player: Player, id: number, tids: readonly number[]): unknown[][] {
   const table = BOXES.get(id);
   const kinds = table && player.game.contributions(table).flatMap((claims) => Object.keys(claims));
   if (kinds) return kinds.flatMap((kind) => [0, ...COUNTS].map((box) => [Number(kind), box]));
@@ -81,27 +112,28 @@ function valuesFor(player: Player, id: number): unknown[][] {
   const reads = `${request}`.includes('...') ? 2 : (request?.length ?? 1) - 1;
   const firsts = [0, ...COUNTS].map((first) => [first]);
   if (reads < 1) return [[]];
-  if (reads < 2) return [...firsts, ...tasks(player).map((tid) => [tid])];
+  if (reads < 2) return [...firsts, ...tids.map((tid) => [tid])];
   const pairs = firsts.flatMap(([first]) => COUNTS.map((second) => [first, second]));
-  pairs.push(
-    ...tasks(player).flatMap((tid) => [
-      [tid, 0],
-      [0, tid],
-    ]),
-  );
-  return [...pairs, ...COUNTS.map((last) => [0, 0, last])];
+  return [...pairs, ...COUNTS.map((last) => [0, 0, last]), ...tids.map((tid) => [0, tid])];
 }
 
 const tasks = (player: Player) => TASK_KINDS.flatMap(({ key }) => keptTasks(player, key));
+/** One of each kind: a request that takes none of these takes no tasks. */
+const someTasks = (player: Player) => TASK_KINDS.flatMap(({ key }) => keptTasks(player, key).slice(0, 1));
 
 /** All that can be claimed now, each once, however many requests lead to it. */
 function claimsOf(player: Player): Claim[] {
   const ids = player.game.contributions('requests').flatMap((table) => Object.keys(table).map(Number));
-  const found = ids.flatMap((id) =>
-    valuesFor(player, id)
-      .filter((values) => tryOut(player, () => given(player, { id, values })).length)
-      .map((values) => ({ id, values })),
-  );
+  const few = someTasks(player);
+  const find = (id: number, all: unknown[][]) =>
+    all.filter((values) => tryOut(player, () => given(player, { id, values })).length);
+  const found = ids.flatMap((id) => {
+    if (NOT_EARNED.includes(id)) return [];
+    const some = find(id, valuesFor(player, id, few));
+    const isForTasks = some.some((values) => few.includes(Number(values.at(-1))));
+    const all = isForTasks ? find(id, valuesFor(player, id, tasks(player))) : some;
+    return all.map((values) => ({ id, values }));
+  });
   return tryOut(player, () => found.map((claim) => ({ ...claim, goods: given(player, claim) }))).filter(
     ({ goods }) => goods.length,
   );
@@ -109,18 +141,13 @@ function claimsOf(player: Player): Claim[] {
 
 /** What could be claimed before, and neither can be now nor lies in the mail. */
 function lostOf(player: Player, claims: readonly Claim[], known: number): string[] {
-  const mailed = new Map(
-    amountsOf(
-      mailBook(player)
-        .mails.filter(({ eid }) => eid > known)
-        .flatMap(({ goods }) => goods),
-    ).map(({ tid, count }) => [tid, count]),
-  );
+  const mailed = new Map(mailedSince(player, known).map(({ tid, count }) => [tid, count]));
   const gone = claims.filter((claim) => !tryOut(player, () => given(player, claim)).length);
   return gone.flatMap(({ id, values, goods }) => {
     const lacks = goods.some(({ tid, count }) => (mailed.get(tid) ?? 0) < count);
+    if (lacks) return [`${nameOf(id)}(${values}): ${goods.map(({ tid, count }) => `${tid}x${count}`)}`];
     for (const { tid, count } of goods) mailed.set(tid, (mailed.get(tid) ?? 0) - count);
-    return lacks ? [`${nameOf(id)}(${values}): ${goods.map(({ tid, count }) => `${tid}x${count}`)}`] : [];
+    return [];
   });
 }
 
@@ -137,10 +164,66 @@ function wander(player: Player, seed: number): void {
   const sales = game.contributions('sales').flatMap((table) => Object.values(table));
   for (let step = 0; step < STEPS * ids.length; step++) {
     const id = ids[luck.index(ids.length)];
-    const values = valuesFor(player, id);
+    const values = valuesFor(player, id, someTasks(player));
     game.answer(player, id, values[luck.index(values.length)]);
   }
   for (const { deliver } of sales) game.turns.run('an order', () => deliver(player, 0, 0));
+}
+
+/** Opens all that has its hours, whatever the time. */
+function openHours({ game }: Player): void {
+  for (const windows of game.contributions('windows'))
+    for (const [name, window] of Object.entries(windows(game)))
+      if (!('days' in window)) game.calendar.openNow(name);
+}
+
+/** Wins a fight on each kind of map that the server runs, as far as it lets the player in, and a match of each kind. */
+function winAll(player: Player): void {
+  const { game } = player;
+  const types = [...game.contributions('rooms'), ...game.contributions('wars')].flatMap(Object.keys);
+  const fight = (type: string) => {
+    const maps = Object.values(sample.world.maps).filter((map) => map.type === Number(type));
+    if (maps.some(({ mapId }) => enterRoom(player, mapId, 0, 0))) win(player);
+  };
+  for (const type of types) fight(type);
+  for (const kind of [Kind.BATTLE, ...game.contributions('matchKinds').flatMap(Object.keys)]) {
+    search(player, Number(kind));
+    game.moveBy(20_000);
+    fight(String(SceneType.FAIRYLAND));
+  }
+}
+
+interface Foe {
+  id: number;
+  attr: { lefthp?: number };
+  /** Of a fighter who isn't a foe of the server. */
+  life?: number;
+}
+
+/** Strikes down all who stand there, until it is won or its time is over. */
+function win(player: Player): void {
+  const { game } = player;
+  const room = roomOf(player) as MapRoom | WarRoom;
+  const foes = (): Foe[] =>
+    room instanceof MapRoom ? Reflect.get(room, 'foes') : [...room.posts, ...room.warriors.values()];
+  for (let second = 0; second < MOST_SECONDS && room.isFighting(player); second++) {
+    for (const { id, attr, life = attr.lefthp ?? 0 } of foes())
+      if (life > 0 && id !== player.id) room.hit(player, id, 1, life);
+    game.moveBy(1000);
+  }
+  const endsAt: number = Reflect.get(room, 'endsAt');
+  if (room.isFighting(player) && endsAt) game.moveBy(1000 * (endsAt - game.clock.second()) + 1000);
+  leaveRoom(player);
+  // Nobody wins faster than that.
+  game.moveBy(5000);
+}
+
+/** Does what any task asks for: some features have types of their own. */
+function doAll(player: Player): void {
+  const types = Object.values(templates.tasktemp ?? {}).map(({ type }) => type);
+  const kinds = [...new Set<number>([...Object.values(Deed), ...types])];
+  for (const kind of kinds) deed(player, kind, 300);
+  countDeed(player, kinds, PLENTY);
 }
 
 const wanderer = { day: 14, chapter: 300, vip: 10, married: 40, pupil: 4, family: 1, sect: 1, shares: 9 };
@@ -148,19 +231,23 @@ const wanderer = { day: 14, chapter: 300, vip: 10, married: 40, pupil: 4, family
 /** What a player loses who has done a lot, and doesn't claim it by midnight, or within a month. */
 function lossesOf(features: readonly WorldFeature[]): { claims: Claim[]; lost: string[][] } {
   const game = new GameServer({ features: [...features, watcher] });
+  vi.spyOn(game.turns, 'blame').mockImplementation(fail);
   const player = game.createRole(1, 'Wanderer', 1, wanderer);
   const enter = () => game.connect(game.players.issueKey(player), { send: () => {}, close: () => {} });
   game.calendar.openDays(player.opened);
   enter();
   if (SEED) wander(player, Number(SEED));
-  for (const kind of Object.values(Deed)) deed(player, kind, 300);
+  openHours(player);
+  winAll(player);
+  doAll(player);
   // Some tasks bring nothing but a step towards a box.
   const steps = tasks(player).map((tid) => ({ id: Outgoing.TaskMsgProxy.taskComplete, values: [0, tid] }));
   for (const step of steps)
     if (!tryOut(player, () => given(player, step)).length) game.answer(player, step.id, step.values);
+  openHours(player);
   const claims = claimsOf(player);
   const known = mailBook(player).lastId;
-  game.moveBy(2 * HOUR);
+  game.moveBy(1000 * (game.clock.today() + DAY_SECONDS) - game.clock.now() + HOUR / 2);
   const atMidnight = lostOf(player, claims, known);
   game.left(player);
   game.moveBy(30 * 24 * HOUR);
