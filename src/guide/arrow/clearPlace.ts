@@ -44,7 +44,7 @@ function hiddenBy(stage: Stage, words: Rect, target: DisplayObject, mayHideWords
       const place = button.getBoundsIn(stage);
       if (place.height >= LARGEST) continue;
       const isHidden = areaOf(place.intersection(words)) > HIDDEN * areaOf(place);
-      if (isHidden || (!mayHideWords && hidesWords(stage, words, button))) return place;
+      if (isHidden || (!mayHideWords && hidesWords(stage, words, homeOf(button), target))) return place;
     }
   }
   return undefined;
@@ -52,11 +52,17 @@ function hiddenBy(stage: Stage, words: Rect, target: DisplayObject, mayHideWords
 
 const areaOf = ({ width, height }: Rect) => width * height;
 
-function hidesWords(stage: Stage, words: Rect, object: DisplayObject): boolean {
-  if (!object.visible) return false;
+/** What a button says may stand beside it, as in the line of the chat. */
+const homeOf = (button: DisplayObject) =>
+  button.parent && button.parent.height < LARGEST ? button.parent : button;
+
+function hidesWords(stage: Stage, words: Rect, object: DisplayObject, target: DisplayObject): boolean {
+  if (!object.visible || object === target) return false;
   if (object instanceof Label)
     return !!object.text && areaOf(object.getBoundsIn(stage).intersection(words)) > 0;
-  return object instanceof Container && object.children.some((child) => hidesWords(stage, words, child));
+  return (
+    object instanceof Container && object.children.some((child) => hidesWords(stage, words, child, target))
+  );
 }
 
 function tappable(hit: DisplayObject | null): DisplayObject | null {
