@@ -53,7 +53,7 @@ it('proposes what has come into the bag, one card after the other', async () => 
   game.stage.layoutNow();
   expect([card().x, card().y]).toEqual([378, 689]);
   game.tap(card().confirmBtn!);
-  await game.advance(1100);
+  await game.advance(2100);
   expect(name()).toBe("Traveller's Chest");
   game.tap(card().confirmBtn!);
   expect(game.sent).toEqual([
@@ -73,7 +73,7 @@ it('leaves out what no longer applies when its turn comes, and waits for draws',
   App.specialTips.pauseCheck = false;
   expect(name()).toBe('Plain Wayfarer Sword');
   card().dispose();
-  await game.advance(1100);
+  await game.advance(2100);
   expect(card()).toBeUndefined();
 });
 
@@ -85,7 +85,7 @@ it('proposes only the best of several pieces for one place', async () => {
   expect(name()).toBe('Fine Wayfarer Sword');
   game.tap(card().confirmBtn!);
   get(2, SWORD + 20, 1, 2);
-  await game.advance(1100);
+  await game.advance(2100);
   expect(card()).toBeUndefined();
 });
 
@@ -121,13 +121,13 @@ it('opens as many boxes as there are keys, and tells no more of those that are l
   get(1, LOCKED_CHEST, 6);
   game.tap(card().confirmBtn!);
   expect(game.sent).toEqual([[useGoods, 1, 2]]);
-  await game.advance(1100);
+  await game.advance(2100);
   get(1, LOCKED_CHEST, 7);
   await game.advance(14_000);
   expect(card()).toBeDefined();
-  await game.advance(2000);
+  await game.advance(3000);
   get(1, LOCKED_CHEST, 8);
-  await game.advance(1100);
+  await game.advance(2100);
   expect(card()).toBeUndefined();
   get(3, CHEST);
   expect(name()).toBe("Traveller's Chest");
@@ -142,14 +142,14 @@ it('tells of revived bosses until the player wants no more of it today', async (
   expect(card()).toBeInstanceOf(BossReviveTip);
   await game.advance(59_000);
   expect(card()).toBeDefined();
-  await game.advance(2500);
+  await game.advance(3500);
   expect(card()).toBeUndefined();
 
   game.receive(BOSS_REVIVED, 5);
   game.tap(card<BossReviveTip>().checkBox);
   game.tap(card().confirmBtn!);
   expect(open).toHaveBeenCalledWith(UIConst.BOSS);
-  await game.advance(1100);
+  await game.advance(2100);
   game.receive(BOSS_REVIVED, 5);
   expect(card()).toBeUndefined();
   App.clock.serverTime += 24 * 3_600_000;
