@@ -30,6 +30,11 @@ export class DispatcherManager extends GDispatcher {
     TavrelTest.addTest(this);
   }
 
+  /** Else a game that is over would stay in memory with all that has listened. */
+  end(): void {
+    TavrelTest.removeTest(this);
+  }
+
   /** As the plain delivery, but slow listeners are named in the log. */
   $dispatchEventTest(name: string, values: unknown[]): void {
     this.deliver(name, (record) => TavrelTest.execAssess(record.listener, record.receiver, values));
