@@ -14,6 +14,7 @@ import {
   Events,
   type Label,
   type List,
+  now,
   type Scroller,
 } from '#engine';
 import { PopUI } from '../base/PopUI.ts';
@@ -37,6 +38,8 @@ const PER_ROW = 4;
 /** Of the rows, as their skins have it. Their frame doesn't wait for them to be as high as it will be. */
 const ROW = { height: 108, gap: 2, most: 440 };
 const SECONDS = 10;
+/** A finger that was on its way to something else, in milliseconds, closes nothing unread. */
+const ON_ITS_WAY = 800;
 const bag = neighbour('goods', { forgetNotices: (_goods: readonly GoodsInfo[]): void => {} });
 /** On the ribbon. */
 const TITLE_ROOM = 190;
@@ -52,6 +55,7 @@ export class ResultFrame extends PopUI {
   protected result: FightResult = { title: '' };
   private readonly finds: GoodsInfo[] = [];
   private stopWaiting = () => {};
+  private standsSince = 0;
 
   protected override draw(result?: FightResult): void {
     // Some know by themselves what has come of the fight.
@@ -98,6 +102,7 @@ export class ResultFrame extends PopUI {
 
   override show(): void {
     super.show();
+    this.standsSince = now();
     screenStands(this);
     App.sound.playEffect(this.result.won ? SoundIds.VICTORY : SoundIds.DEFEAT);
   }
@@ -110,6 +115,7 @@ export class ResultFrame extends PopUI {
   }
 
   private __tapHandler({ target }: EngineEvent): void {
+    if (now() - this.standsSince < ON_ITS_WAY) return;
     for (let part = target as DisplayObject | null; part && part !== this; part = part.parent)
       if (part instanceof Button || part instanceof GoodsItemView) return;
     this.__closeHandler();

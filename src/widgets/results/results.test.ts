@@ -26,6 +26,10 @@ it('shows what a fight has brought, four goods a row, and leaves by itself', asy
   expect(next).toHaveBeenCalledTimes(2);
 
   const { titleLab } = open();
+  // It may have been meant for what stood there before.
+  game.tap(titleLab);
+  expect(titleLab.stage).not.toBeNull();
+  await game.advance(800);
   game.tap(titleLab);
   expect(next).toHaveBeenCalledTimes(3);
 });
