@@ -520,21 +520,21 @@ export class WarRoom {
   // The seconds
 
   private tick(): void {
-    // Where there is an end, everybody may come back until then, and is paid.
-    this.empty = this.players.length || this.endsAt ? 0 : this.empty + 1;
-    if (this.empty > PATIENCE) {
+    this.empty = this.players.length || this.row.goesOn ? 0 : this.empty + 1;
+    // Where there is an end, they may come back until then, and are paid.
+    if (this.empty > PATIENCE && !this.endsAt) {
       // They don't come back.
       for (const player of this.fighters) this.leave(player);
       this.close();
     }
-    if (this.empty || this.isOver) return;
+    if (this.isOver) return;
     if (this.endsAt && this.now >= this.endsAt) {
       this.isOver = true;
       this.row.over?.(this);
       this.close();
       return;
     }
-    if (!this.isOpen) return;
+    if (this.empty || !this.isOpen) return;
     this.ticks++;
     for (const post of this.posts) if (post.backAt && this.now >= post.backAt) this.comeBack(post);
     for (const warrior of this.warriors.values()) {
