@@ -111,10 +111,9 @@ export class FairylandView extends BaseUI {
       ? Language.getString('fairysland10', DateUtil.format1(end - now))
       : Language.getString('fairysland9', DateUtil.format1(start - now));
     const { fairyland, scene } = App;
-    const isOpen = this.isStart && this.hasForm;
-    const isReady = isOpen && fairyland.checkTurnupNum() && fairyland.mayMatch;
+    const isReady = this.isStart && this.hasForm && fairyland.checkTurnupNum() && fairyland.mayMatch;
     showDot(this.startBtn, isReady && isIdle(fairyland.code));
-    this.startBtn.skinState = isOpen || !isIdle(fairyland.code) ? undefined : 'later';
+    this.startBtn.skinState = isReady || !isIdle(fairyland.code) ? undefined : 'later';
     const elapsed = this.matchingTime - (fairyland.matchingTime - now);
     this.elapsedLab.text = scene.isMatching ? Language.getString('fairysland7', Math.max(0, elapsed)) : '';
     this.updateSeats();
