@@ -147,6 +147,7 @@ export class CrossArenaHomeView extends BaseUI {
     const isOpen = info.status !== Status.OVER && info.tt !== Ladder.WAITING;
     if (!isOpen) info.autoState = false;
     showPart(this.openGroup, isOpen);
+    this.startBtn.skinState = info.count ? undefined : 'later';
     this.autoBtn.selected = info.autoState;
     const left = DateUtil.formatDateBySec4(Math.max(0, info.time - App.clock.serverSecond));
     const key = isOpen ? 'crossarena25' : info.status === Status.OVER ? 'ladder_next_period' : 'crossarena24';
