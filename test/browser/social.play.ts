@@ -55,6 +55,21 @@ async function findAll(visit: Visit, friend: string): Promise<void> {
 /** Says something to the world, and makes a friend of whoever answers. */
 async function talk(visit: Visit): Promise<string> {
   await visit.tap('chatBtn');
+  await visit.tap('sendLab');
+  // What a phone's keyboard would lie over comes up above it, and goes down again with it.
+  for (const height of [480, 880]) {
+    await visit.page.evaluate((height) => {
+      Object.defineProperty(window, 'visualViewport', {
+        value: { offsetTop: 0, height },
+        configurable: true,
+      });
+    }, height);
+    await visit.page.waitForFunction((height) => {
+      const [input, canvas] = ['body > input', 'canvas'].map((part) => document.querySelector(part));
+      const isInSight = !!input && input.getBoundingClientRect().bottom < height;
+      return isInSight && canvas!.getBoundingClientRect().top < 0 === height < 880;
+    }, height);
+  }
   await visit.type('sendLab', WORDS);
   await visit.tap('sendBtn');
   const answer = `chatList.${(await lineOf(visit, WORDS)) + 1}`;

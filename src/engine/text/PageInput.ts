@@ -11,6 +11,17 @@ export interface PageInputOptions {
   onBlur: () => void;
 }
 
+/** Less of the page that is out of sight is a bar of the browser, not a keyboard. */
+const KEYBOARD = 120;
+/** Between the input and the keyboard. */
+const GAP = 8;
+/** A tap elsewhere ends the writing as it begins, and must itself end where it began: on the button that sends the words. */
+const TAP = 500;
+
+/** So far has the whole picture moved up for the input. */
+let risen = 0;
+let falling: number | undefined;
+
 /**
  * The page's own input, laid over an object of the stage while the player types: only it brings up the keyboard of a
  * phone, and knows selection, clipboard and the writing of other languages.
@@ -48,6 +59,7 @@ export class PageInput {
     element.addEventListener('input', () => options.onInput(element.value));
     element.addEventListener('blur', options.onBlur);
     document.body.append(element);
+    clock.clearTimeout(falling);
     this.place();
     clock.onFrame(this.place, this);
     element.focus({ preventScroll: true });
@@ -63,6 +75,7 @@ export class PageInput {
     clock.offFrame(this.place, this);
     this.element.removeEventListener('blur', this.options.onBlur);
     this.element.remove();
+    falling = clock.setTimeout(() => this.rise(0), TAP);
   }
 
   /** Follows the object, however it is moved, scaled or turned. */
@@ -85,6 +98,24 @@ export class PageInput {
     style.width = `${object.width}px`;
     style.height = `${object.height}px`;
     style.transform = `matrix(${matrix.join()})`;
+    this.rise(this.hidden);
+  }
+
+  /**
+   * How far the picture has to move up so that a phone's keyboard doesn't lie over the input. Most browsers bring it into
+   * sight by themselves.
+   */
+  private get hidden(): number {
+    const seen = window.visualViewport;
+    if (!seen || document.documentElement.clientHeight - seen.height < KEYBOARD) return 0;
+    const { bottom } = this.element.getBoundingClientRect();
+    return Math.max(0, Math.ceil(risen + bottom + GAP - seen.offsetTop - seen.height));
+  }
+
+  private rise(way: number): void {
+    if (way === risen) return;
+    risen = way;
+    this.page.canvas.style.top = `${-way}px`;
   }
 
   private toPage(x: number, y: number): Point {
