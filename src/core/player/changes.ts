@@ -24,6 +24,7 @@ const watched: readonly (readonly [event: string, ...fields: Field[]])[] = [
   [GEvent.EXT_VIP_GP, 'extvipgp'],
   [GEvent.ONLINE_TIME, 'onlinedaytime'],
   [GEvent.TOTAL_RECHARGE_MONTH, 'monthcharge'],
+  [GEvent.WX_CAN_CHARGE, 'canCharge'],
   [GEvent.ELFCHANGE, 'elf_spirit'],
   [GEvent.UPDATEHEAD_INFO, 'topCou', 'isFrequency'],
 ];

@@ -3,6 +3,7 @@ import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { whenConnected } from '../net/whenConnected.ts';
 import type { Callback } from '../PairList.ts';
 import { instanceOf } from '../services.ts';
+import { GEvent } from '../tables/GEvent.ts';
 import { KsEvent } from '../tables/KsEvent.ts';
 import { DAY_SECONDS, dayStart } from './dayStart.ts';
 import { EnterFrameManager } from './EnterFrameManager.ts';
@@ -53,8 +54,10 @@ export class ClockManager {
   set serverTime(milliseconds: number) {
     this.offset = milliseconds - now();
     // The first answer moves the clock from the device's time to the server's: no hour has struck by that.
-    if (!this.synchronised) this.heard = this.serverSecond;
+    if (this.synchronised) return;
+    this.heard = this.serverSecond;
     this.synchronised = true;
+    DispatcherManager.dispatch(GEvent.INIT_SERVER_TIME);
   }
 
   get serverSecond(): number {

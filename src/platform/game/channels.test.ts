@@ -103,7 +103,7 @@ describe('payment on iOS at the hours that WeChat allows', () => {
   async function hidden(rule: PayRestriction | undefined, hours: number): Promise<string> {
     LoadingConst.iosHidePayUIData = rule as typeof LoadingConst.iosHidePayUIData;
     await play('tosk_wxbt', ios);
-    DispatcherManager.dispatch(GEvent.INIT_SERVER_TIME);
+    App.clock.serverTime = clock.date();
     let seen = '';
     for (let hour = 0; hour < hours; hour++) {
       await game.advance(60_000);
@@ -129,7 +129,7 @@ describe('payment on iOS at the hours that WeChat allows', () => {
 
   test('elsewhere it never hides', async () => {
     await play('tosk_wxbt', { getSystemInfoSync: () => ({ system: 'Android' }) });
-    DispatcherManager.dispatch(GEvent.INIT_SERVER_TIME);
+    App.clock.serverTime = clock.date();
     expect([StaticData.HIDE_RECHARGE, App.tavrelSDK.isHideInIos]).toEqual([false, false]);
   });
 });
