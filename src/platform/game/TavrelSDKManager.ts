@@ -96,7 +96,10 @@ export class TavrelSDKManager extends Channel {
     const changed = hidden !== TavrelSDKManager._isHideInIos;
     StaticData.HIDE_RECHARGE = hidden;
     TavrelSDKManager._isHideInIos = hidden;
-    if (changed) DispatcherManager.dispatch(GEvent.HIDE_IN_IOS);
+    if (!changed) return;
+    DispatcherManager.dispatch(GEvent.HIDE_IN_IOS);
+    // Open pages look anew at what is offered.
+    DispatcherManager.dispatch(GEvent.FUNNY_TEMP_UPDATE);
   }
 
   init(): void {

@@ -38,7 +38,7 @@ export class GoBackBuyItem extends BaseItemRenderer<Pack | undefined> {
 
   override initEvent(): void {
     this.buyBtn.addEventListener(Events.TOUCH_TAP, this.__buyHandler, this);
-    this.listen(GEvent.GOBACK_INFO, this.dataChanged);
+    this.listen([GEvent.GOBACK_INFO, GEvent.HIDE_IN_IOS], this.dataChanged);
   }
 
   protected override draw(data: Pack): void {

@@ -70,7 +70,7 @@ export class HmDrawTreasureView extends BaseUI {
   }
 
   override initEvent(): void {
-    this.listen(GEvent.HARMONY_TREASURE_INFO, this.redraw);
+    this.listen([GEvent.HARMONY_TREASURE_INFO, GEvent.HIDE_IN_IOS], this.redraw);
     this.scroller.addEventListener(Events.CHANGE, this.scrolled, this);
     this.getbtn.addEventListener(Events.TOUCH_TAP, () =>
       sendOnce(this, () => HarmonyMsgProxy.sendGetAllGiftBag(TreasureOp.ALL), GEvent.HARMONY_TREASURE_INFO),

@@ -1,14 +1,19 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, onTestFinished } from 'vitest';
+import { LoadingConst } from '#boot/LoadingConst';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { ChannelType } from '#core/tables/ChannelType';
 import { GEvent } from '#core/tables/GEvent';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import type { Button, Label, List } from '#engine';
+import { type Button, clock, type Label, type List } from '#engine';
+import { ChargeSubject, chargeOrder } from '#platform/game/chargeOrder';
+import { TavrelSDKManager } from '#platform/game/TavrelSDKManager';
 import { chapterBossMapId, chapterMapId } from '#scene/mapIds';
 import { held } from '#server/core/bag';
 import { earnVip } from '#server/core/vip';
+import { playChannel } from '#server/platform/playChannel';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { RechargeView } from './RechargeView.ts';
@@ -100,6 +105,26 @@ it('lists only what the player may pay, each with its place among all', async ()
     [6, 1],
     [30, 2],
   ]);
+});
+
+it('sells only at the hours at which the platform lets iOS players pay, also on an open page', async () => {
+  clock.setDate(Date.UTC(2026, 0, 5, 3, 58));
+  LoadingConst.iosHidePayUIData = { is_open: true, time_zones: ['10:00-12:00'], mission: 50, level: 999 };
+  playChannel(ChannelType.WEIXIN, { getSystemInfoSync: () => ({ system: 'iOS 17' }) });
+  onTestFinished(() => {
+    playChannel();
+    LoadingConst.iosHidePayUIData = undefined;
+    TavrelSDKManager.set(false);
+  });
+  game = await startGame({ startAs: { chapter: 60 } });
+  await show<RechargeView>('RechargeView');
+  expect(isShown('buygoldList')).toBe(true);
+  await game.advance(121_000);
+  expect(isShown('buygoldList')).toBe(false);
+  const { fjade } = App.playerVo;
+  chargeOrder(6, ChargeSubject.JADE, 6);
+  await settle();
+  expect(App.playerVo.fjade).toBe(fjade);
 });
 
 it('shows no way beyond the top', async () => {

@@ -13,6 +13,8 @@ import type { Popup } from '#core/screens/Frame';
 import { ChannelType } from '#core/tables/ChannelType';
 import { Language } from '#core/text/Language';
 import { Events } from '#engine';
+import { isSold } from '../isSold.ts';
+import { notPaid } from '../notPaid.ts';
 import { openSdk } from '../openSdk.ts';
 import { AgeClass, isUnknown, monthRechargeConf, NO_INCOME_SECONDS, preRechargeConf } from './ageLimits.ts';
 import { IndulgeVo } from './IndulgeVo.ts';
@@ -82,9 +84,11 @@ export class IndulgeManager {
   /** Whether a payment may go on; with `tell` the player reads why not. */
   checkPayorder(amount: number, tell = false): boolean {
     const check = this.watchesItself ? this.hscheckPayorder : this.defaultCheckPayorder;
-    const mayPay = check.call(this, amount, tell);
-    if (!mayPay) DispatcherManager.dispatch(NOT_PAID);
-    return mayPay;
+    // A page may still be open when the hours are over in which its platform lets anybody pay.
+    if (!isSold()) notPaid('recharge007');
+    else if (check.call(this, amount, tell)) return true;
+    else DispatcherManager.dispatch(NOT_PAID);
+    return false;
   }
 
   defaultCheckPayorder(amount: number, tell = false): boolean {
