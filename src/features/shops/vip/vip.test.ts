@@ -10,6 +10,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { type Button, clock, type Label, type List } from '#engine';
 import { ChargeSubject, chargeOrder } from '#platform/game/chargeOrder';
 import { TavrelSDKManager } from '#platform/game/TavrelSDKManager';
+import type { PayRestriction } from '#platform/game/WXGameClock';
 import { chapterBossMapId, chapterMapId } from '#scene/mapIds';
 import { held } from '#server/core/bag';
 import { earnVip } from '#server/core/vip';
@@ -109,7 +110,8 @@ it('lists only what the player may pay, each with its place among all', async ()
 
 it('sells only at the hours at which the platform lets iOS players pay, also on an open page', async () => {
   clock.setDate(Date.UTC(2026, 0, 5, 3, 58));
-  LoadingConst.iosHidePayUIData = { is_open: true, time_zones: ['10:00-12:00'], mission: 50, level: 999 };
+  const hours: PayRestriction = { is_open: 1, time_zones: ['10:00-12:00'], mission: 50, level: 999 };
+  LoadingConst.iosHidePayUIData = hours as typeof LoadingConst.iosHidePayUIData;
   playChannel(ChannelType.WEIXIN, { getSystemInfoSync: () => ({ system: 'iOS 17' }) });
   onTestFinished(() => {
     playChannel();
