@@ -1,12 +1,10 @@
 import { getUrlParameter } from '#boot/tavrel';
 import { App } from '#core/App';
-import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { isopen } from '#core/gates/switches';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
-import { NOT_PAID } from '#core/net/sendOnce';
 import { whenConnected } from '#core/net/whenConnected';
 import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import type { Popup } from '#core/screens/Frame';
@@ -87,7 +85,7 @@ export class IndulgeManager {
     // A page may still be open when the hours are over in which its platform lets anybody pay.
     if (!isSold()) notPaid('recharge007');
     else if (check.call(this, amount, tell)) return true;
-    else DispatcherManager.dispatch(NOT_PAID);
+    else notPaid();
     return false;
   }
 
