@@ -380,6 +380,9 @@ class CalledBosses {
         this.fightersOf(player, book.chosen).add(player);
         options.began?.(player);
       },
+      brokenOff: (player) => {
+        this.own(player).count = this.counts(player).count + 1;
+      },
       isThere: (player, _map, { until }) => options.isThere(player, until),
       struck: (player, { id }, { attr }, taken) => this.struck(player, id, attr, taken),
       reward: (player) => {

@@ -8,6 +8,7 @@ import type { TextKey } from '#core/text/TextTable';
 import { BattleAttr } from '#scene/battle/BattleAttr';
 import { hurtNotRate } from '#scene/battle/damage/inner';
 import type { MapResult } from '#scene/MapResult';
+import { slice } from '../defineWorld.ts';
 import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
 import { pace } from '../pace.ts';
@@ -56,6 +57,9 @@ export const isOfToday = ({ game }: Player, { seconds }: Run): boolean =>
 /** How many of today's tries a fight has used: one, or none. */
 export const usedToday = (player: Player, run: Run): number => Number(isOfToday(player, run));
 
+/** The fight that a player is in, where `brokenOff` asks for it, and the second at which he came. */
+export const unfinished = slice('unfinishedFight', () => ({ map: 0, since: 0 }));
+
 /** What happens on a kind of map that the server runs. */
 export interface RoomRow {
   /** Whether a player may enter. The key of what he reads when he may not. */
@@ -99,6 +103,8 @@ export interface RoomRow {
   lost?(player: Player, map: MapData, run: Run): void;
   /** A player comes for the first time. */
   came?(player: Player, map: MapData, run: Run): void;
+  /** The server has begun anew in the middle of his fight. He gets back what `came` has taken, such as a try. */
+  brokenOff?(player: Player, map: MapData, run: Run): void;
   /** A player is there, or there again: he is to hear how it stands. */
   isThere?(player: Player, map: MapData, run: Run): void;
   /** Somebody, played or not, has taken life from a foe. The player is one who is there. */
@@ -219,6 +225,8 @@ export class MapRoom {
       if (this.row.ownTime)
         this.ends.set(player, this.game.clock.second() + (this.row.lasts?.(player, this.map) ?? 0));
       this.row.came?.(player, this.map, this.runOf(player));
+      if (this.row.brokenOff)
+        Object.assign(unfinished(player), { map: this.map.mapId, since: this.game.clock.second() });
     }
     player.send(Tell.mapEnterOver, { mapid: this.map.mapId, x, y });
     const others = [...this.fighters.values()].filter((one) => one.player !== player && one.present);
@@ -247,6 +255,7 @@ export class MapRoom {
     const wasFighting = this.fighters.has(player.id) && !this.over && this.foes.length > 0;
     this.lose(player);
     this.fighters.delete(player.id);
+    this.settle(player);
     if (wasFighting && !this.results.has(player)) this.row.lost?.(player, this.map, this.runOf(player));
     // With the next attack his time begins anew, while others may still be there.
     if (this.row.ownTime) this.results.delete(player);
@@ -537,9 +546,15 @@ export class MapRoom {
     const result: MapResult = { win: win ? 1 : 0, goods };
     // Whoever has lost the connection hears of it later.
     this.results.set(player, result);
+    this.settle(player);
     if (win) row.won?.(player, map, run);
     else row.lost?.(player, map, run);
     player.send(Tell.mapResult, result);
+  }
+
+  /** Nothing of the fight is owed to the player any more. */
+  private settle(player: Player): void {
+    if (unfinished.seen(player).map) unfinished(player).map = 0;
   }
 
   /** Closes the room once. The last player may leave later, when a new room already has its place. */

@@ -4,7 +4,7 @@ import { NOT_ADMITTED, WAITING_FIGHT, type WaitingFight } from '#scene/waitingFi
 import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
 import { Deed, deed } from './deed.ts';
-import { MapRoom, type RoomRow } from './mapRoom.ts';
+import { MapRoom, type RoomRow, unfinished } from './mapRoom.ts';
 import { mapData } from './maps.ts';
 import { WarRoom, type WarRow } from './warRoom.ts';
 
@@ -54,6 +54,17 @@ export function tellFight(player: Player): void {
     // A page that still stands there would begin a new fight, which may have its price.
     if (room instanceof WarRoom) player.send(NOT_ADMITTED, room.map.mapId);
   }
+}
+
+/** The fight that an earlier process has forgotten was for nothing: the player gets back what it has cost him. */
+export function endBrokenOff(player: Player): void {
+  const { map: mapId, since } = unfinished.seen(player);
+  if (!mapId || roomOf(player)) return;
+  unfinished(player).map = 0;
+  const map = mapData(mapId);
+  const row = rowOf(player.game, map);
+  const run = { pass: 1, seconds: player.game.clock.second() - since, until: 0 };
+  if (row && 'brokenOff' in row) row.brokenOff?.(player, map, run);
 }
 
 /** The war in which the player fights. */

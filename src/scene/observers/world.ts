@@ -10,7 +10,7 @@ import { mapData } from '#server/core/maps';
 import { reportFinds } from '#server/core/news';
 import { role } from '#server/core/records';
 import { bossDrops, roadDrops } from '#server/core/roadDrops';
-import { enterRoom, leaveRoom, rankingOf, roomOf, tellFight, warOf } from '#server/core/rooms';
+import { endBrokenOff, enterRoom, leaveRoom, rankingOf, roomOf, tellFight, warOf } from '#server/core/rooms';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { pace } from '#server/pace';
@@ -69,7 +69,7 @@ export default defineWorld({
     [Ask.realmDrop]: (player) => drop(player),
   },
 
-  login: { tasks: tellFight },
+  login: { bag: endBrokenOff, tasks: tellFight },
   leave: (player) => {
     roomOf(player)?.lose(player);
     for (const payment of paid.get(player) ?? []) payment.isOpen = isRecent(player, payment);

@@ -180,6 +180,7 @@ export default defineWorld({
         return [{ ...foe, left: Math.ceil((foe.attr.hp * stateOf(player, boss.tid).life) / FULL) }];
       },
       came: (player) => changeTales(player, -1),
+      brokenOff: (player) => changeTales(player, 1),
       struck: (player, _by, { attr }) => {
         const boss = bossAt(roomOf(player)?.map.mapId ?? 0);
         // Who leaves it wounded finds it so, or somebody else does.

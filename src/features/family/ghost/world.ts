@@ -8,6 +8,7 @@ import { pay } from '#server/core/bag';
 import { foeOf } from '#server/core/foes';
 import { sendMail } from '#server/core/mailBook';
 import type { Fighter } from '#server/core/mapFighters';
+import { usedToday } from '#server/core/mapRoom';
 import { heads, role } from '#server/core/records';
 import { roomOf } from '#server/core/rooms';
 import { inTongueOf } from '#server/core/tongue';
@@ -294,6 +295,9 @@ export default defineWorld({
       came: (player) => {
         own(player).used++;
         sides.set(player, kin(player).family);
+      },
+      brokenOff: (player, _map, run) => {
+        own(player).used -= usedToday(player, run);
       },
       isThere: (player, _map, { until }) => {
         ends.set(player, until);

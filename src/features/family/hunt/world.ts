@@ -9,7 +9,7 @@ import { give, pay } from '#server/core/bag';
 import { fightWins } from '#server/core/fightWins';
 import { foeOf } from '#server/core/foes';
 import { sendMail } from '#server/core/mailBook';
-import type { Foe } from '#server/core/mapRoom';
+import { type Foe, usedToday } from '#server/core/mapRoom';
 import { role } from '#server/core/records';
 import { roomOf } from '#server/core/rooms';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -215,6 +215,9 @@ export default defineWorld({
       came: (player) => {
         own(player).rides++;
         player.send(Tell.familyInfoUpdate, { familyhunt_rides: own(player).rides });
+      },
+      brokenOff: (player, _map, run) => {
+        own(player).rides -= usedToday(player, run);
       },
       isThere: (player, _map, { until }) => player.send(Tell.familyInfoUpdate, { familyhunt_end: until }),
       fell: (player, foe) => {

@@ -8,7 +8,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { give, pay } from '#server/core/bag';
 import { contest } from '#server/core/contest';
 import { foeOf } from '#server/core/foes';
-import type { Run } from '#server/core/mapRoom';
+import { type Run, usedToday } from '#server/core/mapRoom';
 import { role } from '#server/core/records';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -189,6 +189,9 @@ export default defineWorld({
         own(player).level = 1;
         own(player).used++;
         tellCount(player);
+      },
+      brokenOff: (player, _map, run) => {
+        own(player).used -= usedToday(player, run);
       },
       foes: (player, _map, pass) => {
         const rat = { name: 'Gold Rat', res: 'boss_goldrat' };

@@ -9,6 +9,7 @@ import { dayStart } from '#core/time/dayStart';
 import { give, pay } from '#server/core/bag';
 import { foeOf } from '#server/core/foes';
 import { sendLeft } from '#server/core/mailBook';
+import { usedToday } from '#server/core/mapRoom';
 import { role } from '#server/core/records';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -213,6 +214,9 @@ export default defineWorld({
         return [{ ...one, left: Math.ceil(one.attr.hp * bossOf(player).left) }];
       },
       came: (player) => void own(player).used++,
+      brokenOff: (player, _map, run) => {
+        own(player).used -= usedToday(player, run);
+      },
       isThere: (player, _map, { until }) => player.send(Tell.harmonyBossUpdate, { until }),
       struck(player, by, { attr }, taken) {
         // It counts at once, also for whoever leaves before the end.

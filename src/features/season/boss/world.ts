@@ -10,6 +10,7 @@ import { SceneType } from '#scene/SceneType';
 import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
+import { usedToday } from '#server/core/mapRoom';
 import { openHours } from '#server/core/openHours';
 import { role } from '#server/core/records';
 import { ringAt } from '#server/core/ringAt';
@@ -181,6 +182,10 @@ export default defineWorld({
         });
         deed(player, SeasonDeed.HUNT);
       },
+      brokenOff: (player, _map, run) =>
+        beast.change(player, ({ act }) => {
+          act.p1 = (act.p1 ?? 0) + usedToday(player, run);
+        }),
       foes: (player, { mapId }, pass) =>
         pass > 1 ? [] : [foeOf(bossAt(mapId), role(player).chapter, LIVES)],
       struck: (_player, { player }, { attr }, taken) => {

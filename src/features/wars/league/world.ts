@@ -247,6 +247,7 @@ export default defineWorld({
         fights.set(player, { storey: own.storey + 1, end: weekOf(player).end, isBeaten: false });
         tellTower(player);
       },
+      brokenOff: (player) => void climbOf(player).own.tries++,
       struck: (player, by, { attr }, taken) => {
         if (!isThisWeeks(player)) return;
         const own = towerOf(player);
