@@ -3,12 +3,16 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { game as sample } from '#content/load';
+import { mailBook } from './core/mailBook.ts';
 import { enterRoom, leaveRoom } from './core/rooms.ts';
+import { VictoryCards } from './core/victoryCards.ts';
+import ground from './core/world.ts';
 import { GameServer } from './GameServer.ts';
 import type { Player } from './Player.ts';
 
 /** Whoever may fight so often may do so all day. */
 const MANY = 12;
+const PRIZE = { tid: 300100001, count: 2 };
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2027-03-06T12:05:00+08:00') });
@@ -80,4 +84,18 @@ it('takes no try for a fight that ends because the server begins anew', () => {
   });
   after.stop();
   expect(left).toEqual(limited);
+});
+
+it('sends the card of a victory by mail when the server begins anew before it was turned', () => {
+  const options = { dataFile: dataFile(), features: [ground] };
+  const game = new GameServer(options);
+  const { id } = game.createRole(1, 'Winner');
+  enter(game.players.get(id)!);
+  const cards = new VictoryCards([PRIZE], () => {});
+  game.turns.run('a victory', () => cards.deal(game.players.get(id)!));
+  const later = restart(game, options);
+  const player = later.players.get(id)!;
+  for (let times = 0; times < 2; times++) enter(player);
+  expect(mailBook(player).mails.flatMap(({ goods }) => goods)).toEqual([PRIZE]);
+  later.clock.stop();
 });

@@ -3,6 +3,7 @@ import { freeRolls } from '#core/seededRandom';
 import type { Player } from '../Player.ts';
 import { give } from './bag.ts';
 import { claimByMail } from './mailBook.ts';
+import { pledge } from './pledge.ts';
 import type { Team } from './teamBook.ts';
 
 /** The cards of one victory. */
@@ -23,6 +24,8 @@ export class VictoryCards {
   private readonly luck = freeRolls();
   private readonly decks = new WeakMap<Team, Deck>();
   private readonly hands = new WeakMap<Player, Deck>();
+  /** Strikes out what was written down for those who have won. */
+  private readonly pledges = new WeakMap<Amount, () => void>();
 
   constructor(
     private readonly prizes: readonly Amount[],
@@ -35,6 +38,8 @@ export class VictoryCards {
     const deck = this.deckOf(player, team);
     deck.players.push(player);
     this.hands.set(player, deck);
+    const prize = deck.cards.get(player.id);
+    if (prize) this.pledges.set(prize, pledge(player, [prize]));
     const { session } = player;
     player.game.clock.after(WAITED, () => {
       const turn = () => this.turn(deck, player.id);
@@ -71,6 +76,7 @@ export class VictoryCards {
     const prize = deck.cards.get(uid);
     if (!prize) return;
     deck.cards.delete(uid);
+    this.pledges.get(prize)?.();
     const owner = deck.players.find(({ id }) => id === uid);
     if (owner) give(owner, [prize]);
     for (const player of deck.players) this.tell(player, uid, { [prize.tid]: prize.count });

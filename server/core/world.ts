@@ -10,6 +10,7 @@ import { record, text, whole } from '../values.ts';
 import { pay } from './bag.ts';
 import { Deed, deed } from './deed.ts';
 import { experienceOf } from './levels.ts';
+import { sendPledges } from './pledge.ts';
 import {
   counters,
   fairy,
@@ -128,7 +129,10 @@ export default defineWorld({
       tellAttributes(player);
     },
     counters: (player) => counters.tell(player),
-    tasks: readWords,
+    tasks: (player) => {
+      sendPledges(player);
+      readWords(player);
+    },
   },
 
   leave: (player) => endVisit(player, player.game.clock.second()),
