@@ -1,10 +1,14 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { chapterMap } from '#content/maps';
 import { App } from '#core/App';
 import { endPlay } from '#core/common/endPlay';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import { type Container, Events, Group, Shape } from '#engine';
+import { type Container, type DisplayObject, Events, Group, Shape } from '#engine';
 import { columns } from '#engine/skin/layouts';
+import { BottomToolsBar } from '#hud/bottom/BottomToolsBar';
+import { MainToolBar } from '#hud/main/MainToolBar';
+import type { MapData } from '#scene/MapData';
 import { startGame, type TestGame } from '#test/startGame';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { NoviceArrowData } from './NoviceArrowData.ts';
@@ -21,7 +25,7 @@ function button(x: number, y: number, home: Container = App.layer.uiLayer): Shap
   return Object.assign(shape, { x, y });
 }
 
-function point(target: Shape, options: Partial<NoviceArrowData> = {}, isMasked = false) {
+function point(target: DisplayObject, options: Partial<NoviceArrowData> = {}, isMasked = false) {
   const data = new NoviceArrowData();
   const record = { followTarget: target, parentC: App.layer.stageTopLayer, txt: 'Here', ...options };
   arrows.showArrowView(Object.assign(data, record), isMasked);
@@ -168,6 +172,33 @@ it('hides no button below its words, also one that comes later', async () => {
   late.removeFromParent();
   await game.advance(700);
   expect(place().y).toBe(y);
+});
+
+it('lays its words over no line of the chat, and lets them be read once', async () => {
+  App.scene.watched = false;
+  App.scene.$enter({ data: { ...chapterMap(100_003), nodes: {} } as unknown as MapData });
+  await game.advance(1000);
+  const { chatLab1: line } = BottomToolsBar.instance;
+  line.text = 'MistyOrchid: My master says I meditate too loudly.';
+  BottomToolsBar.instance.showChatBar();
+  game.stage.layoutNow();
+  const chat = line.getBoundsIn(game.stage);
+  expect([chat.height > 0, line.isVisible]).toEqual([true, true]);
+  const pointFor = async (target: DisplayObject, txt: string, seconds: number) => {
+    const view = point(target, { txt, waitTime: 0 });
+    let isRead = false;
+    for (let i = 0; i < 2 * seconds; i++) {
+      await game.advance(500);
+      if (!view.tipGroup.alpha || !view.tipGroup.isVisible) continue;
+      isRead = true;
+      expect(view.plate.getBoundsIn(game.stage).intersection(chat).height).toBe(0);
+    }
+    return isRead;
+  };
+  await pointFor(MainToolBar.instance.roleBtn, 'Put on better gear', 5);
+  const task = button(150, 549);
+  expect(await pointFor(task, 'Tap the task to go on', 14)).toBe(true);
+  expect(await pointFor(task, 'Tap the task to go on', 3)).toBe(false);
 });
 
 it('follows its target, and hides while that is away or covered, or the lesson wants it so', async () => {
