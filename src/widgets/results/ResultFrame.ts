@@ -38,8 +38,11 @@ const PER_ROW = 4;
 /** Of the rows, as their skins have it. Their frame doesn't wait for them to be as high as it will be. */
 const ROW = { height: 108, gap: 2, most: 440 };
 const SECONDS = 10;
-/** A finger that was on its way to something else, in milliseconds, closes nothing unread. */
-const ON_ITS_WAY = 800;
+/**
+ * For so many milliseconds only its button closes it: the fight ends when it likes, and a finger may have been on its way to
+ * something else.
+ */
+const UNREAD = 1500;
 const bag = neighbour('goods', { forgetNotices: (_goods: readonly GoodsInfo[]): void => {} });
 /** On the ribbon. */
 const TITLE_ROOM = 190;
@@ -54,8 +57,8 @@ export class ResultFrame extends PopUI {
   declare confirmBtn: Button;
   protected result: FightResult = { title: '' };
   private readonly finds: GoodsInfo[] = [];
+  private readonly since = now();
   private stopWaiting = () => {};
-  private standsSince = 0;
 
   protected override draw(result?: FightResult): void {
     // Some know by themselves what has come of the fight.
@@ -66,7 +69,7 @@ export class ResultFrame extends PopUI {
   }
 
   override initEvent(): void {
-    this.confirmBtn.addEventListener(Events.TOUCH_TAP, this.__closeHandler, this);
+    this.confirmBtn.addEventListener(Events.TOUCH_TAP, this.leave, this);
     this.addEventListener(Events.TOUCH_TAP, this.__tapHandler, this);
     this.wait();
   }
@@ -102,7 +105,6 @@ export class ResultFrame extends PopUI {
 
   override show(): void {
     super.show();
-    this.standsSince = now();
     screenStands(this);
     App.sound.playEffect(this.result.won ? SoundIds.VICTORY : SoundIds.DEFEAT);
   }
@@ -114,8 +116,16 @@ export class ResultFrame extends PopUI {
     this.result.next?.();
   }
 
+  /** A tap beside it. */
+  override __closeHandler(): void {
+    if (now() - this.since >= UNREAD) this.leave();
+  }
+
+  protected leave(): void {
+    super.__closeHandler();
+  }
+
   private __tapHandler({ target }: EngineEvent): void {
-    if (now() - this.standsSince < ON_ITS_WAY) return;
     for (let part = target as DisplayObject | null; part && part !== this; part = part.parent)
       if (part instanceof Button || part instanceof GoodsItemView) return;
     this.__closeHandler();
@@ -125,7 +135,7 @@ export class ResultFrame extends PopUI {
     this.stopWaiting();
     const end = ClockManager.instance.serverSecond + seconds;
     const show = (left: number) => this.showSeconds(left);
-    this.stopWaiting = countdown(this, end, show, () => this.__closeHandler());
+    this.stopWaiting = countdown(this, end, show, () => this.leave());
   }
 
   protected showSeconds(seconds: number): void {

@@ -25,11 +25,12 @@ it('shows what a fight has brought, four goods a row, and leaves by itself', asy
   game.tap(open().confirmBtn);
   expect(next).toHaveBeenCalledTimes(2);
 
-  const { titleLab } = open();
-  // It may have been meant for what stood there before.
-  game.tap(titleLab);
-  expect(titleLab.stage).not.toBeNull();
-  await game.advance(800);
-  game.tap(titleLab);
+  // Who was about to tap something else when the fight ended still reads what it has brought.
+  const last = App.ui.popup(null, ResultFrame, { title: 'Won', goods, next });
+  game.tap(last.titleLab);
+  game.stage.touch('begin', 5, 5);
+  expect(next).toHaveBeenCalledTimes(2);
+  await game.advance(3000);
+  game.tap(last.titleLab);
   expect(next).toHaveBeenCalledTimes(3);
 });

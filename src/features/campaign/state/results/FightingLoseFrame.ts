@@ -45,7 +45,7 @@ export class FightingLoseFrame extends ResultFrame {
     const left = () => {
       App.ui.forgetWayBack(App.scene.mapId);
       this.result = { ...this.result, next: App.scene.wayHome() };
-      this.__closeHandler();
+      this.leave();
     };
     new Doors(this, waysToGrow, { left });
   }
