@@ -56,13 +56,15 @@ const dock = (
       <Button id="bagBtn" skinName={dockButton} percentWidth={100} />
     </Group>
     <Part is="MapSkillBtn" id="mapSkillBtn" right={9} top={5} />
+    {/* Between the way of the chapter and the pace: above it found goods propose themselves. */}
     <Button
       id="oneKeySmltingBtn"
       visible={false}
       labelKey="bar_smelt_all"
       kind="smallPrimary"
-      right={72}
-      top={-214}
+      width={86}
+      right={78}
+      top={-163}
     />
     <Button id="cardTips" visible={false} labelKey="bar_charge_card" kind="gold" right={72} top={-216} />
   </Skin>

@@ -8,7 +8,6 @@ import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
 import { sendOnce } from '#core/net/sendOnce';
-import { shieldPlace } from '#core/screens/shieldPlace';
 import { instanceOf } from '#core/services';
 import { ComConst } from '#core/tables/ComConst';
 import { EffectData } from '#core/tables/EffectData';
@@ -223,13 +222,8 @@ export class MainToolBar extends BarView {
     if (!this.initFinish) return;
     const isFull = App.player.emptyEquipBagSize <= StaticData.CHECK_BAG_SIZE;
     const { autoTaskSelected } = tasks;
-    // The reminder of a card takes the same place, the life of a boss, and found goods that propose themselves.
-    const isTaken = this.cardTips?.visible || App.topToolsBar.isFighting || App.specialTips.isProposing;
-    const isOffered = isFull && !autoTaskSelected && !isTaken;
-    const isNew = isOffered && !this.oneKeySmltingBtn.visible;
-    this.oneKeySmltingBtn.visible = isOffered;
-    App.specialTips.isBagFull = isOffered && goods.getCanSmeltingEquip().length > 0;
-    if (isNew) shieldPlace(this.oneKeySmltingBtn);
+    // In a fight with a boss the row is gone in which it stands.
+    this.oneKeySmltingBtn.visible = isFull && !autoTaskSelected && !App.topToolsBar.isFighting;
     if (isFull && autoTaskSelected) this.smelt();
   }
 

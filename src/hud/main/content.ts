@@ -19,7 +19,7 @@ const texts = defineTexts({
     bar_forge: 'Schmiede',
     bar_god_script: 'Schriften',
     bar_role: 'Figur',
-    bar_smelt_all: 'Alles einschmelzen',
+    bar_smelt_all: 'Schmelzen',
   },
 });
 

@@ -77,15 +77,6 @@ it('offers to smelt while the bag is nearly full, and does it at once in an auto
   };
   expect(await withFree(StaticData.CHECK_BAG_SIZE + 1)).toBe(false);
   expect(await withFree(StaticData.CHECK_BAG_SIZE)).toBe(true);
-  // Found goods that propose themselves stand there until they are answered.
-  const card = vi.spyOn(App.specialTips, 'isProposing', 'get').mockReturnValue(true);
-  expect(await withFree(StaticData.CHECK_BAG_SIZE)).toBe(false);
-  card.mockReturnValue(false);
-  expect(await withFree(StaticData.CHECK_BAG_SIZE)).toBe(true);
-  // A moment ago something else may have stood there.
-  game.tap(bar.oneKeySmltingBtn);
-  expect(App.msgtip.msgTxt.text).toBe('');
-  await game.advance(1000);
   game.tap(bar.oneKeySmltingBtn);
   expect([smelt.mock.calls, App.msgtip.msgTxt.text]).toEqual([[], Language.getString('nothing_to_smelt')]);
   vi.spyOn(App.goods, 'getCanSmeltingEquip').mockReturnValue([new GoodsInfo()]);

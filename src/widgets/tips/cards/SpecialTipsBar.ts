@@ -46,7 +46,6 @@ export class SpecialTipsBar {
   private covered = false;
   private fighting = false;
   private mapFull = false;
-  private givesWay = false;
   /** Boxes that the player has left in the bag, by their templates. */
   readonly leftAlone = new Set<number>();
   /** How many of each stack the player knows of: only what has come since is proposed. */
@@ -124,11 +123,7 @@ export class SpecialTipsBar {
     this.stepAside();
   }
 
-  /** A card stands there, and waits for its answer. */
-  get isProposing(): boolean {
-    return !!this.current?.visible;
-  }
-
+<<<<<<< HEAD
   /** The bag for equipment is nearly full: the next card waits until there is room again. */
   set isBagFull(isFull: boolean) {
     if (isFull === this.givesWay) return;
@@ -136,13 +131,15 @@ export class SpecialTipsBar {
     this.stepAside();
   }
 
+=======
+>>>>>>> b8b61544 (“Smelt all” has a place of its own, and takes it from no better gear that can be worn)
   private __frameHandler(exists: boolean): void {
     this.covered = exists;
     this.stepAside();
   }
 
   private get isAside(): boolean {
-    return this.covered || this.fighting || this.mapFull || this.givesWay;
+    return this.covered || this.fighting || this.mapFull;
   }
 
   private stepAside(): void {
