@@ -24,7 +24,6 @@ export class SkillLearnPopui extends PopUI {
 
   constructor() {
     super('SkillLearnPopui');
-    // Where all news pass, and not where the foes come from.
     this.verticalCenter = undefined;
     this.y = App.announcements.line.place;
     this.touchEnabled = this.touchChildren = false;
@@ -50,9 +49,13 @@ export class SkillLearnPopui extends PopUI {
     DispatcherManager.dispatch(GEvent.ARROW_ONEKEY);
   }
 
-  /** A frame that opens meanwhile isn't covered. */
+  /** It stands where all news pass, also when a frame closes meanwhile. One that opens isn't covered. */
   private turn(): void {
-    if (this.isOnMap && App.ui.existUI) GObj.disposeObject(this);
-    else this.lightImg.rotation += TURN;
+    if (this.isOnMap && App.ui.existUI) {
+      GObj.disposeObject(this);
+      return;
+    }
+    this.lightImg.rotation += TURN;
+    this.y = App.announcements.line.place;
   }
 }
