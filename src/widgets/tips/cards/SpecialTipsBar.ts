@@ -123,16 +123,6 @@ export class SpecialTipsBar {
     this.stepAside();
   }
 
-<<<<<<< HEAD
-  /** The bag for equipment is nearly full: the next card waits until there is room again. */
-  set isBagFull(isFull: boolean) {
-    if (isFull === this.givesWay) return;
-    this.givesWay = isFull;
-    this.stepAside();
-  }
-
-=======
->>>>>>> b8b61544 (“Smelt all” has a place of its own, and takes it from no better gear that can be worn)
   private __frameHandler(exists: boolean): void {
     this.covered = exists;
     this.stepAside();
