@@ -1,4 +1,4 @@
-import { Events } from '#engine';
+import { clock, Events } from '#engine';
 import { neighbour } from '../neighbours.ts';
 import { UIManager } from '../screens/UIManager.ts';
 import { giveWayToBoss, Invited, onFreeRoad } from './onFreeRoad.ts';
@@ -7,20 +7,40 @@ import type { PlayerManager } from './PlayerManager.ts';
 const POPUP = 'NewComerGetVipPopui';
 const FIRST_MOUNT = 1;
 const FIRST_GIFT = 0;
+/** Milliseconds after which the road goes on without it. */
+const LATEST = 5000;
 
 const platform = neighbour('tavrelSDK', { isHideInIos: false });
 const timeLimit = neighbour('timeLimit', { isShow: false });
 const indulge = neighbour('indulge', { isOpenAuthen: false });
 const vip = neighbour('vip', { isVipReward: (_grade: number) => false });
 
+/** Whose welcome is on its way. */
+const awaiting = new WeakSet<PlayerManager>();
+
+const isNewcomer = (player: PlayerManager) =>
+  !player.mountInfo[FIRST_MOUNT] && !platform.isHideInIos && UIManager.instance.hasPopup(POPUP);
+
 /** Offers the first VIP gift to a player without a mount, as soon as he stands on his road: before anybody fights there. */
 export function welcomeNewcomer(player: PlayerManager): void {
-  if (player.mountInfo[FIRST_MOUNT] || platform.isHideInIos || !UIManager.instance.hasPopup(POPUP)) return;
+  if (!isNewcomer(player)) return;
   onFreeRoad((over) => void welcome(player).finally(over), undefined, Invited.FIRST);
+}
+
+/** The opening's story has ended: nobody strikes before the welcome has come, however long it loads. */
+export function awaitWelcome(player: PlayerManager): void {
+  if (!isNewcomer(player) || vip.isVipReward(FIRST_GIFT)) return;
+  awaiting.add(player);
+  player.isNewFirst = true;
+  clock.setTimeout(() => {
+    if (awaiting.delete(player)) player.isNewFirst = false;
+  }, LATEST);
 }
 
 /** The fight waits while the popup is open, and already while it loads. */
 async function welcome(player: PlayerManager): Promise<void> {
+  awaiting.delete(player);
+  player.isNewFirst = false;
   if (timeLimit.isShow || indulge.isOpenAuthen || vip.isVipReward(FIRST_GIFT)) return;
   player.isNewFirst = true;
   const popup = await UIManager.instance.popupByName(null, POPUP);

@@ -22,6 +22,10 @@ interface Uninvited {
   dispose(): void;
 }
 
+/** Whoever has touched the screen so few milliseconds ago may be about to touch something else. */
+const BUSY = 2000;
+
+const touches = neighbour('powerSaver', { untouched: Number.POSITIVE_INFINITY as number });
 const guide = neighbour('guide', { isPointing: false as boolean });
 const scene = neighbour('scene', { isFighting: false as boolean });
 const announcements = neighbour('announcements', {
@@ -45,7 +49,13 @@ export function onFreeRoad(
   isWanted = () => true,
   turn: Invited = Invited.LAST,
 ): void {
-  announcements.add({ turn, onMap: true, mayBegin: () => isRoadFree() && isWanted(), begin: open });
+  const isCalm = () => turn === Invited.FIRST || touches.untouched >= BUSY;
+  announcements.add({
+    turn,
+    onMap: true,
+    mayBegin: () => isRoadFree() && isCalm() && isWanted(),
+    begin: open,
+  });
 }
 
 const uninvited = new WeakSet<object>();

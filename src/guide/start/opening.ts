@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { whenConnected } from '#core/net/whenConnected';
+import { awaitWelcome } from '#core/player/newcomer';
 import { GuideConst } from '#core/tables/GuideConst';
 import { OPENING_TASK } from '#core/tasks/opening';
 import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
@@ -9,7 +10,9 @@ import { SceneType } from '#scene/SceneType';
 const isOpening = () => App.task.taskVo.tid === OPENING_TASK;
 
 export function claimOpening(): void {
-  if (isOpening()) whenConnected(() => TaskMsgProxy.taskComplete(OPENING_TASK));
+  if (!isOpening()) return;
+  awaitWelcome(App.player);
+  whenConnected(() => TaskMsgProxy.taskComplete(OPENING_TASK));
 }
 
 /** Goes on with an opening that has broken off: whoever left the page in the middle of it comes back to the road. */

@@ -30,7 +30,8 @@ const offer = (
     backicon: backbanner,
     describe: `direct_${name}`,
     detail: `direct_${name}_desc`,
-    p1: place === 1 ? 1 : 0,
+    // It waits behind its button: whoever comes from a fight isn't led before a counter.
+    p1: 0,
     p3: LASTS,
     lasts: LASTS,
     p4: TRIGGERED,

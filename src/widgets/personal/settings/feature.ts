@@ -9,6 +9,7 @@ import { SettingsMsgProxy } from './SettingsMsgProxy.ts';
 declare module '#core/App' {
   interface Services {
     setCache: SetCache;
+    powerSaver: PowerSaver;
   }
 }
 
@@ -21,7 +22,7 @@ declare module '#engine/ui/parts' {
 registerPart('PlayerHead', PlayerHead);
 
 export default defineFeature({
-  services: { setCache: SetCache },
+  services: { setCache: SetCache, powerSaver: PowerSaver },
   proxies: [SettingsMsgProxy],
   frames: { [UIConst.SETNAME]: () => import('./GameSetFrame.ts') },
   setup() {
