@@ -38,6 +38,8 @@ const PER_ROW = 4;
 /** Of the rows, as their skins have it. Their frame doesn't wait for them to be as high as it will be. */
 const ROW = { height: 108, gap: 2, most: 440 };
 const SECONDS = 10;
+/** Whoever reads what a prize is good for has as much time as he needs. */
+const READS = 60;
 /**
  * For so many milliseconds only its button closes it: the fight ends when it likes, and a finger may have been on its way to
  * something else.
@@ -126,8 +128,10 @@ export class ResultFrame extends PopUI {
   }
 
   private __tapHandler({ target }: EngineEvent): void {
-    for (let part = target as DisplayObject | null; part && part !== this; part = part.parent)
+    for (let part = target as DisplayObject | null; part && part !== this; part = part.parent) {
+      if (part instanceof GoodsItemView) this.wait(READS);
       if (part instanceof Button || part instanceof GoodsItemView) return;
+    }
     this.__closeHandler();
   }
 

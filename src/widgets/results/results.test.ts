@@ -33,4 +33,11 @@ it('shows what a fight has brought, four goods a row, and leaves by itself', asy
   await game.advance(3000);
   game.tap(last.titleLab);
   expect(next).toHaveBeenCalledTimes(3);
+
+  // Nor is he carried on while he reads what a prize is good for.
+  const read = open();
+  await game.advance(1000);
+  game.tap('rowList.0.goodsList.0');
+  await game.advance(10_000);
+  expect(read.stage).not.toBeNull();
 });
