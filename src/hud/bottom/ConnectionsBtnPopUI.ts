@@ -5,6 +5,7 @@ import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
+import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import type { Button } from '#engine';
@@ -50,6 +51,8 @@ export const CONNECTIONS = {
     open: () => App.ui.openMain(sect.info.fid ? UIConst.MARTIALARTSELF : UIConst.MARTIALART),
     dot: 'checkMartialArt',
     events: [
+      // Tries come back by themselves.
+      KsEvent.UPDATE_SECOND10,
       GEvent.MARTIALT_INFO,
       GEvent.MARTIALT_DAY_FEAT,
       GEvent.MARTIALT_LIST,

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { type Door, toScreen } from '#hud/base/doors';
 import { anyRed } from '#redpoint/anyRed';
@@ -27,13 +28,13 @@ export const sectDoors = {
     label: 'sect_provoke',
     ...toScreen(UIConst.PROVOKE),
     dot: 'sectProvoke',
-    events: [GEvent.MARTIALT_INFO],
+    events: [GEvent.MARTIALT_INFO, KsEvent.UPDATE_SECOND10],
   },
   headBtn: {
     label: 'sect_seat',
     open: openSeat,
     dot: 'checkMartialHeadRedPoint',
-    events: [GEvent.MARTIALT_INFO, GEvent.MARTIALT_LIST],
+    events: [GEvent.MARTIALT_INFO, GEvent.MARTIALT_LIST, KsEvent.UPDATE_SECOND10],
   },
   prestigeBtn: {
     label: 'renown2',

@@ -6,6 +6,7 @@ import { rewardSteps } from '#core/growth/rewardSteps';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { refill } from '#core/time/refill';
 import { anyRed } from '#redpoint/anyRed';
 import type { RedPointRules } from '#redpoint/RedPointRules';
 import { Seat } from '../state/protocol.ts';
@@ -26,9 +27,20 @@ export function isGiftDue(index: number): boolean {
   return (App.martialArt.gifts[index] ?? 0) < daily && enough({ tid, count: PLENTY * count });
 }
 
-/** All provocations are there: more would be lost. */
-export const isReadyToProvoke = (): boolean =>
-  !App.martialArt.sectIsOpenStr && App.martialArt.info.foct >= StaticData.MARTIALT_PROVOKE_MAX;
+/** All provocations are there, also those that have come back since the server told of them: more would be lost. */
+export function isReadyToProvoke(): boolean {
+  const { foct: count, foclt: since } = App.martialArt.info;
+  const { MARTIALT_PROVOKE_MAX: most, MARTIALT_PROVOKE_TIME: period } = StaticData;
+  const now = refill({ count, most, since, period }, App.clock.serverSecond);
+  return !App.martialArt.sectIsOpenStr && now.count >= most;
+}
+
+/** The same for the fights for the head seat. */
+function isReadyForSeat(): boolean {
+  const { duty_chall: count, duty_time: since } = App.martialArt.info;
+  const tries = { count, most: SEAT_TRIES, since, period: StaticData.MARTIALT_LEADER_TIME };
+  return refill(tries, App.clock.serverSecond).count >= SEAT_TRIES;
+}
 
 /** Somebody without a sect can join one. */
 const mayJoin = () => !inSect() && isFrameOpen(UIConst.MARTIALART);
@@ -52,10 +64,10 @@ export const sectRules = {
   sectProvoke: () => isReadyToProvoke() || (!App.martialArt.sectIsOpenStr && isBoxDue()),
   /** Fights for the seat come back each minute: the dot waits until all of them are there. */
   checkMartialHeadRedPoint: () => {
-    const { martialArtLeaderIsOpenStr, memberList, info } = App.martialArt;
+    const { martialArtLeaderIsOpenStr, memberList } = App.martialArt;
     const isOpen = memberList.status === Seat.CONTEST && !martialArtLeaderIsOpenStr;
     const isLate = App.clock.hasCome(memberList.dutytime - LAST_CALL);
-    return isOpen && info.duty_chall >= SEAT_TRIES && !isLate;
+    return isOpen && isReadyForSeat() && !isLate;
   },
   checkMartialArt: anyRed(
     mayJoin,

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { anyRed } from '#redpoint/anyRed';
@@ -23,7 +24,10 @@ export default defineFeature({
             refuse: () => msgTip(App.martialArt.sectIsOpenStr ?? ''),
           },
         ],
-        dot: { rule: anyRed('sectProvoke'), events: [GEvent.MARTIART_SHRESH, GEvent.MARTIALT_INFO] },
+        dot: {
+          rule: anyRed('sectProvoke'),
+          events: [GEvent.MARTIART_SHRESH, GEvent.MARTIALT_INFO, KsEvent.UPDATE_SECOND10],
+        },
       },
     ],
   },

@@ -5,6 +5,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
+import { refill } from '#core/time/refill';
 import { Alert } from '#widgets/dialogs/Alert';
 import { askInTurn } from '#widgets/dialogs/askInTurn';
 import { sportsTabs } from '../hub/sportsTabs.ts';
@@ -35,9 +36,16 @@ export class ArenaManager {
     return instanceOf(ArenaManager);
   }
 
+  /** A challenge is left, or has come back since the server told of them. */
+  private get hasChallenge(): boolean {
+    const { count = 0, time: since = 0 } = this.arenaVo;
+    const { ARENA_FIGHT_COUNT: most, ARENA_COUNT_TIME: period } = StaticData;
+    return refill({ count, most, since, period }, App.clock.serverSecond).count > 0;
+  }
+
   /** Whether there is a challenge left for somebody who is weaker. Between equals luck decides. */
   canBeat({ cap }: Rival): boolean {
-    return (this.arenaVo.count || 0) > 0 && cap <= WEAKER * App.player.totalCap;
+    return this.hasChallenge && cap <= WEAKER * App.player.totalCap;
   }
 
   /** Shows the best of the last period; behind them the ladder waits. */

@@ -187,6 +187,14 @@ describe('the arena of a server', () => {
     await game.advance(1100);
     expect([state().count, state().time]).toEqual([4, now - 10]);
     expect(game.textOf('countLab')).toBe('4/10');
+    // The way there is lit by the first one, also while nobody looks.
+    game.tap('closeBtn');
+    const [rival] = state().porson!;
+    game.receive(In.arenaInfo, { count: 0, time: App.clock.serverSecond - 3590 });
+    const isLit = () => App.arena.canBeat({ ...rival, cap: 1 });
+    expect(isLit()).toBe(false);
+    await game.advance(11_000);
+    expect([isLit(), state().count]).toEqual([true, 0]);
   });
 });
 

@@ -4,6 +4,7 @@ import { chapter, rebirth } from '#core/gates/gates';
 import { opener } from '#core/gates/opener';
 import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
@@ -66,7 +67,12 @@ export default defineFeature({
         ],
         dot: {
           rule: () => !!App.arena.arenaVo.porson?.some((rival) => App.arena.canBeat(rival)),
-          events: [GEvent.ARENA_INFO, GEvent.MARTIALT_INFO, GEvent.TOTAL_FIGHT_CHANGE],
+          events: [
+            GEvent.ARENA_INFO,
+            GEvent.MARTIALT_INFO,
+            GEvent.TOTAL_FIGHT_CHANGE,
+            KsEvent.UPDATE_SECOND10,
+          ],
         },
       },
       {
