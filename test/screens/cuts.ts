@@ -3,7 +3,7 @@ import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { StaticData } from '#core/tables/StaticData';
 import { Button, page as tab } from '#engine';
-import { give } from '#server/core/bag';
+import { give, held } from '#server/core/bag';
 import type { Slices } from '#server/Keeper';
 import { CloseReason } from '#server/Session';
 import type { StartAs } from '#server/startAs';
@@ -23,6 +23,8 @@ interface Course {
   /** What the player has read of it. */
   told: string[];
   warnings: readonly string[];
+  /** So much jade has the first press taken. */
+  paid: number;
 }
 
 const WEALTH = 1_000_000;
@@ -35,7 +37,8 @@ const changed = (before: Slices, after: Slices): string[] =>
 
 /**
  * Presses the buttons of pages once with a connection, and twice more, each time as the same player, while it is being lost.
- * What the server has done must then be told, and what it has never heard of can be done again.
+ * What the server has done must then be told, and what it has never heard of can be done again. Where a press costs jade, a
+ * second one while answers are slow takes no more than it says.
  */
 export class Cuts {
   private readonly pressed = new Set<string>();
@@ -57,6 +60,9 @@ export class Cuts {
       const usual = await this.press(name, button);
       // Who only looks at something looks again.
       if (!usual?.done.length) continue;
+      const paid = usual.paid > 0 ? await this.payTwice(name, button) : 0;
+      if (paid > 2 * usual.paid)
+        found.push(`${button}: takes ${usual.paid} jade, but ${paid} for two presses while answers are slow`);
       for (const lost of ['requests', 'answers'] as const) {
         const course = await this.press(name, button, lost);
         const faults = course ? this.compare(usual, course, lost) : [];
@@ -106,7 +112,8 @@ export class Cuts {
     vi.spyOn(App.goods, 'showWon').mockImplementation(() => hear('what was won'));
   }
 
-  private async press(name: string, button: string, lost?: Lost): Promise<Course | undefined> {
+  /** The page as a new one shows it, and a press of its button that says Yes to what is asked. Answers whether there was one. */
+  private async reach(name: string, button: string) {
     const game = await this.begin();
     const open = await enter(game, name);
     const find = () => open?.stage && buttonsOf(open).find((part) => nameOf(part) === button);
@@ -122,6 +129,23 @@ export class Cuts {
       await game.advance(500);
       return true;
     };
+    return { game, tap };
+  }
+
+  /** What it costs to press again before the first answer is there. Then the question may name a price that has risen since. */
+  private async payTwice(name: string, button: string): Promise<number> {
+    const { game, tap } = await this.reach(name, button);
+    const before = held(game.player, StaticData.TID_JADE_ID);
+    game.slow(2000);
+    if (await tap()) await tap();
+    await game.advance(5000);
+    game.slow(0);
+    return before - held(game.player, StaticData.TID_JADE_ID);
+  }
+
+  private async press(name: string, button: string, lost?: Lost): Promise<Course | undefined> {
+    const { game, tap } = await this.reach(name, button);
+    const jade = held(game.player, StaticData.TID_JADE_ID);
     this.told = [];
     const logged = game.warnings.length;
     const before = slicesOf(game);
@@ -130,6 +154,7 @@ export class Cuts {
     if (lost) await game.loseConnection(() => game.advance(2000));
     await game.advance(3000);
     const between = slicesOf(game);
+    const paid = jade - held(game.player, StaticData.TID_JADE_ID);
     const { told } = this;
     this.told = [];
     for (let over = popup(); over; over = popup()) GObj.disposeObject(over as never);
@@ -140,6 +165,7 @@ export class Cuts {
       doneAgain: changed(between, slicesOf(game)),
       told,
       warnings: game.warnings.slice(logged),
+      paid,
     };
   }
 }
