@@ -3,7 +3,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { ArrayCollection, type Button, Events, type Image, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import { PrivilegeManager } from '../../privilege/PrivilegeManager.ts';
-import { followPicture, followSeen } from './follow.ts';
+import { closeWhenFollowed, followPicture, followSeen } from './follow.ts';
 
 /** Has the platform show the code of the game's account. */
 export class AttentionRewardXMPopUi extends PopUI {
@@ -13,6 +13,7 @@ export class AttentionRewardXMPopUi extends PopUI {
 
   override initEvent(): void {
     this.sureBtn.addEventListener(Events.TOUCH_TAP, () => App.tavrelSDK.showFocus());
+    closeWhenFollowed(this);
   }
 
   override initData(): void {

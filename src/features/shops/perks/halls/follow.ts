@@ -1,8 +1,10 @@
 import { getUrlParameter } from '#boot/tavrel';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GObj } from '#core/GObj';
 import { GEvent } from '#core/tables/GEvent';
 import { openSdk } from '#platform/game/openSdk';
+import type { BaseUI } from '#widgets/base/BaseUI';
 import { IconManager } from '#widgets/base/IconManager';
 
 type Key = 'snKey' | 'zoneKey';
@@ -32,6 +34,13 @@ export function mayFollow(): boolean {
   return (
     !sdk.getIsFocus() && (sdk.isOpenShowFocus() || !!followCode() || SAFE.test(getUrlParameter('snKey')))
   );
+}
+
+/** What asks the player to follow the game goes as soon as he does. The reward is in his mail by then. */
+export function closeWhenFollowed(view: BaseUI): void {
+  view.listen(GEvent.PRIVILEGE_REWARD_UPDATE, () => {
+    if (openSdk().getIsFocus()) GObj.disposeObject(view);
+  });
 }
 
 /** Some platforms show a code of their own. Where there is none, the player reads at least what following brings. */

@@ -162,13 +162,15 @@ it.each([
   expect(previewImage.mock.calls.length).toBe(picture ? 1 : 0);
 });
 
-it('writes once to whoever follows the game', async () => {
+it('writes once to whoever follows the game, and asks him no longer', async () => {
   await visit(ChannelType.KELB_MJXM);
-  openFollow();
-  await game.until(() => sees('sureBtn'), 'the popup');
   const letters = () => mailBook(game.player).mails.filter(({ goods }) => goods.length).length;
   const before = letters();
-  await tap('sureBtn');
-  await tap('sureBtn');
+  for (let time = 0; time < 2; time++) {
+    openFollow();
+    await game.until(() => sees('sureBtn'), 'the popup');
+    await tap('sureBtn');
+    expect(sees('sureBtn')).toBeFalsy();
+  }
   expect([letters() - before, App.privilege.attentionTime]).toEqual([1, 0]);
 });
