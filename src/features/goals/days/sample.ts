@@ -101,13 +101,12 @@ const FIRST_NOTICE = 9_100_001;
 export const Letter = {
   PRIZE: FIRST_NOTICE,
   PRIZE_TEXT: FIRST_NOTICE + 1,
-  REST: FIRST_NOTICE + 2,
-  REST_TEXT: FIRST_NOTICE + 3,
 } as const;
 
 export const letters: Row[] = [
   'First place',
   'Nobody came further yesterday than you. The title is yours.',
+  // Players may still have such letters.
   'Kept goals',
   'The days of goals are over. This was still waiting for you.',
 ].map((text, index) => ({ tid: FIRST_NOTICE + index, text }));

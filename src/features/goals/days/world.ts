@@ -10,15 +10,7 @@ import { give } from '#server/core/bag';
 import { deed } from '#server/core/deed';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
 import { sendMail } from '#server/core/mailBook';
-import {
-  forgetTasks,
-  keptTasks,
-  measuresOf,
-  offerTasks,
-  tasksOf,
-  taskTemplate,
-  tellTasks,
-} from '#server/core/taskBook';
+import { claimKept, forgetTasks, measuresOf, offerTasks, tasksOf, tellTasks } from '#server/core/taskBook';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
@@ -49,6 +41,9 @@ const week = slice('goals', () => ({
   results: {} as Record<number, Result>,
 }));
 
+/** The last second of the week. */
+const endOf = ({ opened }: Player) => dayStart(opened) + DAYS * DAY_SECONDS - 1;
+
 export default defineWorld({
   goalDays: { [GoalType.LEVEL]: levelGoal, [GoalType.POWER]: powerGoal },
 
@@ -64,12 +59,13 @@ export default defineWorld({
   login: {
     switches: (player) => {
       const start = dayStart(player.opened);
-      const end = start + DAYS * DAY_SECONDS - 1;
-      player.send(Incoming.CommonMsgProxy.switch, { [GOALS]: { grade: 0, start, end } });
+      player.send(Incoming.CommonMsgProxy.switch, { [GOALS]: { grade: 0, start, end: endOf(player) } });
     },
     tasks: begin,
   },
 
+  // What waits counts for the gifts, too.
+  lapses: { goals: { until: endOf, claim: (player) => claimKept(player, 'goal') } },
   dayEnds: (player) => {
     const { today, results } = week(player);
     const goal = goalsOf(player.game)[today - 1];
@@ -117,7 +113,7 @@ function goalsOf(game: GameServer): Goal[] {
     .slice(0, DAYS);
 }
 
-/** Each day brings its tasks. After the last one the player gets what was left. */
+/** Each day brings its tasks, and the last one takes them with it. */
 function begin(player: Player): void {
   const own = week(player);
   const { day } = player;
@@ -129,18 +125,9 @@ function begin(player: Player): void {
       .flatMap(({ tasks }) => tasks.map(({ tid }) => Number(tid)))
       .filter((tid) => !held.includes(tid));
     if (day <= DAYS) offerTasks(player, 'goal', due);
-    else if (held.length) settle(player, held);
+    else forgetTasks(player, held);
   }
   if (day <= DAYS + 1) tell(player);
-}
-
-function settle(player: Player, held: readonly number[]): void {
-  const goods = keptTasks(player, 'goal').map(
-    (tid) => templates.previewtemp?.[String(taskTemplate(tid)?.p3)],
-  );
-  if (goods.length)
-    sendMail(player, { title: String(Letter.REST), text: String(Letter.REST_TEXT), goods: goods.join('|') });
-  forgetTasks(player, held);
 }
 
 function tell(player: Player): void {
