@@ -6,9 +6,10 @@ import { LayerManager } from './LayerManager.ts';
 /** How long a finger may have been on its way, in milliseconds. */
 const ON_ITS_WAY = 1000;
 
-/** Something goes by itself: a finger that was on its way to it finds nothing else in its place. */
+/** Something comes or goes by itself: a finger that was on its way finds nothing else in that place. */
 export function shieldPlace(object: DisplayObject): void {
   if (!object.stage) return;
+  object.stage.layoutNow();
   const { x, y, width, height } = object.getBoundsIn(StageManager.stage);
   const shield = LayerManager.instance.stageTopLayer.addChild(new Shape());
   shield.fillRect(x, y, width, height, 0x000000, 0);

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { request } from '#core/net/request';
 import { onFreeRoad } from '#core/player/onFreeRoad';
+import { shieldPlace } from '#core/screens/shieldPlace';
 import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
@@ -177,7 +178,9 @@ export class LeftToolBar extends BarView {
       if (offers.checkDirectBuy(offer) && isFresh(offer))
         inFreeMoment(() => {
           // It may be bought or over by then.
-          if (offers.checkDirectBuy(offer)) void App.ui.popupByName(null, 'DirectBuyPopUi', offer);
+          if (!offers.checkDirectBuy(offer)) return;
+          // A finger that was on its way to something else buys nothing.
+          void App.ui.popupByName(null, 'DirectBuyPopUi', offer).then((popup) => popup && shieldPlace(popup));
         });
   }
 

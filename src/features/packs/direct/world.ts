@@ -12,7 +12,7 @@ import { directCash, directOffer, OPEN_PACK, WEEK_CARD } from './activities.ts';
 
 const { TID_JADE_ID, TID_GOODS_1, TID_GOODS_2, ENCHANT_STONE, TID_STAR_1, IMM_43, IMM_47 } = Known;
 
-/** The day's first deed of a kind opens an offer for so many seconds. */
+/** The day's first deed of a kind brings an offer for so many seconds, with a button: nobody is asked to pay on his road. */
 const LASTS = 3 * 3600;
 const TRIGGERED = '10,1';
 
@@ -30,8 +30,6 @@ const offer = (
     backicon: backbanner,
     describe: `direct_${name}`,
     detail: `direct_${name}_desc`,
-    // It waits behind its button: whoever comes from a fight isn't led before a counter.
-    p1: 0,
     p3: LASTS,
     lasts: LASTS,
     p4: TRIGGERED,
