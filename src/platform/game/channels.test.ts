@@ -17,7 +17,11 @@ let game: TestGame;
 const notices: string[] = [];
 const events: unknown[][] = [];
 
-async function play(channel: string, answers: Record<string, unknown> = {}, startAs?: StartAs): Promise<void> {
+async function play(
+  channel: string,
+  answers: Record<string, unknown> = {},
+  startAs?: StartAs,
+): Promise<void> {
   playChannel(channel, answers);
   game = await startGame({ startAs });
   notices.length = events.length = 0;
