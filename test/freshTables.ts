@@ -18,9 +18,29 @@ const fresh = holders.map((holder) => {
 /** Undoes what an earlier game wrote into shared tables, since many tests run in one process. */
 export function freshTables(): void {
   holders.forEach((holder, index) => {
-    for (const name of namesOf(holder)) if (!(name in fresh[index])) delete (holder as Members)[name];
-    Object.assign(holder, structuredClone(fresh[index]));
+    const members = holder as Members;
+    const known = fresh[index];
+    for (const name of Object.keys(holder))
+      if (!(name in known) && namesOf(holder).includes(name)) delete members[name];
+    // Copies of all tables would be a third of what the start of a game needs.
+    for (const name in known)
+      if (!isSame(members[name], known[name])) members[name] = structuredClone(known[name]);
   });
+}
+
+/** Whether two plain values say the same. Maps and sets are copied rather than compared. */
+function isSame(one: unknown, other: unknown): boolean {
+  if (one === other || typeof one !== 'object' || typeof other !== 'object' || !one || !other)
+    return Object.is(one, other);
+  if (Array.isArray(one) !== Array.isArray(other) || one instanceof Map || one instanceof Set) return false;
+  const [mine, its] = [one as Members, other as Members];
+  let count = 0;
+  for (const name in mine) {
+    if (!isSame(mine[name], its[name])) return false;
+    count++;
+  }
+  for (const _ in its) count--;
+  return count === 0;
 }
 
 /** Plain values that can be written: neither methods nor what is computed. */
