@@ -2,17 +2,21 @@ import { App } from '#core/App';
 import { type Group, Label, parseMarkup } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 
-/** Sixtieths of a second for which a text that fits stands still to be read. */
-const REST = 120;
+/** Sixtieths of a second for which a text that fits stands still, and in which it comes and goes. */
+const REST = 240;
+const FADE = 15;
 
-/** Texts that pass from right to left, one after the other, again and again. A single one that fits stays. */
+/**
+ * Texts that come one after the other, again and again. Long ones pass from right to left; those that fit stand still, and a
+ * single one of these stays.
+ */
 export class CommonNoitceBar extends BaseUI {
   declare contentGroup: Group;
   private readonly noticeLab = new Label();
   private _contents: readonly string[] = [];
   private contentsIndex = 0;
   private shown = '';
-  private rested = 0;
+  private age = 0;
 
   /** Texts with markup. The one on its way passes before the first of them comes. */
   set contents(texts: readonly string[]) {
@@ -38,23 +42,25 @@ export class CommonNoitceBar extends BaseUI {
     if (!this._contents.length) return;
     const { noticeLab: line, width } = this;
     const { steps } = App.enterFrame;
-    const isArriving = line.width > 0 && line.width <= width && line.x >= 0 && line.x <= steps;
-    if (isArriving && this.isRead(steps)) {
+    this.age += steps;
+    if (line.width > 0 && line.width <= width) {
+      const left = this.isAlone ? FADE : REST - this.age;
       line.x = 0;
-      return;
+      line.alpha = Math.min(1, this.age / FADE, Math.max(0, left / FADE));
+      if (left > 0) return;
+    } else {
+      line.x -= steps;
+      line.alpha = 1;
+      if (line.x >= -line.width) return;
     }
-    line.x -= steps;
-    if (line.x >= -line.width) return;
     if (this.contentsIndex >= this._contents.length) this.contentsIndex = 0;
     this.shown = this._contents[this.contentsIndex++];
-    this.rested = 0;
+    this.age = 0;
     line.textFlow = parseMarkup(this.shown);
     line.x = width;
   }
 
-  private isRead(steps: number): boolean {
-    this.rested += steps;
-    const isAlone = this._contents.length === 1 && this._contents[0] === this.shown;
-    return isAlone || this.rested < REST;
+  private get isAlone(): boolean {
+    return this._contents.length === 1 && this._contents[0] === this.shown;
   }
 }

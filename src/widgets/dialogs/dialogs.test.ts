@@ -211,6 +211,14 @@ test('texts pass one after the other, in a ring', async () => {
     if (seen.at(-1) !== label.text) seen.push(label.text);
   }
   expect(seen.slice(0, 4)).toEqual(['One', 'Two', 'One', 'Two']);
+
+  // One that fits is never cut, and a single one stays.
+  bar.contents = ['Three'];
+  await game.advance(10_000);
+  for (let i = 0; i < 100; i++) {
+    await game.advance(100);
+    expect([label.text, label.x, label.alpha]).toEqual(['Three', 0, 1]);
+  }
   bar.dispose();
 });
 
