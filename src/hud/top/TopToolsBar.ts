@@ -32,8 +32,8 @@ const ROW = 62;
 const FREE = 92;
 const PLACE = { edge: 'x', shown: 29, hidden: -620 } as const;
 const COLUMN = { edge: 'x', shown: 29, hidden: -90 } as const;
-/** On the road the grid leaves again when nobody has used it for so many milliseconds. */
-const UNUSED = 6000;
+/** On the road the grid leaves again when nobody has used it for so many milliseconds: whoever reads it has found his way. */
+const UNUSED = 30_000;
 const FADE = 100;
 /** After a fight with a boss the buttons wait a moment before they come back. */
 const AFTER_FIGHT = 600;

@@ -164,7 +164,7 @@ it('leaves the road to the fighters: a column stays, until a boss comes', async 
     [Type.ZHIGOU_ALL],
     [],
   ]);
-  await game.advance(8000);
+  await game.advance(32_000);
   expect([bar.displayState, types(bar.dailyGroup), bar.columnGroup.visible]).toEqual(road);
 });
 
