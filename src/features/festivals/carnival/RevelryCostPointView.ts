@@ -30,7 +30,6 @@ export abstract class RevelryCostPointView extends BaseUI {
   override initView(): void {
     const { source, relic } = stages[this.type];
     setScene(this, { name: Language.getString(`revelry_name_stage${this.type}`), relic });
-    showPart(this.strategyBtn, !!source && !StaticData.HIDE_RECHARGE);
     this.strategyBtn.label = source ? Language.getString(source.label) : '';
     this.itemList.dataProvider = this.rows;
     const format = DateUtil.formatDateBySec4_1;
@@ -39,13 +38,14 @@ export abstract class RevelryCostPointView extends BaseUI {
 
   override initEvent(): void {
     this.strategyBtn.addEventListener(Events.TOUCH_TAP, () => stages[this.type].source?.open());
-    this.listen(GEvent.REVELRY_STAGEREW_UPDATE, this.initData);
+    this.listen([GEvent.REVELRY_STAGEREW_UPDATE, GEvent.HIDE_IN_IOS], this.initData);
   }
 
   /** What can be had comes first, of that the nearest. */
   override initData(): void {
     const { type } = this;
-    const { kind, count, state } = stages[type];
+    const { kind, count, state, source } = stages[type];
+    showPart(this.strategyBtn, !!source && !StaticData.HIDE_RECHARGE);
     const rows = [...goalsOf(kind)].map(([index, goal]): Row => ({ ...goal, type, index }));
     this.rows.replaceAll(rows.sort((a, b) => state(a.index) - state(b.index) || needOf(a) - needOf(b)));
     const next = rows.find((goal) => needOf(goal) > count()) ?? rows.at(-1);

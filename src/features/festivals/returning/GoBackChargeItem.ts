@@ -14,7 +14,7 @@ import { chargeSteps, Preview } from './returns.ts';
 export class GoBackChargeItem extends ClaimRow<number | undefined> {
   override initEvent(): void {
     super.initEvent();
-    this.listen(GEvent.GOBACK_INFO, this.dataChanged);
+    this.listen([GEvent.GOBACK_INFO, GEvent.HIDE_IN_IOS], this.dataChanged);
   }
 
   protected override get goal(): Goal | undefined {

@@ -8,7 +8,7 @@ import { hasDaily, isDailyWaiting, rebates } from './rebates.ts';
 export class NewRebateFrame extends TabFrame {
   override initEvent(): void {
     super.initEvent();
-    this.listen(GEvent.INSIDE_CHARGE, this.readTabs);
+    this.listen([GEvent.INSIDE_CHARGE, GEvent.HIDE_IN_IOS], this.readTabs);
   }
 
   protected override findTabs(): Tab[] {
