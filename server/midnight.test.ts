@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { game as sample } from '#content/load';
 import { type Amount, amountsOf } from '#core/goods/enough';
 import { seededRandom } from '#core/seededRandom';
-import { Outgoing } from '#core/tables/messages';
+import { Incoming, Outgoing } from '#core/tables/messages';
 import { TASK_KINDS } from '#core/tasks/kinds';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { Kind } from '#features/wars/fairyland/rules';
@@ -47,6 +47,14 @@ const { SEED } = process.env;
 const STEPS = 10;
 /** A fight that isn't won by then has no end of its own. */
 const MOST_SECONDS = 30;
+/** Operations that may follow each other, and what most of those that end a fight call a victory. */
+const OPERATIONS = [...COUNTS, 7];
+const TRIPLES = OPERATIONS.flatMap((first) =>
+  OPERATIONS.flatMap((next) =>
+    OPERATIONS.flatMap((last) => (first < next && next < last ? [[first, next, last]] : [])),
+  ),
+);
+const WON = 1;
 /** More than any task asks for. */
 const PLENTY = 1e9;
 
@@ -69,7 +77,7 @@ const fail = () => {
 };
 
 beforeEach(() => {
-  vi.useFakeTimers({ now: new Date('2027-03-01T19:00:00+08:00') });
+  vi.useFakeTimers({ now: new Date('2027-03-01T09:05:00+08:00') });
   vi.spyOn(console, 'warn').mockReturnValue();
   vi.spyOn(console, 'error').mockImplementation(fail);
 });
@@ -88,10 +96,15 @@ function given(player: Player, { id, values }: Omit<Claim, 'goods'>): Amount[] {
   return isEarned ? [] : mailedSince(player, lastId);
 }
 
-function mailedSince(player: Player, lastId: number): Amount[] {
-  const mails = mailBook(player).mails.filter(({ eid }) => eid > lastId);
+function mailedSince(player: Player, lastId: number, letter?: string): Amount[] {
+  const mails = mailBook(player).mails.filter(
+    ({ eid, title }) => eid > lastId && (!letter || title === letter),
+  );
   return amountsOf(mails.flatMap(({ goods }) => goods));
 }
+
+const enter = (player: Player) =>
+  player.game.connect(player.game.players.issueKey(player), { send: () => {}, close: () => {} });
 
 /** Does something and takes it back, as a turn that fails. */
 function tryOut<Result>(player: Player, work: () => Result): Result {
@@ -139,9 +152,32 @@ function claimsOf(player: Player): Claim[] {
   );
 }
 
+/** A player like another one, who has claimed all that there was: what he is sent comes to everybody. */
+function twinOf(player: Player, claims: readonly Claim[]): Player {
+  const twin = player.game.createRole(1, 'Twin', 1, { day: player.day });
+  // The time online is counted as somebody leaves.
+  player.game.left(player);
+  twin.restore(JSON.parse(player.text).slices);
+  for (const one of [player, twin]) enter(one);
+  for (const claim of claims) given(twin, claim);
+  mailBook(twin).mails = [];
+  return twin;
+}
+
+/** What a player was sent by letters that his twin wasn't sent. */
+function mailedBeside(player: Player, twin: Player, known: number): Map<number, number> {
+  const more = new Map<number, number>();
+  const titles = new Set(mailBook(player).mails.map(({ title }) => title));
+  for (const letter of titles) {
+    const usual = new Map(mailedSince(twin, 0, letter).map(({ tid, count }) => [tid, count]));
+    for (const { tid, count } of mailedSince(player, known, letter))
+      more.set(tid, (more.get(tid) ?? 0) + Math.max(0, count - (usual.get(tid) ?? 0)));
+  }
+  return more;
+}
+
 /** What could be claimed before, and neither can be now nor lies in the mail. */
-function lostOf(player: Player, claims: readonly Claim[], known: number): string[] {
-  const mailed = new Map(mailedSince(player, known).map(({ tid, count }) => [tid, count]));
+function lostOf(player: Player, claims: readonly Claim[], mailed: Map<number, number>): string[] {
   const gone = claims.filter((claim) => !tryOut(player, () => given(player, claim)).length);
   return gone.flatMap(({ id, values, goods }) => {
     const lacks = goods.some(({ tid, count }) => (mailed.get(tid) ?? 0) < count);
@@ -218,6 +254,27 @@ function win(player: Player): void {
   game.moveBy(5000);
 }
 
+/**
+ * Wins the fights that clients reckon themselves: three requests of one kind begin, fight and win one. What leads to no map
+ * was something else, and is taken back.
+ */
+function winAlone(player: Player): void {
+  const { game } = player;
+  for (const [id, request] of game.contributions('requests').flatMap(Object.entries)) {
+    if (request.length < 3) continue;
+    const before = JSON.parse(player.text).slices;
+    const send = vi.spyOn(player, 'send');
+    for (const [begin, fight, end] of TRIPLES) {
+      for (const step of [begin, fight]) game.answer(player, Number(id), [step, WON]);
+      game.moveBy(1000);
+      game.answer(player, Number(id), [end, WON]);
+    }
+    const isFight = send.mock.calls.some(([message]) => message === Incoming.MapMsgProxy.mapEnterOver);
+    send.mockRestore();
+    if (!isFight) player.restore(before);
+  }
+}
+
 /** Does what any task asks for: some features have types of their own. */
 function doAll(player: Player): void {
   const types = Object.values(templates.tasktemp ?? {}).map(({ type }) => type);
@@ -233,10 +290,10 @@ function lossesOf(features: readonly WorldFeature[]): { claims: Claim[]; lost: s
   const game = new GameServer({ features: [...features, watcher] });
   vi.spyOn(game.turns, 'blame').mockImplementation(fail);
   const player = game.createRole(1, 'Wanderer', 1, wanderer);
-  const enter = () => game.connect(game.players.issueKey(player), { send: () => {}, close: () => {} });
   game.calendar.openDays(player.opened);
-  enter();
+  enter(player);
   if (SEED) wander(player, Number(SEED));
+  winAlone(player);
   openHours(player);
   winAll(player);
   doAll(player);
@@ -247,12 +304,15 @@ function lossesOf(features: readonly WorldFeature[]): { claims: Claim[]; lost: s
   openHours(player);
   const claims = claimsOf(player);
   const known = mailBook(player).lastId;
+  const twin = twinOf(player, claims);
   game.moveBy(1000 * (game.clock.today() + DAY_SECONDS) - game.clock.now() + HOUR / 2);
-  const atMidnight = lostOf(player, claims, known);
-  game.left(player);
+  const atMidnight = lostOf(player, claims, mailedBeside(player, twin, known));
+  for (const one of [player, twin]) game.left(one);
   game.moveBy(30 * 24 * HOUR);
-  enter();
-  const later = lostOf(player, claims, known);
+  enter(player);
+  // In a month the two go ways of their own.
+  const all = mailedSince(player, known).map(({ tid, count }) => [tid, count] as const);
+  const later = lostOf(player, claims, new Map(all));
   game.stop();
   return { claims, lost: [atMidnight, later] };
 }

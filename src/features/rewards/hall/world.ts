@@ -54,9 +54,12 @@ const config = (name: string) => String(templates.configtemp?.[name]?.value ?? '
 const second = (player: Player) => player.game.clock.second();
 
 function standing(player: Player): Standing {
-  const { days, award, grade } = role(player);
+  const { days, award, grade, onlinedaytime } = role(player);
   const info = hall(player);
-  const online = info.onlinetime + second(player) - visits(player).since + SLACK;
+  // The time of whoever has left was counted then.
+  const online = player.session
+    ? info.onlinetime + second(player) - visits(player).since + SLACK
+    : onlinedaytime;
   const { feats } = disciple(player);
   return { info, stone: stone(player), days, award, grade, feats, online, config };
 }
@@ -112,6 +115,12 @@ function buyPlan(player: Player, plan: number): void {
   else if (pay(player, [{ tid: StaticData.TID_JADE_ID, count: price }]))
     hall.change(player, { bankbuy: withBits(bankbuy, [plan]) });
   else player.notice('406');
+}
+
+/** What each day begins anew. */
+function claimDay(player: Player): void {
+  for (const name of ['online', 'wealth'] as const)
+    for (const index of stepsOf(name, standing(player)).claimable) claim(player, name, index);
 }
 
 /** What a step brings by now. */
@@ -205,6 +214,7 @@ export default defineWorld({
     stone.change(player, { bosses, exorcismKillBOSS: bosses });
   },
 
+  lapses: { packsOfTheDay: { claim: claimDay } },
   newDay: (player) => {
     stone.change(player, { bosses: 0, stones: 0, exorcismKillBOSS: 0 });
     const info = hall(player);
