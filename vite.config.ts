@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
@@ -57,6 +58,8 @@ export default defineConfig(async () => ({
   },
   test: {
     setupFiles: ['./test/setup.ts'],
+    // The process that compiles for them rests most of the time.
+    maxWorkers: availableParallelism(),
     reporters: ['default', secondTries],
     // Builds and the game itself need none of it.
     sequence: process.env.VITEST ? { sequencer: (await import('./tools/longFirst.ts')).LongFirst } : {},
