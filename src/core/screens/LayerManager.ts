@@ -1,6 +1,7 @@
 import { Container, type DisplayObject, type Stage } from '#engine';
 import { instanceOf } from '../services.ts';
 import { StageManager } from '../time/StageManager.ts';
+import { ignoreDoubleTaps } from './doubleTap.ts';
 import { Backdrop, type BackdropKind, SpriteLayer, SpriteTouchLayer } from './SpriteLayer.ts';
 
 export type LayerKind = 0 | 1 | 2 | 3 | 4 | 5;
@@ -65,22 +66,25 @@ export class LayerManager {
     for (const part of [sceneLayer, aboveMap]) stage?.addChild(part);
     // On the map below something comes and goes on nearly every frame.
     aboveMap.drawApart();
+    if (stage) ignoreDoubleTaps(stage, () => this.screenInFront());
   }
 
   addToLayer(view: DisplayObject, layer: LayerKind, backdrop?: BackdropKind): void {
     // A popup has the colours of the screen that it opens from, unless its skin names a family.
-    if (layer > LayerManager.UI && view instanceof Container && (backdrop || !view.palette))
-      view.palette = this.paletteInFront(view);
+    if (layer > LayerManager.UI && view instanceof Container && (backdrop || !view.palette)) {
+      const screen = this.screenInFront(view);
+      view.palette = screen instanceof Container ? ownPalette(screen) : '';
+    }
     this.layers[layer].addToLayer(view, backdrop);
   }
 
-  /** That of the screen which the player has before them. */
-  private paletteInFront(opening: Container): string {
+  /** The frame or popup which the player has before them. */
+  private screenInFront(except?: DisplayObject): DisplayObject | undefined {
     for (const layer of this.layers.toReversed()) {
-      const screen = layer.children.findLast((child) => child !== opening && layer.isScreen(child));
-      if (screen instanceof Container) return ownPalette(screen);
+      const screen = layer.children.findLast((child) => child !== except && layer.isScreen(child));
+      if (screen) return screen;
     }
-    return '';
+    return undefined;
   }
 }
 

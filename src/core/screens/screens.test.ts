@@ -45,7 +45,7 @@ it('popups close as they lead to a frame or a tab, also one that is open, and to
     way.addEventListener(Events.TOUCH_TAP, go);
     for (const popup of [below, above]) App.ui.pop(null, '', popup);
     game.tap(way);
-    await game.advance(100);
+    await game.advance(400);
     return [below.destory, above.destory, App.ui.hasUI('Sound'), App.ui.hasUI('Other')];
   };
   expect(await lead(() => {})).toEqual([false, false, false, false]);
@@ -195,4 +195,18 @@ it('what was to follow a screen does so when that one is closed, and never anoth
     return App.ui.existUI;
   };
   expect([await passedBy(false), await passedBy(true)]).toEqual([false, false]);
+});
+
+it.each([
+  ['two quick taps open it once', 150, true],
+  ['a tap after a look at it closes it again', 600, false],
+])('a way to a frame that stays within reach: %s', async (_name, pause, isOpen) => {
+  const game = await startGame({ feature: defineFeature({ frames: { Sound: async () => Sound } }) });
+  const way = game.stage.addChild(button());
+  way.addEventListener(Events.TOUCH_TAP, () => App.ui.open('Sound'));
+  game.tap(way);
+  await game.advance(pause);
+  game.tap(way);
+  await game.advance(500);
+  expect(App.ui.hasUI('Sound')).toBe(isOpen);
 });

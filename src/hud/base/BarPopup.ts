@@ -1,7 +1,8 @@
 import { App } from '#core/App';
+import { isDoubleTap } from '#core/screens/doubleTap';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
-import { type EngineEvent, Events, type Stage } from '#engine';
+import { type EngineEvent, Events, now, type Stage } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 
 /** A small popup beside a button of a bar. A tap anywhere else ends it, and so does a map that is entered for its fight. */
@@ -9,6 +10,12 @@ export class BarPopup extends BaseUI {
   private hearing: Stage | null = null;
   /** A finger came down elsewhere. The tap that opened the popup began before, and does not count. */
   private touchedElsewhere = false;
+  private readonly opened = now();
+
+  /** A tap now may be the second one of a player who means to open it. */
+  get isNew(): boolean {
+    return isDoubleTap(this.opened);
+  }
 
   show(): void {
     LayerManager.instance.addToLayer(this, LayerManager.TOP);
@@ -30,7 +37,7 @@ export class BarPopup extends BaseUI {
   }
 
   private __stageTouchHandler({ target }: EngineEvent): void {
-    this.touchedElsewhere = !this.contains(target);
+    this.touchedElsewhere = !this.contains(target) && !this.isNew;
   }
 
   /** After the button's own handler, for which a second tap closes what the first has opened. */

@@ -197,6 +197,7 @@ export class BottomBtnBar extends BaseUI {
     type: new () => BarPopup,
   ): void {
     const isOpen = this.popup instanceof type && !this.popup.destory;
+    if (isOpen && this.popup?.isNew) return;
     this.popup?.dispose();
     this.popup = isOpen ? null : App.ui.popup(null, type, null, this[button].localToGlobal(0, 0));
   }
