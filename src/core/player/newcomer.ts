@@ -1,4 +1,5 @@
 import { clock, Events } from '#engine';
+import { App } from '../App.ts';
 import { neighbour } from '../neighbours.ts';
 import { UIManager } from '../screens/UIManager.ts';
 import { giveWayToBoss, Invited, onFreeRoad } from './onFreeRoad.ts';
@@ -8,7 +9,7 @@ const POPUP = 'NewComerGetVipPopui';
 const FIRST_MOUNT = 1;
 const FIRST_GIFT = 0;
 /** Milliseconds after which the road goes on without it. */
-const LATEST = 5000;
+const LATEST = 8000;
 
 const platform = neighbour('tavrelSDK', { isHideInIos: false });
 const timeLimit = neighbour('timeLimit', { isShow: false });
@@ -24,8 +25,13 @@ const isNewcomer = (player: PlayerManager) =>
 /** Offers the first VIP gift to a player without a mount, as soon as he stands on his road: before anybody fights there. */
 export function welcomeNewcomer(player: PlayerManager): void {
   if (!isNewcomer(player)) return;
-  onFreeRoad((over) => void welcome(player).finally(over), undefined, Invited.FIRST);
+  // Whoever comes back without having taken it is welcomed before he strikes as well. The dream goes on without it.
+  if (App.playerVo.newbie) awaitWelcome(player);
+  invite(player);
 }
+
+const invite = (player: PlayerManager) =>
+  onFreeRoad((over) => void welcome(player).finally(over), undefined, Invited.FIRST);
 
 /** The opening's story has ended: nobody strikes before the welcome has come, however long it loads. */
 export function awaitWelcome(player: PlayerManager): void {
@@ -49,5 +55,5 @@ async function welcome(player: PlayerManager): Promise<void> {
   popup.once(Events.REMOVED_FROM_STAGE, () => {
     player.isNewFirst = false;
   });
-  giveWayToBoss(popup, () => welcomeNewcomer(player));
+  giveWayToBoss(popup, () => invite(player));
 }

@@ -6,7 +6,7 @@ import { canTakeVipGift, takeVipGift, VIP_GIFT_EVENTS, vipGift } from './gifts.t
 /** Everybody has this grade, and its gift. */
 const FIRST = 0;
 /** Milliseconds after which nobody seems to be there. The fight waits no longer. */
-const ABSENT = 30_000;
+const ABSENT = 90_000;
 
 /** Welcomes a newcomer with a gift. Nothing hurries his answer; what he leaves waits among the honours. */
 export class NewComerGetVipPopui extends PopUI {
