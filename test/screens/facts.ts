@@ -5,10 +5,10 @@ import { hasDot, nameOf, visibleIn } from '../hour/eyes.ts';
 const TIMES =
   /\(\d+\)$|\d+d(ays?)?( \d+h)?|\d+h( \d+m)?|\d+m( \d+s)?|\d+:\d\d(:\d\d)?|\b\d+ ?(s|min|sec|seconds|minutes)\b/g;
 
-/** Others grow, too, and nobody minds when a list of them is some minutes old. */
+/** Others grow, too, and nobody minds when a list of them is some minutes old. News pass one after the other. */
 const STRENGTH = /\b(Power|Lv\.|Level) ?[\d,]+/g;
 const OTHERS =
-  /^(FirstPlace|ApprenticeShipWallItem|IntoDiscipleItem|MartialArtWealthItem|TaskLeaderView\.level)|TreasureHeavenItem|Passed by/;
+  /^(FirstPlace|ApprenticeShipWallItem|IntoDiscipleItem|MartialArtWealthItem|TaskLeaderView\.level)|TreasureHeavenItem|Passed by|CommonNoitceBar/;
 
 /** What a page tells, and how often: its words, and which buttons are lit or resting. */
 export type Facts = ReadonlyMap<string, number>;

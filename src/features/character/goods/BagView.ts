@@ -4,14 +4,18 @@ import { Bag } from '#core/goods/bags';
 import { isBoxDue } from '#core/goods/canOpenBox';
 import { BAGS } from '#core/player/bags';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
+import { later } from '#core/time/later';
 import { ArrayCollection, Events, type Group, type ItemEvent, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { IconManager } from '#widgets/base/IconManager';
 import { setScene } from '#widgets/figure/SceneView';
 import { fightOf } from './equipment.ts';
 import './BagItem.ts';
+
+const DAY_BRINGS = 1000;
 
 /** A page of the bag: goods of some kinds, the best first. A tap tells all about them. */
 export abstract class BagView extends BaseUI {
@@ -38,6 +42,10 @@ export abstract class BagView extends BaseUI {
     // Goods come in bursts.
     this.listen(GEvent.GOODS_UPDATE, () => App.enterFrame.addDelay(this));
     this.addEventListener(Events.ADDED_TO_STAGE, this.sortAnew, this);
+    // What a new day brings comes a moment later.
+    this.listen([KsEvent.UPDATE_HOUR24, KsEvent.GAME_RECONNECTION], () =>
+      later(this, DAY_BRINGS, () => this.sortAnew()),
+    );
   }
 
   override initData(): void {
