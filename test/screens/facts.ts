@@ -3,7 +3,7 @@ import { hasDot, nameOf, visibleIn } from '../hour/eyes.ts';
 
 /** Times run on by themselves, and say nothing on whether a page is true. In brackets a button counts down to its own tap. */
 const TIMES =
-  /\(\d+\)$|\d+d(ays?)?( \d+h)?|\d+h( \d+m)?|\d+m( \d+s)?|\d+:\d\d(:\d\d)?|\b\d+ ?(s|min|sec|seconds|minutes)\b/g;
+  /\(\d+\)$|\d+d(ays?)?( \d+h)?|\d+h( \d+m)?|\d+m( \d+s)?|\d+:\d\d(:\d\d)?|\b\d+ ?(s|min|sec|seconds|minutes|hours?)\b/g;
 
 /** Others grow, too, and nobody minds when a list of them is some minutes old. News pass one after the other. */
 const STRENGTH = /\b(Power|Lv\.|Level) ?[\d,]+/g;

@@ -14,6 +14,9 @@ export interface Page {
   folder: string;
 }
 
+/** It leaves whoever may play as long as he likes. */
+const FOR_MINORS = 'IndulgeTipsFrame';
+
 /** All frames, and the tabs that have a view of their own. */
 function allPages(): Page[] {
   const popups = new Set(Object.values(gameFeatures).flatMap((feature) => Object.keys(feature.popups ?? {})));
@@ -22,7 +25,8 @@ function allPages(): Page[] {
     const views = Object.entries(tabs ?? {})
       .flatMap(([frame, rows]) => (popups.has(frame) ? [] : rows))
       .filter(({ view }) => view);
-    return [...Object.keys(frames ?? {}), ...views.map(({ id }) => id)].map((name) => ({ name, folder }));
+    const names = [...Object.keys(frames ?? {}), ...views.map(({ id }) => id)];
+    return names.filter((name) => name !== FOR_MINORS).map((name) => ({ name, folder }));
   });
 }
 
