@@ -220,7 +220,8 @@ export class SceneManager {
 
   /** Whoever changes the way while the stage is covered waits for the same cover. */
   private hideStage(): Promise<void> | undefined {
-    if (!this.watched || !this.current) return undefined;
+    // Whoever reads a page doesn't look at the map, and clouds would hide what he reads.
+    if (!this.watched || !this.current || App.ui.existUI) return undefined;
     this.covered ??= new Promise((done) => {
       // A cover that still opens doesn't close, and would never answer.
       if (this.cover?.playing) GObj.disposeObject(this.cover);

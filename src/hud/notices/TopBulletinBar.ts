@@ -127,8 +127,8 @@ export class TopBulletinBar extends BaseUI {
   private __enterFrameHandler(): void {
     // News of a world that the player doesn't know yet would break into a story.
     const isTold = !App.layer.toolsLayer.visible || App.scene.sceneType === SceneType.FIRST_RUN;
-    const { isFighting, isTelling, isHeld } = App.announcements;
-    const isOther = isFighting || isTelling || isHeld || now() <= this.waitsUntil;
+    const { isFighting, isTelling, isHeld, isSearching } = App.announcements;
+    const isOther = isFighting || isTelling || isHeld || isSearching || now() <= this.waitsUntil;
     const isFree = !isTold && !isOther && !isElsewhere();
     if (this.visible !== isFree) this.visible = isFree;
     if (!isFree) return;

@@ -154,6 +154,7 @@ describe('at the left', () => {
     const over = { id: 2, p1: 1, p3: 600, actData: { p1: now() - 601, p2: 1 } };
     funny.triggerBoxVo = [over, box];
     enter();
+    App.topToolsBar.displayState = false;
     dispatch(GEvent.FUNNY_USER_UPDATE);
     expect([shows('trigger_box'), openBox.mock.calls]).toEqual([true, [[0]]]);
     // Nobody tells of its end.
@@ -169,6 +170,7 @@ describe('at the left', () => {
 
   it('keeps an offer that was triggered elsewhere until the player is back on the road', async () => {
     enter();
+    App.topToolsBar.displayState = false;
     const popup = vi.spyOn(App.ui, 'popupByName').mockResolvedValue(null);
     const isOnRoad = vi.spyOn(App.player, 'isShowMap').mockReturnValue(false);
     const offer = { id: 3, p1: 1, actData: { p2: 1 } };

@@ -157,10 +157,15 @@ export class TopToolsBar extends BarView {
     }
   }
 
+  /** Its grid is out, for whoever looks for a way. */
+  get isUnfolded(): boolean {
+    return !!this.parent && this._displayState;
+  }
+
   /** Where the screen is free of buttons, for whatever passes below them. */
   get lowerEdge(): number {
     const place = StaticData.IS_BANGSCREEN ? FREE : FREE + StaticData.NORMAL_SCREEN_OFFSET;
-    return this.parent && this._displayState ? Math.max(place, this.y + this.height) : place;
+    return this.isUnfolded ? Math.max(place, this.y + this.height) : place;
   }
 
   // Hooks

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { zup } from '#core/zup';
@@ -26,6 +27,8 @@ export interface Announcement {
 interface Waiting extends Announcement {
   since: number;
 }
+
+const topBar = neighbour('topToolsBar', { isUnfolded: false as boolean });
 
 /** Nothing is on show for longer. Whoever forgets to call back doesn't silence the others. */
 const LONGEST = 12_000;
@@ -105,6 +108,11 @@ export class Announcements {
     return now() < this.heldUntil;
   }
 
+  /** The player looks for a way among his buttons: what passes below them would lie over the fight. */
+  get isSearching(): boolean {
+    return topBar.isUnfolded && App.player.isShowMap() && !App.ui.existUI;
+  }
+
   add(announcement: Announcement): void {
     const { kind } = announcement;
     const entry = { ...announcement, since: now() };
@@ -120,7 +128,8 @@ export class Announcements {
 
   private next(): void {
     const isFrameOpen = App.ui.existUI;
-    if (this.current || this.isHeld || this.told || (this.fighting && !isFrameOpen)) return;
+    const isLate = this.isHeld || this.told || this.isSearching || (this.fighting && !isFrameOpen);
+    if (this.current || isLate) return;
     this.waiting = this.waiting.filter(({ since, patience = Infinity }) => now() - since <= patience);
     const isMapCovered = isFrameOpen || App.layer.topLayer.isCovered;
     const mayCome = this.waiting.filter(
