@@ -1,8 +1,8 @@
 import { Container, type DisplayObject, type Stage } from '#engine';
 import { instanceOf } from '../services.ts';
 import { StageManager } from '../time/StageManager.ts';
-import { ignoreDoubleTaps } from './doubleTap.ts';
 import { Backdrop, type BackdropKind, SpriteLayer, SpriteTouchLayer } from './SpriteLayer.ts';
+import { ignoreDoubleTaps } from './secondTap.ts';
 
 export type LayerKind = 0 | 1 | 2 | 3 | 4 | 5;
 

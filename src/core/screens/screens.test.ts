@@ -209,4 +209,9 @@ it.each([
   game.tap(way);
   await game.advance(500);
   expect(App.ui.hasUI('Sound')).toBe(isOpen);
+  // What the game taps itself afterwards, such as a hint that nobody has followed, counts.
+  const tapped = vi.fn();
+  way.addEventListener(Events.TOUCH_TAP, tapped);
+  way.dispatch(Events.TOUCH_TAP, undefined, true);
+  expect(tapped).toHaveBeenCalled();
 });

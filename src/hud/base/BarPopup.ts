@@ -1,6 +1,6 @@
 import { App } from '#core/App';
-import { isDoubleTap } from '#core/screens/doubleTap';
 import { LayerManager } from '#core/screens/LayerManager';
+import { isDoubleTap } from '#core/screens/secondTap';
 import { GEvent } from '#core/tables/GEvent';
 import { type EngineEvent, Events, now, type Stage } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
