@@ -36,7 +36,8 @@ export class OtherBasicVo {
   relife = 0;
   /** The realm. */
   rgrade = 0;
-  apid = 0;
+  /** The title; only some servers tell it. */
+  apid?: number;
   apgrade = 0;
   chxx = 0;
   soulYear = 0;

@@ -115,7 +115,7 @@ export class BasicInfoView extends CardView {
   }
 
   protected override draw(player: OtherPlayerVo): void {
-    this.showPerson({ ...this.record, ...known(player.basicInfo) });
+    this.showPerson({ ...this.record, ...known(player) });
     this.showGoods(player);
     const { wifeName, grade } = player.cpInfo;
     showPart(this.cpGroup, !!wifeName);
@@ -232,7 +232,10 @@ function tell(label: Label, text: (typeof RANKS)[keyof typeof RANKS][1] | 'card_
   label.text = Language.getString(text, value || 0);
 }
 
-/** What the server has told; the rest is as the opener knows it. */
-function known(info: object): object {
-  return Object.fromEntries(Object.entries(info).filter(([, value]) => value));
+/** What the server has told; the rest is as the opener knows it. Whoever has left a family or put off a title has none. */
+function known({ basicInfo, updateTime }: OtherPlayerVo): object {
+  const { familyname, apid } = basicInfo;
+  const told = Object.fromEntries(Object.entries(basicInfo).filter(([, value]) => value));
+  if (updateTime.player !== undefined) told.familyname = familyname;
+  return apid === undefined ? told : { ...told, apid };
 }

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { townsfolk } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { startGame, type TestGame } from '#test/startGame';
 import { tabsOf } from '#widgets/base/tabs';
@@ -50,6 +51,16 @@ it('shows who somebody is, and asks again only when that is old', async () => {
   expect(await asked()).toBe(0);
   told.player = App.clock.serverSecond - 301;
   expect(await asked()).toBe(1);
+});
+
+it('says nothing that has ended since the opener heard of it', async () => {
+  const game = await startGame();
+  const card = await openCard(game, { ...MEI, familyname: 'Nine Peaks', apid: StaticData.APPELL_CAP });
+  const view = card.currView as BasicInfoView;
+  const said = () => [view.familyLab.text, view.titleIcon.nameLab.text];
+  expect(said()).toEqual(['Nine Peaks', 'Peerless']);
+  game.receive(593, { clickuserid: 9, player: { name: 'Mei', familyname: '', apid: 0 } });
+  expect(said()).toEqual(['Belongs to no family', '']);
 });
 
 it('befriends and blocks, as far as the player may', async () => {
