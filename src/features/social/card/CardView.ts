@@ -24,7 +24,9 @@ export abstract class CardView extends BaseUI {
   override preData(uid?: unknown): void {
     this.uid = String(uid || 0);
     const told = this.player?.updateTime[this.section];
-    if (!this.player || (told !== undefined && told + NEW < App.clock.serverSecond))
+    // Of himself the player knows each change.
+    const isNewFor = this.uid === String(App.playerVo.uid) ? 0 : NEW;
+    if (!this.player || (told !== undefined && told + isNewFor < App.clock.serverSecond))
       CpMsgProxy.sendAskForOthersInfo(this.uid);
     this.update();
   }

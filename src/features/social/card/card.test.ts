@@ -41,9 +41,9 @@ it('shows who somebody is, and asks again only when that is old', async () => {
     expect.stringMatching(/^Road: place \d+$/),
   ]);
 
-  const asked = async () => {
+  const asked = async (uid = other.id) => {
     game.sent.length = 0;
-    await openCard(game, { uid: other.id });
+    await openCard(game, { uid });
     return game.sent.filter(([id]) => id === ASK).length;
   };
   const told = App.chat.playerInfoList[other.id].updateTime;
@@ -51,6 +51,11 @@ it('shows who somebody is, and asks again only when that is old', async () => {
   expect(await asked()).toBe(0);
   told.player = App.clock.serverSecond - 301;
   expect(await asked()).toBe(1);
+
+  // Of himself the player knows each change.
+  await asked(game.player.id);
+  await game.advance(2000);
+  expect(await asked(game.player.id)).toBe(1);
 });
 
 it('says nothing that has ended since the opener heard of it', async () => {
