@@ -94,6 +94,8 @@ export class FamilyOfferFrame extends BaseUI {
     showPart(this.lineGroup, !this.showsMembers);
     showPart(this.memberGroup, this.showsMembers);
     this.countLab.text = `${Language.getString('family_offer_9')}\n${Language.getString('public022', info.tributeCount, offeringsADay())}`;
+    const isReady = !!offer && info.tributeCount < offeringsADay();
+    this.offerBtn.skinState = isReady ? undefined : 'later';
     this.worthLab.text = offer?.worth ? Language.getString('offer_worth', offer.worth) : '';
   }
 

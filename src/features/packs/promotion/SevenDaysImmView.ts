@@ -33,6 +33,8 @@ export class SevenDaysImmView extends ActivityPage {
   declare doneLab: DisplayObject;
   /** What the track was built for. */
   private built: readonly FunnyBagData[] | undefined;
+  /** Once all is claimed the track goes on to what comes next. */
+  private goesOn = false;
 
   override initEvent(): void {
     super.initEvent();
@@ -67,15 +69,17 @@ export class SevenDaysImmView extends ActivityPage {
     showPart(this.goBtn, !isDue && !!next && !isExpired);
     showPart(this.doneLab, !isDue && !next);
     // Another delivery has other bags.
-    if (this.built === bagList) this.track.update();
+    if (this.built === bagList && (isDue || !this.goesOn)) this.track.update();
     else {
       const isWaiting = ({ status }: FunnyBagData) => status === BagStatus.CLAIMABLE;
       this.track.show(bagTrack(record, { isDue: isWaiting, claim: (bag) => claimBag(this, bag) }));
     }
     this.built = bagList;
+    this.goesOn &&= isDue;
   }
 
   private claimAll(steps: readonly FunnyBagData[]): void {
+    this.goesOn = true;
     const send = () => {
       for (const { id } of steps) FunnyMsgProxy.sendReceiveReward(id);
     };

@@ -1,11 +1,13 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { HelpType } from '#core/tables/HelpType';
 import { KsEvent } from '#core/tables/KsEvent';
+import { StaticData } from '#core/tables/StaticData';
 import type { BossTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
@@ -111,9 +113,10 @@ export class FairylandView extends BaseUI {
       ? Language.getString('fairysland10', DateUtil.format1(end - now))
       : Language.getString('fairysland9', DateUtil.format1(start - now));
     const { fairyland, scene } = App;
-    const isReady = this.isStart && this.hasForm && fairyland.checkTurnupNum() && fairyland.mayMatch;
+    const isGrown = standing.chapter() >= StaticData.FAIRYLAND_CH && fairyland.checkTurnupNum();
+    const isReady = this.isStart && isGrown && this.hasForm && fairyland.mayMatch;
     showDot(this.startBtn, isReady && isIdle(fairyland.code));
-    this.startBtn.skinState = isReady || !isIdle(fairyland.code) ? undefined : 'later';
+    this.startBtn.skinState = isReady || isSearching(fairyland.code) ? undefined : 'later';
     const elapsed = this.matchingTime - (fairyland.matchingTime - now);
     this.elapsedLab.text = scene.isMatching ? Language.getString('fairysland7', Math.max(0, elapsed)) : '';
     this.updateSeats();
