@@ -58,7 +58,11 @@ export default (
               />
             </Group>
           </Group>
-          <Group id="numberGroup" layout={columns({ gap: 7, align: 'bottom' })}>
+          <Group
+            id="numberGroup"
+            layout={columns({ gap: 7, align: 'bottom' })}
+            states={{ aloft: { layout: rows({ gap: 0 }) } }}
+          >
             <Label id="noteLab" style="text" size={19} bold {...rim} {...shadow} />
             <Label
               id="valueLab"

@@ -73,7 +73,7 @@ const nowNext = (
       <Group right={0} percentWidth={46} verticalCenter={0} layout={columns(side)}>
         <Label id="nextLab" style="digits" size={24} textColor={color.good} />
         <Label id="nextLines" style="text" size={15} textColor={color.good} />
-        <Label id="topLab" style="gold" maxWidth={190} maxLines={2} textAlign="center" />
+        <Label id="topLab" style="gold" maxWidth={190} maxLines={2} shrinks textAlign="center" />
       </Group>
     </Card>
   </Skin>

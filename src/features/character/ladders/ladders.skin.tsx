@@ -41,7 +41,17 @@ const WAY = 92;
 const grade = [
   <Button id="leftBtn" kind="round" x={ARROW} top={SCENE_TOP + 34} label="‹" />,
   <Button id="rightBtn" kind="round" right={ARROW} top={SCENE_TOP + 34} label="›" />,
-  <Label id="gradeLab" style="heading" size={26} shadow={4} horizontalCenter={0} top={SCENE_TOP + 34} />,
+  <Label
+    id="gradeLab"
+    style="heading"
+    size={26}
+    shadow={4}
+    maxLines={1}
+    shrinks
+    maxWidth={WIDTH - 2 * (ARROW + 48)}
+    horizontalCenter={0}
+    top={SCENE_TOP + 34}
+  />,
   <Label
     id="nextLab"
     textKey="turnupc26"

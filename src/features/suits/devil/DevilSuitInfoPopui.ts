@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { grouped } from '#core/text/marked';
 import { ArrayCollection, type Label, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import type { PowerView } from '#widgets/base/PowerView';
@@ -26,7 +27,7 @@ export class DevilSuitInfoPopui extends PopUI {
     this.titleLab.textColor = GoodsQuality.getColorByQuality(piece?.qua ?? 1);
     this.cell.look = partCell(part);
     this.powerView.update(total);
-    this.moreLab.text = more > 0 ? `(+${more})` : '';
+    this.moreLab.text = more > 0 ? `(+${grouped(more)})` : '';
     this.sectionList.dataProvider = new ArrayCollection<Section>(partSections(part, App.superSuit));
   }
 }
