@@ -14,7 +14,7 @@ export function startText(start: StartAs): string {
 }
 
 /** Fields that the others build on. They are applied first, in this order. */
-const STANDING = ['day', 'chapter', 'level', 'vip', 'rebirth'];
+const STANDING = ['day', 'chapter', 'level', 'vip', 'rebirth', 'raised'];
 
 /** The fields of a text: how far the player is, and then the rest. */
 export function parseStart(text: string): { standing: Field[]; others: Field[] } {

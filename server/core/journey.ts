@@ -27,8 +27,12 @@ const RAISED = [
   [CHAPTERS, 0.28],
 ] as const;
 
+/** Of roles that shall begin with more raised than others, or with nothing. */
+const wishedShares = new WeakMap<Player, number>();
+export const wishRaised = (player: Player, share: number): void => void wishedShares.set(player, share);
+
 export const raisedShare = (player: Player): number =>
-  valueAt(RAISED, Math.min(role(player).chapter, CHAPTERS));
+  wishedShares.get(player) ?? valueAt(RAISED, Math.min(role(player).chapter, CHAPTERS));
 
 /** The same for things that give much for little: players raise them first, and so have come further with them. */
 export const eagerShare = (player: Player): number => Math.min(1, 1.8 * raisedShare(player));

@@ -9,6 +9,7 @@ import type { Player } from '../Player.ts';
 import { record, text, whole } from '../values.ts';
 import { pay } from './bag.ts';
 import { Deed, deed } from './deed.ts';
+import { wishRaised } from './journey.ts';
 import { experienceOf } from './levels.ts';
 import { sendPledges } from './pledge.ts';
 import {
@@ -175,6 +176,8 @@ export default defineWorld({
       reachVip(player, Math.min(Math.floor(chapter / CHAPTERS_A_VIP), MOST_VIP));
     },
     vip: (player, grade) => reachVip(player, whole(Number(grade), 0, VIP_GRADES)),
+    /** How much of everything is raised, in percent. */
+    raised: (player, percent) => wishRaised(player, whole(Number(percent), 0, 100) / 100),
   },
 });
 

@@ -9,6 +9,7 @@ import { experienced } from '../experienced.ts';
 import { dialogs, popupRecords } from '../samplePopups.ts';
 import { type StartOptions, startGame, type TestGame } from '../startGame.ts';
 import { covered, faultsOf } from './faultsOf.ts';
+import { askedRole } from './pages.ts';
 import { wordFaultsIn } from './wordFaultsIn.ts';
 
 /** So many files open the screens, each on a core of its own. */
@@ -112,7 +113,8 @@ function openPopup(name: string): Promise<DisplayObject> {
 /** Every screen says all it says in this language, as it writes numbers and plurals, and nothing is cut. */
 export function readScreens(share: number, shares: number, language: string): void {
   const faults = wordFaultsIn(language);
-  tryEach(share, shares, { language }, async (screen) => {
+  const startAs = process.env.ROLE ? { ...experienced, ...askedRole() } : experienced;
+  tryEach(share, shares, { language, startAs }, async (screen) => {
     const view = await opened(screen);
     if (view.stage) {
       game.stage.layoutNow();

@@ -111,7 +111,9 @@ function wantedOf(pages: Page[]): Page[] {
   return pages.filter((_page, index) => index % EACH === 0);
 }
 
-/** Who looks: `ROLE=day:30,chapter:300,vip:10`, or somebody in his second week. */
-export const viewer: StartAs = Object.fromEntries(
-  (process.env.ROLE ?? 'day:8,chapter:120,vip:5,goods:all').split(',').map((field) => field.split(':')),
-);
+/** Whom `ROLE=day:30,chapter:300,vip:10` asks for, or the one of that text. */
+export const askedRole = (usual = ''): StartAs =>
+  Object.fromEntries((process.env.ROLE ?? usual).split(',').map((field) => field.split(':')));
+
+/** Who looks: somebody in his second week, unless another one is asked for. */
+export const viewer: StartAs = askedRole('day:8,chapter:120,vip:5,goods:all');
