@@ -3,7 +3,7 @@ import { contributions } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { errorNull } from '#core/globals';
-import { giveWayToBoss, isRoadFree, isUninvited } from '#core/player/onFreeRoad';
+import { giveWayToBoss, isPlayerCalm, isRoadFree, isUninvited } from '#core/player/onFreeRoad';
 import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
@@ -213,7 +213,7 @@ export class GuideManager {
     const { ID_NEW_PLOT_ARRAY: tasks, ID_NEW_PLOT_DICT: states } = GuideConst;
     if (taskOver || !tasks.includes(tid) || states[tid] === 2) return false;
     // Nobody reads in a fight; the next heartbeat asks again.
-    if (!states[tid] && isRoadFree()) {
+    if (!states[tid] && isRoadFree() && isPlayerCalm()) {
       states[tid] = 1;
       giveWayToBoss(App.ui.popup(null, NewPlotPopUi), () => {
         states[tid] = 0;

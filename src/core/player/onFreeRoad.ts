@@ -40,6 +40,9 @@ export function isRoadFree(): boolean {
   return !isBusy && App.player.isShowMap() && App.task.taskVo.tid !== OPENING_TASK;
 }
 
+/** What opened now would take the tap that was meant for something else. */
+export const isPlayerCalm = (): boolean => touches.untouched >= BUSY;
+
 /**
  * Opens something that nobody has asked for, as soon as the road is free. The opening, whose gate and stories would hide
  * it, is over by then. `open` calls back when it has ended.
@@ -49,7 +52,7 @@ export function onFreeRoad(
   isWanted = () => true,
   turn: Invited = Invited.LAST,
 ): void {
-  const isCalm = () => turn === Invited.FIRST || touches.untouched >= BUSY;
+  const isCalm = () => turn === Invited.FIRST || isPlayerCalm();
   announcements.add({
     turn,
     onMap: true,
