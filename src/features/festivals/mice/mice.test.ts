@@ -19,7 +19,8 @@ import { startGame } from '#test/startGame';
 import { loginDays, miceExchange, openCards, turnBrand } from './activities.ts';
 import { HoildayExchangeView } from './HoildayExchangeView.ts';
 import { LoginFunnyItem } from './LoginFunnyItem.ts';
-import { GRAIN, LOGINS, PRIZES } from './sample.ts';
+import { GRAIN, LOGINS } from './sample.ts';
+import { prizeUnder } from './world.ts';
 
 const DAY = 86_400_000;
 
@@ -151,8 +152,6 @@ it('counts tasks that nobody has turned in, and turns the last cards by itself',
   await game.until(() => points() === 40, 'more');
   clock.moveBy(3 * DAY);
   await game.advance(300);
-  const isPrize = ({ tid, count }: { tid: number; count: number }) =>
-    PRIZES.some((prize) => isDeepStrictEqual(prize, [tid, count]));
-  const bags = mailBook(game.player).mails.map(({ goods }) => goods.filter(isPrize).length);
-  expect(Math.max(...bags)).toBe(2);
+  const prizes = [0, 1].map((place) => prizeUnder(game.player, place));
+  expect(isLeft(game.player, prizes.map(({ tid, count }) => `${tid},${count}`).join('|'))).toBe(true);
 });

@@ -114,7 +114,7 @@ const granary = activityBook(mouseBless, {
 const TURN = 20;
 
 /** The cards of a run are dealt once for each player. */
-function prizeUnder(player: Player, place: number): Amount {
+export function prizeUnder(player: Player, place: number): Amount {
   const rolls = seededRandom(player.id + cards.state(player).start);
   const deck = [...PRIZES];
   for (let last = deck.length - 1; last > 0; last--) {
