@@ -95,6 +95,7 @@ export abstract class ArrayView extends BaseUI {
     this.slots.replaceAll(slots);
     this.descLab.textFlow = parseMarkup(temp?.desc ?? '');
     showDot(this.onKeyBtn, this.isOneKey);
+    this.onKeyBtn.skinState = this.isOneKey ? undefined : 'later';
     setScene(this, this.sceneOf(temp));
   }
 
