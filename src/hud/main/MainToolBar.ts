@@ -48,6 +48,7 @@ const goods = neighbour('goods', {
   getCanSmeltingEquip: (): readonly object[] => [],
   onekeySmeltingEquip: (): void => {},
 });
+const skillRow = neighbour('bottomToolsBar', { autoAttack: true as boolean });
 const tasks = neighbour('taskBar', { autoTaskSelected: false });
 
 const DOORS = {
@@ -160,7 +161,9 @@ export class MainToolBar extends BarView {
     this._progress = Math.min(percent, FULL);
     // Each blow adds to a gauge that is full already.
     if (this._progress !== old) this.updateMapSkill();
-    const isAuto = standing.chapter() >= StaticData.SKILL_AUTO_CHAPTER && App.player.isAuto;
+    // Whoever fights by hand saves it for when he needs it.
+    const isWanted = App.player.isAuto && skillRow.autoAttack;
+    const isAuto = standing.chapter() >= StaticData.SKILL_AUTO_CHAPTER && isWanted;
     if (this._progress < FULL || !isAuto || App.scene.sceneType === BY_HAND_MAP) return;
     later(this, AUTO_WAIT, () => {
       // A lesson leaves it to the player.
