@@ -122,7 +122,13 @@ const sects: readonly Title[] = Object.values(StaticData.MARTIALT_APPELL).map((t
 }));
 
 const trials: readonly Title[] = [
-  { tid: StaticData.HARRY_APPELL_ID, name: 'Night Guard', desc: 'Defend the realm', icon: 'lantern-flame' },
+  {
+    tid: StaticData.HARRY_APPELL_ID,
+    name: 'Night Guard',
+    desc: 'Defend the realm',
+    icon: 'lantern-flame',
+    won: true as const,
+  },
   ...StaticData.MAGIC_PRACTICE_APPELL.map((tid, index) => ({
     tid,
     name: ['Adept', 'Mystic', 'Oracle', 'Enlightened'][index],
