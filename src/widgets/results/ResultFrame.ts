@@ -44,7 +44,7 @@ const READS = 60;
  * For so many milliseconds only its button closes it: the fight ends when it likes, and a finger may have been on its way to
  * something else.
  */
-const UNREAD = 1500;
+const UNREAD = 3000;
 const bag = neighbour('goods', { forgetNotices: (_goods: readonly GoodsInfo[]): void => {} });
 /** On the ribbon. */
 const TITLE_ROOM = 190;

@@ -100,6 +100,9 @@ it('teaches to make a fashion and to wear it', async () => {
   const done = Object.keys(App.task.turnupTaskDict).map((tid) => ({ tid: Number(tid), isComp: 1 }));
   game.receive(4, { turnup: [...done, { tid: lessonTask.fashion, pro: 0, isComp: 0 }] });
   await game.advance(500);
+  // The gift that welcomes him comes before all lessons.
+  game.tap('receiveBtn');
+  await game.advance(1000);
   const pointed = () => NoviceArrowManager.instance.arrowView?.target as Button;
   const nameOf = ({ name, label }: Button) => name || label;
   const seen = [nameOf(pointed())];
