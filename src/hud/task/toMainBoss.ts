@@ -2,12 +2,15 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
+import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { SceneType } from '#scene/SceneType';
 import { MainToolBar } from '../main/MainToolBar.ts';
 import { FULL } from '../main/MapSkillBtn.ts';
+
+const skillRow = neighbour('bottomToolsBar', { autoAttack: true as boolean });
 
 /** In the first chapters the big skill opens the fight. In the very first one a lesson hands it to the player. */
 const FIRST_CHAPTERS = 3;
@@ -23,6 +26,8 @@ export function toMainBoss(uniqueSkillWait = BIG_SKILL_WAIT): boolean {
   if (standing.chapter() <= StaticData.POWER_CH) DispatcherManager.dispatch(GEvent.MAP_SKILL_POWER, FULL);
   onNextMap(() => {
     if (App.scene.sceneType !== SceneType.CHAPTER_BOSS || standing.chapter() <= BY_HAND) return;
+    // Whoever fights by hand has saved it for his own moment.
+    if (!skillRow.autoAttack) return;
     if (standing.chapter() <= FIRST_CHAPTERS) App.scene.later(BIG_SKILL_WAIT, showBigSkill);
     App.scene.later(uniqueSkillWait, activateUniqueSkill);
   });
