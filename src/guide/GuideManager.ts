@@ -3,7 +3,7 @@ import { contributions } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { errorNull } from '#core/globals';
-import { giveWayToBoss, isPlayerCalm, isRoadFree, isUninvited } from '#core/player/onFreeRoad';
+import { giveWayToBoss, holdRoad, isPlayerCalm, isRoadFree, isUninvited } from '#core/player/onFreeRoad';
 import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
@@ -215,7 +215,9 @@ export class GuideManager {
     // Nobody reads in a fight; the next heartbeat asks again.
     if (!states[tid] && isRoadFree() && isPlayerCalm()) {
       states[tid] = 1;
-      giveWayToBoss(App.ui.popup(null, NewPlotPopUi), () => {
+      const popup = App.ui.popup(null, NewPlotPopUi);
+      holdRoad(popup);
+      giveWayToBoss(popup, () => {
         states[tid] = 0;
       });
     }

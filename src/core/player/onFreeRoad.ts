@@ -1,4 +1,4 @@
-import { Events } from '#engine';
+import { clock, Events } from '#engine';
 import { App } from '../App.ts';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { neighbour } from '../neighbours.ts';
@@ -24,6 +24,8 @@ interface Uninvited {
 
 /** Whoever has touched the screen so few milliseconds ago may be about to touch something else. */
 const BUSY = 2000;
+/** After so many milliseconds nobody seems to be there. */
+const READS = 60_000;
 
 const touches = neighbour('powerSaver', { untouched: Number.POSITIVE_INFINITY as number });
 const guide = neighbour('guide', { isPointing: false as boolean });
@@ -59,6 +61,18 @@ export function onFreeRoad(
     mayBegin: () => isRoadFree() && isCalm() && isWanted(),
     begin: open,
   });
+}
+
+/** Nobody fights behind a popup that has opened by itself, as long as somebody may be reading it. */
+export function holdRoad(popup: Uninvited): void {
+  const { player } = App;
+  player.isNewFirst = true;
+  const goOn = () => {
+    clock.clearTimeout(timer);
+    player.isNewFirst = false;
+  };
+  const timer = clock.setTimeout(goOn, READS);
+  popup.once(Events.REMOVED_FROM_STAGE, goOn);
 }
 
 const uninvited = new WeakSet<object>();

@@ -28,6 +28,7 @@ import { chatLine, unreadTab } from './chat.ts';
 const ABOVE_DOCK = 92;
 /** How fast fights go is the choice of this device. */
 const FAST = 'fastFights';
+const MANUAL = 'fightsByHand';
 const SLIDE = 400;
 const RED_BAG = 'OpenRedBagFrame';
 const FRIENDS = 'FriendFrame';
@@ -214,6 +215,7 @@ export class BottomToolsBar extends BarView {
     this.updateChat();
     this.updateBarState();
     if (localStore.get(FAST) && !this.isPlay) this.changePace();
+    if (localStore.get(MANUAL)) this.barState = BottomToolsBar.skill;
   }
 
   // The row
@@ -274,6 +276,8 @@ export class BottomToolsBar extends BarView {
 
   private __switchClickHandler(): void {
     this.barState = this._barState === BottomToolsBar.bar ? BottomToolsBar.skill : BottomToolsBar.bar;
+    if (this._barState === BottomToolsBar.skill) localStore.set(MANUAL, '1');
+    else localStore.remove(MANUAL);
   }
 
   /** While the features are away, the switch says that one of them waits. */

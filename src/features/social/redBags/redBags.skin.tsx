@@ -264,17 +264,12 @@ const send = (
   </Popup>
 );
 
+const sheet = { radius: 10, color: paper.from, colorTo: paper.to, lineColor: paper.line, lineWidth: 1.5 };
+
 /** A small envelope with its amount on it. */
 const tier = (
   <Skin width={184} height={92}>
-    <Rectangle
-      fill
-      radius={10}
-      color={paper.from}
-      colorTo={paper.to}
-      lineColor={paper.line}
-      lineWidth={1.5}
-    />
+    <Rectangle fill {...sheet} />
     <Group fill clipRadius={9} touchEnabled={false}>
       <Path d="M0 0 H184 V22 Q92 62 0 22 Z" color={paper.light} lineColor={paper.line} lineWidth={1.5} />
     </Group>
@@ -301,14 +296,7 @@ const inTheAir = (
       <Part is="HeadCell" id="headCell2" width={28} height={28} />
     </Group>
     <Group left={0} right={0} top={64} height={46} touchChildren={false}>
-      <Rectangle
-        fill
-        radius={10}
-        color={paper.from}
-        colorTo={paper.to}
-        lineColor={paper.line}
-        lineWidth={1.5}
-      />
+      <Rectangle fill {...sheet} />
       <Label
         textKey="bags_tap"
         style="text"
