@@ -81,6 +81,22 @@ it('changes between features and skills, and leaves the skills to whoever casts 
   expect(buttons.y).toBe(place);
 });
 
+it('remembers on this device who fights by hand', async () => {
+  const arrive = async () => {
+    App.scene.enterWorld();
+    await game.advance(1000);
+    return BottomToolsBar.instance;
+  };
+  game = await startGame({ startAs: { chapter: 10 } });
+  game.tap((await arrive()).switchBtn);
+  game = await startGame({ reload: game });
+  const bar = await arrive();
+  expect([bar.barState, bar.autoAttack]).toEqual([BottomToolsBar.skill, false]);
+  game.tap(bar.switchBtn);
+  game = await startGame({ reload: game });
+  expect((await arrive()).autoAttack).toBe(true);
+});
+
 it('doubles the pace of the fight, and gives the normal one back', async () => {
   const bar = await enter();
   const pace = () => [StaticData.PLAY_ROLE_INTERVAL, GConfig.SKILL_FAST, bar.playBtn.label];
