@@ -17,6 +17,9 @@ const PATIENCE = 30_000;
 const FIGHT = 120;
 /** A finger that stays this long isn't a tap. */
 const HOLD = 900;
+/** Within so many milliseconds a second tap at the same spot is still the first one's. */
+const DOUBLE = 350;
+const BESIDE = 12;
 const NOON = DAY_SECONDS / 2;
 const FRIDAY = 5;
 const PICTURES = '.cache/shots';
@@ -38,6 +41,7 @@ export class Visit {
   private readonly time = new Clock();
   /** How many times as fast it passes; 0 while it passes by itself. */
   private pace = 0;
+  private lastTap = { x: 0, y: 0, at: 0 };
 
   constructor(
     private readonly browser: Browser,
@@ -88,6 +92,10 @@ export class Visit {
     const place = ENTRY.test(part)
       ? await this.findEntry(part)
       : await this.until((path) => window.eyes?.middleOf(path), part);
+    const { x, y, at } = this.lastTap;
+    const rest = at + DOUBLE - Date.now();
+    if (rest > 0 && Math.hypot(place.x - x, place.y - y) < BESIDE) await this.page.waitForTimeout(rest);
+    this.lastTap = { ...place, at: Date.now() };
     await this.page.mouse.click(place.x, place.y);
   }
 

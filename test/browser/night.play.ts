@@ -32,7 +32,9 @@ export default async function night(visit: Visit): Promise<void> {
   await visit.gone('skillList.children.0.cdLab');
   await visit.picture('back');
 
+  // Whoever fights by hand still does, and finds the dock behind the switch.
   await visit.arrive(LINK);
+  await visit.tap('switchBtn');
   await openCloths(visit);
   if (await visit.sees('turnedBtn')) throw new Error('The cloth is not worn any more');
 }
