@@ -3,7 +3,14 @@ import { contributions } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { errorNull } from '#core/globals';
-import { giveWayToBoss, holdRoad, isPlayerCalm, isRoadFree, isUninvited } from '#core/player/onFreeRoad';
+import {
+  giveWayToBoss,
+  holdRoad,
+  isPlayerCalm,
+  isRoadFree,
+  isRoadOpen,
+  isUninvited,
+} from '#core/player/onFreeRoad';
 import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
@@ -177,6 +184,8 @@ export class GuideManager {
   }
 
   private __taskCompleteHandler(id: number): void {
+    // The story goes on at once, as the answer to the tap that has claimed a reward.
+    if (id < 0 && !isPlayerCalm() && this.waitsForPlot(isRoadOpen())) return;
     // What a task takes comes with the one before, and may still be on its way.
     if (id > 0 || (id && canBeDone())) this.do(id);
   }
@@ -208,12 +217,12 @@ export class GuideManager {
   }
 
   /** Some tasks open a new part of the story. No lesson runs before the player has read of it. */
-  private waitsForPlot(): boolean {
+  private waitsForPlot(isTime = isRoadFree() && isPlayerCalm()): boolean {
     const { tid, taskOver } = App.task.taskTurnVo;
     const { ID_NEW_PLOT_ARRAY: tasks, ID_NEW_PLOT_DICT: states } = GuideConst;
     if (taskOver || !tasks.includes(tid) || states[tid] === 2) return false;
     // Nobody reads in a fight; the next heartbeat asks again.
-    if (!states[tid] && isRoadFree() && isPlayerCalm()) {
+    if (!states[tid] && isTime) {
       states[tid] = 1;
       const popup = App.ui.popup(null, NewPlotPopUi);
       holdRoad(popup);

@@ -145,11 +145,15 @@ it('starts none by itself on the first run', async () => {
   expect(running()).toBe(0);
 });
 
-it('waits until a new part of the story has been read', async () => {
+it.each([
+  ['at once for whoever has just tapped', true, 0],
+  ['a little later for whoever looks on', false, 3 * BEAT],
+])('waits until a new part of the story has been read, which opens %s', async (_, hasTapped, after) => {
   GuideConst.ID_NEW_PLOT_ARRAY = [TASK];
   const popup = vi.spyOn(App.ui, 'popup');
+  if (hasTapped) game.tap(App.layer.sceneLayer);
   await reach(TASK);
-  await game.advance(3 * BEAT);
+  await game.advance(after);
   expect([running(), popup.mock.calls.length]).toEqual([0, 1]);
   const plot = popup.mock.results[0].value as NewPlotPopUi;
   expect(plot).toBeInstanceOf(NewPlotPopUi);

@@ -29,18 +29,21 @@ const READS = 60_000;
 
 const touches = neighbour('powerSaver', { untouched: Number.POSITIVE_INFINITY as number });
 const guide = neighbour('guide', { isPointing: false as boolean });
-const scene = neighbour('scene', { isFighting: false as boolean });
+const scene = neighbour('scene', { isFighting: false as boolean, isAtBoss: false as boolean });
 const announcements = neighbour('announcements', {
   isHeld: false as boolean,
   add: ({ begin }: Invitation) => begin(() => {}),
 });
 
-/** The player stands on his road. Nobody fights there, nothing is open or about to open, and no hand points at anything. */
-export function isRoadFree(): boolean {
-  const isOpen = App.ui.existUI || App.ui.isOpening || App.layer.topLayer.isCovered;
-  const isBusy = isOpen || guide.isPointing || scene.isFighting || announcements.isHeld;
+/** The player is on his road and has nothing else before him, nor a boss: what he has tapped for can open. */
+export function isRoadOpen(): boolean {
+  const isCovered = App.ui.existUI || App.ui.isOpening || App.layer.topLayer.isCovered;
+  const isBusy = isCovered || scene.isAtBoss || announcements.isHeld;
   return !isBusy && App.player.isShowMap() && App.task.taskVo.tid !== OPENING_TASK;
 }
+
+/** Nobody fights there either, and no hand points at anything: what he hasn't asked for can open, too. */
+export const isRoadFree = (): boolean => isRoadOpen() && !guide.isPointing && !scene.isFighting;
 
 /** What opened now would take the tap that was meant for something else. */
 export const isPlayerCalm = (): boolean => touches.untouched >= BUSY;
