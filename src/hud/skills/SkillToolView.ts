@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
+import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
 import { Events, now } from '#engine';
 import type { SkillAttackVO } from '#scene/battle/SkillAttackVO';
@@ -10,6 +11,9 @@ import { SkillToolItem } from './SkillToolItem.ts';
 const SLOTS = 6;
 const SIZE = 55;
 const GAP = 10;
+
+/** Where each skill lies in the book. */
+const book = neighbour('skill', { skillInalyInfo: [] as readonly number[] });
 
 /**
  * The ordinary skills of the player, to be cast by hand. Once it is there, the fight casts them by itself only while
@@ -45,8 +49,13 @@ export class SkillToolView extends BaseUI {
     if (App.playerVo.newbie && !this._preSkillIds) this.updateItems();
   }
 
+  /** They stand in the order that the player has given them in the book. */
   private updateItems(): void {
-    const skills = Object.values(this._skillai.skillDict).filter(isOrdinary).slice(0, SLOTS);
+    const slots = book.skillInalyInfo;
+    const skills = Object.values(this._skillai.skillDict)
+      .filter(isOrdinary)
+      .sort((one, other) => slots.indexOf(one.id) - slots.indexOf(other.id))
+      .slice(0, SLOTS);
     const before = App.playerVo.newbie ? this._preSkillIds : null;
     for (const [slot, skill] of skills.entries()) {
       // Whoever changes a skill in the middle of a fight waits for the new one.

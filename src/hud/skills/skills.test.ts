@@ -91,6 +91,14 @@ it('lets a skill that was placed in the middle of a run cool down first', async 
   expect(cooling.map(({ data }) => data?.id)).toEqual([changed]);
 });
 
+it('shows the skills in the order that they have in the book', async () => {
+  await start({ startAs: { level: 20 } });
+  const bar = game.stage.addChild(GObj.create(SkillToolView));
+  const turned = App.skill.skillInalyInfo.slice(0, 3).reverse();
+  game.receive(Incoming.SkillMsgProxy.skillMountInfo, turned);
+  expect(bar.itemList.slice(0, 3).map(({ data }) => data?.id)).toEqual(turned);
+});
+
 it('puts the war ship first, and only god will where harmony rules', async () => {
   const ai = await start();
   ai.skillDict[1] = skill({ id: 1, isWarShipSkill: true, specialSkillType: 7 });
