@@ -220,15 +220,13 @@ export class GuideManager {
   private waitsForPlot(isTime = isRoadFree() && isPlayerCalm()): boolean {
     const { tid, taskOver } = App.task.taskTurnVo;
     const { ID_NEW_PLOT_ARRAY: tasks, ID_NEW_PLOT_DICT: states } = GuideConst;
-    if (taskOver || !tasks.includes(tid) || states[tid] === 2) return false;
+    if (taskOver || !tasks.includes(tid) || NewPlotPopUi.hasRead(tid)) return false;
     // Nobody reads in a fight; the next heartbeat asks again.
     if (!states[tid] && isTime) {
       states[tid] = 1;
       const popup = App.ui.popup(null, NewPlotPopUi);
       holdRoad(popup);
-      giveWayToBoss(popup, () => {
-        states[tid] = 0;
-      });
+      giveWayToBoss(popup, () => NewPlotPopUi.forget(tid));
     }
     return true;
   }

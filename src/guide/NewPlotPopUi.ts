@@ -2,16 +2,29 @@ import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { Language } from '#core/text/Language';
-import { type Button, Events, type Label } from '#engine';
+import { type Button, Events, type Label, localStore } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 
 const READ = 2;
+/** The task whose story was read last here, and by whom: a reload doesn't tell it again. */
+const STORY = 'storyRead';
+const markOf = (task: number) => `${App.playerVo.uid} ${task}`;
 
 /** Opens a new part of the story. The lessons of its task wait until it has closed. */
 export class NewPlotPopUi extends PopUI {
   declare textLab: Label;
   declare goOnBtn: Button;
   private readonly task = App.task.taskTurnVo.tid;
+
+  static hasRead(task: number): boolean {
+    return GuideConst.ID_NEW_PLOT_DICT[task] === READ || localStore.get(STORY) === markOf(task);
+  }
+
+  /** Something has taken the page away before anybody could read it. */
+  static forget(task: number): void {
+    GuideConst.ID_NEW_PLOT_DICT[task] = 0;
+    localStore.remove(STORY);
+  }
 
   override initView(): void {
     this.textLab.text = Language.getString('new_plot_text', App.task.taskTurnVo.taskTemplate.title);
@@ -28,6 +41,7 @@ export class NewPlotPopUi extends PopUI {
 
   override dispose(): void {
     GuideConst.ID_NEW_PLOT_DICT[this.task] = READ;
+    localStore.set(STORY, markOf(this.task));
     super.dispose();
   }
 }

@@ -160,4 +160,8 @@ it.each([
   game.tap(plot.goOnBtn);
   await game.advance(BEAT);
   expect([plot.stage, running()]).toEqual([null, -TASK]);
+  // The page is loaded anew.
+  GuideConst.ID_NEW_PLOT_DICT = {};
+  App.guide.do(FIRST);
+  expect([running(), popup.mock.calls.length]).toEqual([FIRST, 1]);
 });
