@@ -1,29 +1,20 @@
-import { readdirSync, readFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
-import { join } from 'node:path';
 import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { clientScripts } from './tools/clientScripts.ts';
 import { secondTries } from './tools/secondTries.ts';
 
-/** The server without a client: what it lacks would be there if others had loaded it. */
-const APART = 'server/alone.test.ts';
-
 /**
- * Tests that start the whole game, or its server. They share the loaded code, since each of them begins with a fresh game
- * or world.
+ * These need modules that nobody has used: what they look at would be there, or set otherwise, once others have run. All
+ * other tests share the loaded code, for to load it takes longer than most of them.
  */
-function gameTests(): string[] {
-  return ['src', 'content', 'server', 'tools', 'test']
-    .flatMap((folder) => readdirSync(folder, { recursive: true }).map((file) => join(folder, String(file))))
-    .filter(
-      (file) =>
-        file.endsWith('.test.ts') &&
-        file !== APART &&
-        (/^(server|content)\//.test(file) ||
-          /#test\/startGame|\.\/(startGame|openScreens|changes|cuts)/.test(readFileSync(file, 'utf8'))),
-    );
-}
+const APART = [
+  'server/alone',
+  'src/boot/base/base',
+  'src/boot/loading/loading',
+  'src/core/text/AttributeUtil',
+  'src/engine/sound/audio',
+].map((name) => `${name}.test.ts`);
 
 /** Files that collect others by pattern must see the new ones. */
 const collectorsAnew: Plugin = {
@@ -70,22 +61,28 @@ export default defineConfig(async () => ({
     alias: { 'pixi.js': new URL('node_modules/pixi.js/dist/pixi.min.mjs', import.meta.url).pathname },
     // What was compiled once serves the next project and the next run, too: a folder's tests then start in seconds.
     experimental: { fsModuleCache: true, fsModuleCachePath: process.env.COMPILED_TESTS ?? '.cache/tests' },
-    projects: process.env.VITEST ? projects(gameTests()) : [],
+    projects: process.env.VITEST ? projects() : [],
   },
 }));
 
-function projects(files: string[]) {
+function projects() {
   const include = ['{src,content,server,tools,test}/**/*.test.ts'];
   const hour = ['test/hour/*.test.ts'];
-  const game = files.filter((file) => !file.startsWith('test/hour/'));
   // Whole games hang on art and answers that arrive in an order of their own. In CI they have a second try with other
   // luck: a fault shows again.
   const retry = process.env.CI ? 1 : 0;
   return [
-    { extends: true as const, test: { name: 'units', include, exclude: [...files, ...hour] } },
+    { extends: true as const, test: { name: 'apart', include: APART } },
     {
       extends: true as const,
-      test: { name: 'game', include: game, setupFiles: ['./test/sameDay.ts'], isolate: false, retry },
+      test: {
+        name: 'shared',
+        include,
+        exclude: [...APART, ...hour],
+        setupFiles: ['./test/sameDay.ts'],
+        isolate: false,
+        retry,
+      },
     },
     {
       extends: true as const,

@@ -33,18 +33,22 @@ export const world = game.world;
 /** The record of any map, for whoever runs its fights. */
 export const mapData = (id: number) => resources.mapOf(id);
 
-/**
- * One file by its address, made when it is asked for first: "resource_en_us//default.res1.json", "temp/…".
- * Answers null when there is none.
- */
-export async function resourceFile(address: string): Promise<ResourceFile | null> {
-  const clean = address.replace(/[?#].*$/, '').replace(/^\/+/, '');
-  const [, language = ENGLISH, path] = /^(?:resource(?:_(\w+))?\/+)?(.*)$/.exec(clean) ?? [];
-  const type = TYPES[path.slice(path.lastIndexOf('.') + 1)];
-  if (!type) return null;
-  const body = await resources.get(path, language);
-  return body === undefined ? null : { type, body };
-}
+/** Answers null when there is no file of an address. */
+export type Files = (address: string) => Promise<ResourceFile | null>;
+
+/** Files by their addresses, made when they are asked for first: "resource_en_us//default.res1.json", "temp/…". */
+export const filesOf =
+  (resources: Resources): Files =>
+  async (address) => {
+    const clean = address.replace(/[?#].*$/, '').replace(/^\/+/, '');
+    const [, language = ENGLISH, path] = /^(?:resource(?:_(\w+))?\/+)?(.*)$/.exec(clean) ?? [];
+    const type = TYPES[path.slice(path.lastIndexOf('.') + 1)];
+    if (!type) return null;
+    const body = await resources.get(path, language);
+    return body === undefined ? null : { type, body };
+  };
+
+export const resourceFile = filesOf(resources);
 
 /** From now on another process draws, so that nobody here waits for a picture. It ends with this one. */
 export function drawApart(): void {

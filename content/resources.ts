@@ -9,7 +9,7 @@ import type { GameWorld } from './load.ts';
 import { chapterMap } from './maps.ts';
 import type { Painter } from './Painter.ts';
 import { Phrases } from './Phrases.ts';
-import { ArtStore } from './store.ts';
+import { type ArtSource, ArtStore } from './store.ts';
 
 export const ENGLISH = 'en_us';
 
@@ -34,12 +34,13 @@ const asJson = (value: unknown) => (value === undefined ? undefined : JSON.strin
 
 /** Makes every file of the resource server from what the features bring. Addresses begin below the resource root. */
 export class Resources {
-  private readonly art = new ArtStore();
-
   /** Draws in a process of its own, while this one has others to answer. */
   painter?: Painter;
 
-  constructor(private readonly game: GameWorld) {}
+  constructor(
+    private readonly game: GameWorld,
+    private readonly store: ArtSource = new ArtStore(),
+  ) {}
 
   private readonly phrases = new Map<string, Phrases>();
 
@@ -154,11 +155,11 @@ export class Resources {
     const frames = sheet ? this.sheets().get(sheet) : undefined;
     if (sheet && !frames) return undefined;
     const order = { path, frames };
-    const stored = await this.art.stored(order);
+    const stored = await this.store.stored(order);
     if (stored) return stored;
     const isKnown = !!sheet || this.listed().has(address);
     if (!isKnown && !this.isWanted(address, folderOf(path).batch(path))) return undefined;
-    return this.painter ? this.painter.draw(order, isKnown) : this.art.draw(order);
+    return this.painter ? this.painter.draw(order, isKnown) : this.store.draw(order);
   }
 
   /** All pictures that the game's data names. */

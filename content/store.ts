@@ -39,14 +39,26 @@ export interface Order {
   frames?: readonly string[];
 }
 
-function draw({ path, frames }: Order): Drawing {
+/** Draws a file, together with all that belong to it. */
+export function drawingOf({ path, frames }: Order): Drawing {
   if (frames) return interfaceSheet(path.replace(/\.\w+$/, ''), frames);
   const folder = folderOf(path);
   return folder.draw(folder.batch(path), path);
 }
 
+/** Orders with the same batch are drawn together. */
+export const batchOf = ({ path, frames }: Order): string =>
+  frames ? path.replace(/\.\w+$/, '') : folderOf(path).batch(path);
+
+/** Where pictures come from. */
+export interface ArtSource {
+  /** What was drawn before. */
+  stored(order: Order): Promise<Buffer | undefined>;
+  draw(order: Order): Promise<Buffer | undefined>;
+}
+
 /** Keeps on disk what was drawn. */
-export class ArtStore {
+export class ArtStore implements ArtSource {
   private readonly folder = join(root, '.cache/art', codePrint());
   private readonly running = new Map<string, Promise<Map<string, Buffer>>>();
 
@@ -57,22 +69,20 @@ export class ArtStore {
     dropOldDrawings(this.folder);
   }
 
-  /** What was drawn before. */
   stored({ path, frames }: Order): Promise<Buffer | undefined> {
     return readFile(this.pathOf(path, frames?.join())).catch(() => undefined);
   }
 
-  /** Draws a file, together with all that belong to it. */
   async draw(order: Order): Promise<Buffer | undefined> {
-    const { path, frames } = order;
-    const batch = frames ? path.replace(/\.\w+$/, '') : folderOf(path).batch(path);
+    const { path } = order;
+    const batch = batchOf(order);
     const drawing = this.running.get(batch) ?? this.make(order).finally(() => this.running.delete(batch));
     this.running.set(batch, drawing);
     return (await drawing).get(path);
   }
 
   private async make(order: Order): Promise<Map<string, Buffer>> {
-    const files = Object.entries(draw(order)).map(async ([name, value]): Promise<[string, Buffer]> => {
+    const files = Object.entries(drawingOf(order)).map(async ([name, value]): Promise<[string, Buffer]> => {
       const bytes = await encode(value, name);
       // Without room on the disk it is drawn anew each time.
       await this.write(this.pathOf(name, order.frames?.join()), bytes).catch((error) => this.complain(error));

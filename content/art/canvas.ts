@@ -59,8 +59,32 @@ export const qualityColour = (quality: number) => QUALITIES[Math.min(Math.max(qu
 
 export function picture(width: number, height: number, draw: (pen: Pen) => void): Canvas {
   const canvas = createCanvas(Math.max(1, Math.round(width)), Math.max(1, Math.round(height)));
-  draw(canvas.getContext('2d'));
+  if (!isSketch) draw(canvas.getContext('2d'));
   return canvas;
+}
+
+/** A pen that only measures. */
+export const looseSheet = (): Pen => createCanvas(1, 1).getContext('2d');
+
+let isSketch = false;
+
+/** Draws without painting, for whoever asks only how large everything is. */
+export const sketch = <Result>(draw: () => Result): Result => within(true, draw);
+
+/** Paints in a sketch, too: what is drawn here decides how large something is. */
+export const painted = <Result>(draw: (isSketch: boolean) => Result): Result => {
+  const was = isSketch;
+  return within(false, () => draw(was));
+};
+
+function within<Result>(isSketched: boolean, draw: () => Result): Result {
+  const before = isSketch;
+  isSketch = isSketched;
+  try {
+    return draw();
+  } finally {
+    isSketch = before;
+  }
 }
 
 /** Draws with the state of the pen kept for whoever comes next. */

@@ -6,6 +6,7 @@ import {
   downwards,
   lightColumn,
   lighter,
+  looseSheet,
   outwards,
   type Pen,
   picture,
@@ -43,11 +44,9 @@ function glyph(words: string, [top, low, outline, full]: (typeof STYLES)[string]
     setFont(pen, size, words);
     pen.textBaseline = 'alphabetic';
   };
-  let width = 0;
-  picture(1, 1, (pen) => {
-    write(pen);
-    width = pen.measureText(words).width;
-  });
+  const sheet = looseSheet();
+  write(sheet);
+  const { width } = sheet.measureText(words);
   const [height, base] = [full + edge * 2, edge + full * 0.86];
   const gap = words.length > 1 ? 5 : 0;
   return picture(Math.ceil(width) + edge * 2 + gap, height, (pen) => {

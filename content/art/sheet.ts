@@ -1,5 +1,5 @@
 import { hash } from 'node:crypto';
-import { apart, type Canvas, type Pen, picture } from './canvas.ts';
+import { apart, type Canvas, type Pen, painted, picture } from './canvas.ts';
 
 export interface Place {
   x: number;
@@ -15,6 +15,8 @@ export interface FramePlace extends Place {
 }
 
 const GAP = 2;
+/** How large a sketch of an animation is: enough to find the edges of its frames. */
+const ROUGH = 1 / 4;
 
 /** Lays boxes out in rows of falling height. The places have the order of the boxes. */
 function arrange(boxes: readonly { w: number; h: number }[]): {
@@ -69,27 +71,32 @@ export function packFrames(
   draw: (pen: Pen, frame: number) => void,
   { finish, step = 4 }: Finish = {},
 ): { canvas: Canvas; frames: FramePlace[] } {
-  const [w, h] = [Math.ceil(size.w), Math.ceil(size.h)];
   const columns = Math.ceil(Math.sqrt(count));
-  const cell = (frame: number) => ({ x: (frame % columns) * w, y: Math.floor(frame / columns) * h });
-  const grid = picture(columns * w, Math.ceil(count / columns) * h, (pen) => {
-    for (let frame = 0; frame < count; frame++) {
-      apart(pen, () => {
-        const { x, y } = cell(frame);
-        pen.beginPath();
-        pen.rect(x, y, w, h);
-        pen.clip();
-        pen.translate(x + origin.x, y + origin.y);
-        draw(pen, frame);
-      });
-    }
+  const { grid, scale, cell, boxes } = painted((isSketch) => {
+    const scale = isSketch ? ROUGH : 1;
+    const [w, h] = [Math.ceil(size.w * scale), Math.ceil(size.h * scale)];
+    const cell = (frame: number) => ({ x: (frame % columns) * w, y: Math.floor(frame / columns) * h });
+    const grid = picture(columns * w, Math.ceil(count / columns) * h, (pen) => {
+      for (let frame = 0; frame < count; frame++) {
+        apart(pen, () => {
+          const { x, y } = cell(frame);
+          pen.beginPath();
+          pen.rect(x, y, w, h);
+          pen.clip();
+          pen.translate(x + origin.x * scale, y + origin.y * scale);
+          pen.scale(scale, scale);
+          draw(pen, frame);
+        });
+      }
+    });
+    const bytes = grid.data();
+    const pixels = new Uint32Array(bytes.buffer, bytes.byteOffset, grid.width * grid.height);
+    const boxes = Array.from({ length: count }, (_, frame) =>
+      filled(pixels, grid.width, { ...cell(frame), w, h }),
+    );
+    return { grid, scale, cell, boxes };
   });
-  const bytes = grid.data();
-  const pixels = new Uint32Array(bytes.buffer, bytes.byteOffset, grid.width * grid.height);
-  const boxes = Array.from({ length: count }, (_, frame) =>
-    filled(pixels, grid.width, { ...cell(frame), w, h }),
-  );
-  const { places, width, height } = arrange(boxes);
+  const { places, width, height } = arrange(boxes.map(({ w, h }) => ({ w: w / scale, h: h / scale })));
   const canvas = picture(width, height, (pen) => {
     for (const [i, { x, y }] of places.entries()) {
       const box = boxes[i];
@@ -108,8 +115,8 @@ export function packFrames(
   });
   const frames = places.map((place, i) => ({
     ...place,
-    ox: Math.round(boxes[i].x - cell(i).x - origin.x),
-    oy: Math.round(boxes[i].y - cell(i).y - origin.y),
+    ox: Math.round((boxes[i].x - cell(i).x) / scale - origin.x),
+    oy: Math.round((boxes[i].y - cell(i).y) / scale - origin.y),
   }));
   return { canvas, frames };
 }
