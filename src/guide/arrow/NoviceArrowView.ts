@@ -55,11 +55,12 @@ const MIRRORED_X = 160;
 const WIDE = 600;
 const MIRRORED_OFFSET = 5;
 /**
- * Milliseconds after which the words have been read, and what lies below them is free again. The hand stays, and lets through
- * what it covers.
+ * Milliseconds after which the words have been read, and what lies below them is free again. The hand lets through what it
+ * covers, and comes back only now and then: for so many seconds of so many.
  */
 const READ = 12_000;
 const QUIET = 0.6;
+const [COMES, EVERY] = [3, 9];
 /** Words that have given way to a fighter don't come back at once, or they would flicker. */
 const AWAY = 4000;
 /** Words about a button of the map that stand further from it say nothing. */
@@ -207,7 +208,8 @@ export class NoviceArrowView extends BaseUI {
   private dim(): void {
     const isToRead = !this.known.has(this.msgTxt.text) && now() >= this.awayUntil;
     this.tipGroup.alpha = this.isAloud || isToRead ? 1 : 0;
-    this._arrowMc.alpha = now() < this.readUntil ? 1 : QUIET;
+    const quiet = Math.floor((now() - this.readUntil) / 1000);
+    this._arrowMc.alpha = quiet < 0 ? 1 : quiet % EVERY < COMES ? QUIET : 0;
   }
 
   /** In place of the words: a bubble that grows would lie on what stands above it. */

@@ -1,3 +1,5 @@
+import { msgTip } from '#core/globals';
+import { isPlayerCalm } from '#core/player/onFreeRoad';
 import { LayerManager } from '#core/screens/LayerManager';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { Language } from '#core/text/Language';
@@ -20,7 +22,10 @@ interface Tip {
 const FADE = 200;
 const REST = 2000;
 
-/** Shows what the player has just won for good: a look, a companion. Several pass one after the other. */
+/**
+ * Shows what the player has just won for good: a look, a companion. Several pass one after the other. Over a popup that
+ * somebody reads a line says it.
+ */
 export class ActivateTipManager extends BaseUI {
   declare titleLab: Label;
   declare figure: FigureView;
@@ -66,11 +71,12 @@ export class ActivateTipManager extends BaseUI {
   }
 
   private next(): void {
+    this.removeFromParent();
+    const isRead = LayerManager.instance.topLayer.isCovered && isPlayerCalm();
+    if (isRead)
+      for (const { title, name } of this.waiting.splice(0)) msgTip(`${Language.getString(title)} ${name}`);
     const tip = this.waiting.shift();
-    if (!tip) {
-      this.removeFromParent();
-      return;
-    }
+    if (!tip) return;
     LayerManager.instance.addToLayer(this, LayerManager.TOP);
     this.titleLab.text = Language.getString(tip.title);
     this.nameLab.text = tip.name;

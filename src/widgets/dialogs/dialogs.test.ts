@@ -153,6 +153,10 @@ test('looks that were won together are shown one after the other', async () => {
   expect([activateTip.nameLab.text, activateTip.fightView.fightCap]).toEqual(['Fox', 800]);
   await game.advance(2600);
   expect(activateTip.parent).toBeNull();
+  // Over what somebody reads a line says it.
+  Alert.show('A long story');
+  activateTip.showStatic(null, 'Fox', 800, '');
+  expect([activateTip.parent, MessageTipManager.instance.msgTxt.text]).toEqual([null, 'Now yours! Fox']);
 });
 
 test('the log shows its lines as they were written', () => {

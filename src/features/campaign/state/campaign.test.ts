@@ -192,27 +192,27 @@ describe('the end of a fight', () => {
   });
 
   it.each([
-    ['a victory', 4],
-    ['a defeat', 2],
-  ])(
-    'tells of %s in a line while the player looks into his bag, and leads home behind it',
-    async (_, end) => {
-      game = await startGame({ startAs: { chapter: 30 } });
-      const mapId = chapterBossMapId(30);
-      App.scene.enter(mapId);
-      await game.until(() => App.scene.mapId === mapId, 'the map');
-      await game.open('BagFrame');
-      App.campaign.addCampGoods(GOLD, 70);
-      App.campaign.resultCamp(end);
-      expect(findPart(game.stage, 'confirmBtn')).toBeUndefined();
-      await game.advance(5000);
-      expect([App.scene.mapId, App.ui.hasUI('BagFrame'), App.ui.hasUI(UIConst.CAMPAIGN)]).toEqual([
-        App.scene.getMapIdByChapter(),
-        true,
-        false,
-      ]);
-    },
-  );
+    ['shows a victory once the player has closed his bag', 4, true],
+    ['shows a defeat once the player has closed his bag', 2, true],
+    ['leads home behind the bag whoever has left', 4, false],
+  ])('%s', async (_, end, reads) => {
+    game = await startGame({ startAs: { chapter: 30 } });
+    const mapId = chapterBossMapId(30);
+    App.scene.enter(mapId);
+    await game.until(() => App.scene.mapId === mapId, 'the map');
+    await game.open('BagFrame');
+    App.campaign.addCampGoods(GOLD, 70);
+    App.campaign.resultCamp(end);
+    await game.advance(5000);
+    expect([findPart(game.stage, 'confirmBtn'), App.scene.mapId]).toEqual([undefined, mapId]);
+    if (reads) {
+      game.tap('closeBtn');
+      await game.advance(1000);
+      game.tap('confirmBtn');
+    } else await game.advance(60_000);
+    await game.advance(1000);
+    expect([App.scene.mapId, App.ui.hasUI('BagFrame')]).toEqual([App.scene.getMapIdByChapter(), !reads]);
+  });
 
   it('shows a couple how long their level stays on show, from the first moment on', async () => {
     game = await startGame({ startAs: {} });

@@ -6,7 +6,7 @@ import type { Button } from '#engine';
 import { Doors } from '#hud/base/doors';
 import { waysToGrow } from '#hud/base/growing';
 import { type FightResult, ResultFrame } from '#widgets/results/ResultFrame';
-import { toldInPassing } from './toldInPassing.ts';
+import { afterReading } from './afterReading.ts';
 
 declare module '#core/contributions' {
   interface Feature {
@@ -24,7 +24,8 @@ export class FightingLoseFrame extends ResultFrame {
 
   static openFightLoseFrame(): void {
     const result = FightingLoseFrame.result();
-    if (!toldInPassing(result.title, App.scene.wayHome())) App.ui.popup(null, FightingLoseFrame, result);
+    const next = App.scene.wayHome();
+    afterReading({ ...result, next }, () => App.ui.popup(null, FightingLoseFrame, result));
   }
 
   protected static result(goods: readonly GoodsInfo[] = []): FightResult {
