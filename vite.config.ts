@@ -5,16 +5,10 @@ import { clientScripts } from './tools/clientScripts.ts';
 import { secondTries } from './tools/secondTries.ts';
 
 /**
- * These need modules that nobody has used: what they look at would be there, or set otherwise, once others have run. All
- * other tests share the loaded code, for to load it takes longer than most of them.
+ * The server without a client: what it lacks would be there if others had loaded it; and a test that loads a module twice.
+ * All others share the loaded code, for to load it takes longer than most of them.
  */
-const APART = [
-  'server/alone',
-  'src/boot/base/base',
-  'src/boot/loading/loading',
-  'src/core/text/AttributeUtil',
-  'src/engine/sound/audio',
-].map((name) => `${name}.test.ts`);
+const APART = ['server/alone.test.ts', 'src/engine/sound/audio.test.ts'];
 
 /** Files that collect others by pattern must see the new ones. */
 const collectorsAnew: Plugin = {
@@ -79,7 +73,7 @@ function projects() {
         name: 'shared',
         include,
         exclude: [...APART, ...hour],
-        setupFiles: ['./test/sameDay.ts'],
+        setupFiles: ['./test/eachFile.ts'],
         isolate: false,
         retry,
       },

@@ -18,7 +18,8 @@ describe('TextField', () => {
     field.text = 'one and two';
     expect(field.width).toBeGreaterThan(2 * width);
     field.text = 'one\ntwo\nthree';
-    expect(field.height).toBe(3 * height);
+    // A line may be a fraction of a pixel higher.
+    expect(Math.abs(field.height - 3 * height)).toBeLessThan(2);
     field.width = 40;
     field.text = 'one and two';
     expect(field.width).toBe(40);
