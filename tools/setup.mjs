@@ -17,7 +17,8 @@ export function ensurePackages() {
   withLock('install', () => {
     if (fresh()) return;
     console.log('Installing packages …');
-    execFileSync('npm', ['ci', '--no-fund', '--no-audit'], {
+    // Also where the environment speaks of production: builds and pictures are made here.
+    execFileSync('npm', ['ci', '--include=dev', '--no-fund', '--no-audit'], {
       cwd: root,
       stdio: 'inherit',
       shell: process.platform === 'win32',
