@@ -99,6 +99,15 @@ export class Visit {
     await this.page.mouse.click(place.x, place.y);
   }
 
+  /** Accepts the notice of the first visit. Its button may still move while the words find their places. */
+  async agree(): Promise<void> {
+    await this.tap('agreeBtn');
+    for (let tries = 0; tries < 20 && (await this.sees('agreeBtn')); tries++) {
+      await this.page.waitForTimeout(500);
+      if (await this.reaches('agreeBtn')) await this.tap('agreeBtn');
+    }
+  }
+
   /** Brings back the grid around the map, where a way into a feature waits in it. Unused it soon goes away again. */
   private async findEntry(entry: string): Promise<{ x: number; y: number }> {
     for (let tries = 0; tries < 10; tries++) {

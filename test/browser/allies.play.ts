@@ -43,7 +43,7 @@ export default async function allies(visit: Visit): Promise<void> {
 
 async function arrive(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('headItem', /^/);
 }
 

@@ -14,7 +14,7 @@ const START = `?startAs=chapter:23,gear:0,climb:28,goods:${FINDS.join('|')}`;
 /** Somebody who dares too much finds out what helps, goes on for two chapters, and is as far after a reload. */
 export default async function bars(visit: Visit): Promise<void> {
   await visit.arrive(START);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('headItem', /^/);
   // Results close by themselves.
   await visit.hurry(12);

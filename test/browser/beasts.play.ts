@@ -19,7 +19,7 @@ const PACE = 2;
  */
 export default async function beasts(visit: Visit): Promise<void> {
   await visit.arrive(LINK);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await feed(visit);
   await wake(visit);
   await emptyTheWind(visit);

@@ -6,7 +6,7 @@ import type { Visit } from './Visit.ts';
 /** Somebody reads another page for a while. Foes fall behind it, as they would if the game were closed. */
 export default async function behind(visit: Visit): Promise<void> {
   await visit.arrive('?startAs=day:12,chapter:80');
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('immBtn', /^/);
   // Back from elsewhere, the page asks anew for a screen that stays lit: nobody touches a battle that goes by itself.
   const isKeptLit = await visit.page.evaluate(() => {

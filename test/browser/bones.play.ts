@@ -5,7 +5,7 @@ const LINK = '?startAs=day:10,chapter:29,bones:10,cards:2';
 /** Activates a soul bone, forges ten more, activates written talismans, and finds all of it after a reload. */
 export default async function bones(visit: Visit): Promise<void> {
   await visit.arrive(LINK);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await openBones(visit);
   await visit.tap('activeBtn');
   await visit.read('sceneView.nameLab', /Lv\.1$/);

@@ -14,7 +14,7 @@ export default async function bounties(visit: Visit): Promise<void> {
     await visit.tap('payTaskBtn');
   };
   await visit.arrive(ROLE);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await toBoard();
   const [player] = visit.world.game.players.online();
   const stones = () => held(player, WHETSTONES);

@@ -27,7 +27,7 @@ const SERIES = 8;
  */
 export default async function grow(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await enter(visit, 'bigSkillBtn');
   await visit.read('sceneView.nameLab', new RegExp(furnace.name));
   await visit.read('gotoFight', /Activate/);

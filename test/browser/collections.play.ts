@@ -11,7 +11,7 @@ const [FAST, PACE] = [10, 2];
  */
 export default async function collections(visit: Visit): Promise<void> {
   await visit.arrive(LINK);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await watchParade(visit);
 
   await visit.tap('knightBtn');

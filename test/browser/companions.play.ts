@@ -24,7 +24,7 @@ const ROLE = `?startAs=day:10,chapter:60,goods:${BAG.map((goods) => goods.join('
 /** Raises the pets in every way, wins a partner who fights, and finds both after a reload, one of them on the road. */
 export default async function companions(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('headItem', /^/);
   const [player] = visit.world.game.players.online();
   const pets = () => lineOf(player, PET);

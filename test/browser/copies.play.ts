@@ -9,7 +9,7 @@ const ROLE = `?startAs=chapter:60,level:1,gear:0,day:3,tower:14,goods:${StaticDa
 /** Somebody takes one trial after the other, comes back to where he left each time, and finds all counts after a reload. */
 export default async function copies(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('headItem', /^/);
   const before = await counts(visit);
 

@@ -11,7 +11,7 @@ const ROLE = `?startAs=day:20,chapter:90,vip:3,cpArena:1,goods:${GOLD}x3000|${JA
 /** A note on the wall brings a proposal, and that a wedding; suit, tokens and arena come with it. All of it lasts, until a divorce. */
 export default async function couple(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('headItem', /^/);
   await marry(visit);
   await buySuit(visit);

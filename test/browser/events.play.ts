@@ -10,7 +10,7 @@ const POINTS = StaticData.TIPS_GOODS_102401601;
 /** Festivals and the race for treasure: what was reached is claimed, traded and won, and still there the next time. */
 export default async function events(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('headItem', /^/);
   const [player] = visit.world.game.players.online();
   const points = () => held(player, POINTS);

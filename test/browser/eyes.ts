@@ -29,7 +29,11 @@ const LONGEST_STEP = 50;
  */
 const BREATH = 15;
 /** Nobody looks but the pictures that a play takes, and those are drawn by themselves. */
-const BETWEEN_PICTURES = 5000;
+const BETWEEN_PICTURES = 60_000;
+/** Milliseconds between two frames. A page that draws nothing needs no more, and there are many side by side. */
+const BETWEEN_FRAMES = 50;
+const nextFrame = window.requestAnimationFrame.bind(window);
+window.requestAnimationFrame = (frame) => window.setTimeout(() => frame(performance.now()), BETWEEN_FRAMES);
 let drawnAt = Number.NEGATIVE_INFINITY;
 const { draw } = Screen.prototype;
 
@@ -51,7 +55,7 @@ const screenOf = (stage: Stage) => Reflect.get(stage, 'screen') as Screen;
 /** The first frame takes the picture, the next one comes when there is room for another. */
 const shown = () =>
   new Promise((done) => {
-    requestAnimationFrame(() => requestAnimationFrame(done));
+    nextFrame(() => nextFrame(done));
   });
 
 /** How many times as fast the game's time passes, once it is moved by hand. */

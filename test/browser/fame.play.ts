@@ -10,7 +10,7 @@ const HOUR = 3_600_000;
 /** An alert of the calendar leads to what has begun, and an investment pays back, also the next time. */
 export default async function fame(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('headItem', /^/);
   const { game } = visit.world;
   const [player] = game.players.online();

@@ -5,7 +5,7 @@ const PACE = 6;
 /** A character leads itself through two chapters: past the foes of the road, and past the master at its end. */
 export default async function fight(visit: Visit): Promise<void> {
   await visit.arrive('?startAs=chapter:20,level:80');
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('levelTxt', /Chapter 20/);
   await lead(visit);
   await visit.tap('autoTaskBtn');

@@ -24,7 +24,7 @@ const total = (grades: Record<string, number>) =>
 /** All ways of the forge, one after the other, and the furnace, with more gear than a bag holds. */
 export default async function smith(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('headItem', /^/);
   const [player] = visit.world.game.players.online();
   const own = () => forge(player);

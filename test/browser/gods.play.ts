@@ -16,7 +16,7 @@ const COMPANION = 'sceneView.subjectView.company.0';
 /** Calls a god, takes his form in a fight, practises up to the next stage, and has all of it after a reload. */
 export default async function gods(visit: Visit): Promise<void> {
   await visit.arrive(LINK);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await recruit(visit);
   await takeForm(visit);
   await practise(visit);

@@ -31,7 +31,7 @@ const TABS: readonly Tab[] = [
 /** Every tab of the hall is opened, and what it promises is taken: it stays taken. */
 export default async function hall(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('headItem', /^/);
   await visit.tap('buttons.allBtns.reward_hall');
   for (const [tab, act] of TABS) {

@@ -9,7 +9,7 @@ const ROLE = 'startAs=day:1,chapter:3';
 /** At the game hall somebody recharges for the first time, becomes a member there, and takes what both bring. */
 export default async function halls(visit: Visit): Promise<void> {
   await visit.arrive(`?${ROLE}&zoneKey=${ChannelType.QQHALL}`);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('headItem', /^/);
   const [player] = visit.world.game.players.online();
   const answer = (name: string) => visit.page.getByRole('button', { name }).click({ force: true });

@@ -13,7 +13,7 @@ const PUPILS = 2;
 /** A child wakes and has its first birthday, a mentor takes one more pupil and is rewarded for another. */
 export default async function heirs(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   const child = await wakeChild(visit);
   const pupil = await takePupil(visit);
 

@@ -18,7 +18,7 @@ export default async function hindrances(visit: Visit): Promise<void> {
   faults.add({ path: 'loading.res', kind: 'missing', times: 1 });
   await visit.arrive();
   await visit.tap('confirmBtn');
-  await visit.tap('agreeBtn');
+  await visit.agree();
 
   faults.add({ path: '/assets/game-', kind: 'missing', times: 1 });
   await visit.tap('startGameBtn');

@@ -7,7 +7,7 @@ const LINK = '?startAs=day:8,chapter:15,goods:397900001x2|397900301x1';
 /** Activates, raises and wears a great look, worships who leads its ranking, rides, and looks the same after a reload. */
 export default async function legends(visit: Visit): Promise<void> {
   await visit.arrive(LINK);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.tap('nineBtn');
   await visit.read('sceneView.nameLab', /Thunder Oath/);
   await visit.tap('stepBtn');

@@ -11,7 +11,7 @@ const WEAPON = '100041';
 /** Makes a fashion and wears it, takes up a new weapon, finds a mount and rides it, feeds it, and looks the same after a reload. */
 export default async function dress(visit: Visit): Promise<void> {
   await visit.arrive(LINK);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.tap('roleBtn');
   await visit.tap('fashionBtn');
   await visit.read('sceneView.nameLab', /Willow Wayfarer/);

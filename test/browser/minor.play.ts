@@ -7,7 +7,7 @@ const NUMBER = '11010519491231002X';
 /** Where the law limits play: nobody goes on without a name, and a child is told to rest and pays only so much. */
 export default async function minor(visit: Visit): Promise<void> {
   await visit.arrive('?startAs=chapter:32,minor:0');
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.type('nameInput', 'Li Wei');
   await visit.type('numberInput', MISTYPED);
   await visit.tap('sendBtn');

@@ -18,7 +18,7 @@ const MOMENTS = [
 /** Ten minutes by nothing but what the tutorial asks for; then an absence, and a return to everything as it was. */
 export default async function newcomer(visit: Visit): Promise<void> {
   await visit.arrive();
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.tap('startGameBtn');
   await visit.type('nickNameTxt', 'Crane_4');
   await visit.tap('enterGameBtn');

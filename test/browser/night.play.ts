@@ -5,7 +5,7 @@ const LINK = '?startAs=day:10,chapter:60';
 /** Wears a dark cloth, sends a suit into the fight, turns dark there and back, and wears the cloth after a reload. */
 export default async function night(visit: Visit): Promise<void> {
   await visit.arrive(LINK);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await openCloths(visit);
   await visit.tap('turnedBtn');
   await visit.gone('turnedBtn');

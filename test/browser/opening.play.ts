@@ -3,7 +3,7 @@ import type { Visit } from './Visit.ts';
 /** The first minutes of a new player: the dream, the awakening, and the first master. */
 export default async function opening(visit: Visit): Promise<void> {
   await visit.arrive();
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.tap('startGameBtn');
   await visit.type('nickNameTxt', 'Crane_3');
   await visit.tap('enterGameBtn');

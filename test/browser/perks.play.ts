@@ -17,7 +17,7 @@ export default async function perks(visit: Visit): Promise<void> {
   ];
   for (const [index, [zoneKey, entry, answer, field, bit]] of claims.entries()) {
     await visit.arrive(`?${ROLE}&zoneKey=${zoneKey}`);
-    if (!index) await visit.tap('agreeBtn');
+    if (!index) await visit.agree();
     await visit.read('headItem', /^/);
     await visit.tap('buttons.allBtns.wanba_all');
     await visit.tap(`buttons.allBtns.${entry}`);

@@ -3,7 +3,7 @@ import type { Visit } from './Visit.ts';
 /** From the head at the top of the map to a new name, another face, other words and other colours. */
 export default async function personal(visit: Visit): Promise<void> {
   await visit.arrive('?startAs=chapter:5');
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.tap('headItem');
   await visit.type('nameInput', 'SilentRiver');
   await visit.tap('renameBtn');

@@ -8,7 +8,7 @@ const ROLE = '?startAs=day:5,chapter:60,rebirth:3';
 /** Somebody buys a card and takes its goods, tries out another, and is led to a fight by it: all of it stays. */
 export default async function privileges(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('headItem', /^/);
   const [player] = visit.world.game.players.online();
 

@@ -11,7 +11,7 @@ const ROLE = `?startAs=day:2,chapter:60,goods:${ROSE}x30`;
  */
 export default async function ranks(visit: Visit): Promise<void> {
   await visit.arrive(ROLE, { openNow: ['charm'] });
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('headItem', /^/);
   const [player] = visit.world.game.players.online();
 

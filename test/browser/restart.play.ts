@@ -10,7 +10,7 @@ export default async function restart(visit: Visit): Promise<void> {
   visit.expected.push(/ERR_CONNECTION|Failed to fetch|WebSocket|Not connected/);
   const dataFile = join(mkdtempSync(join(tmpdir(), 'world-')), 'world.jsonl');
   await visit.arrive('?startAs=day:3,chapter:60', { dataFile });
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.tap('bossBtn');
   await visit.openTab('darkCaveBtn');
   await visit.tap('currView.startBtn');

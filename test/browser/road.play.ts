@@ -5,7 +5,7 @@ const PATIENCE = 20_000;
 /** From the start page into the game: once as somebody new, then as somebody who comes back. */
 export default async function road(visit: Visit): Promise<void> {
   await visit.arrive();
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.tap('startGameBtn');
   await visit.type('nickNameTxt', 'Crane_1');
   await visit.tap('enterGameBtn');

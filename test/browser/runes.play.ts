@@ -14,7 +14,7 @@ const ROLE = `?startAs=chapter:60,goods:${LOTUS}|${RIVER}|${runeId(3, 2)}x12|${S
 /** Inlays a golden rune, strengthens it with ten others, finds it safe behind its lock, and composes it anew. */
 export default async function engrave(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('headItem', /^/);
   const [player] = visit.world.game.players.online();
   // The next one opens, and is free.

@@ -6,7 +6,7 @@ const LINK = '?startAs=day:10,chapter:60,godScript:4,furnace:1,array:5';
 /** Takes a food out of the furnace, joins the array, and finds it grown after a reload. */
 export default async function script(visit: Visit): Promise<void> {
   await visit.arrive(LINK);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.tap('godScriptBtn');
   await visit.tap('blastFurnaceBtn');
   // A slow machine may come too late to see it cook.

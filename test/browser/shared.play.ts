@@ -10,7 +10,7 @@ const CHEST = 500_100_001;
 /** What all screens share: the bag and what it tells of goods, cards that slide in, rules, questions and payments. */
 export default async function shared(visit: Visit): Promise<void> {
   await visit.arrive(`?startAs=chapter:32,level:20,goods:${STONES}x30`);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('headItem', /^/);
   // Notices pass too quickly for a machine that is busy.
   await visit.hurry(1);

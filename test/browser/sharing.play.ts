@@ -4,7 +4,7 @@ import type { Visit } from './Visit.ts';
 /** Sharing by the platform: only what really went out counts, once. The cash envelopes are play money, and say so. */
 export default async function sharings(visit: Visit): Promise<void> {
   await visit.arrive('?startAs=day:3,chapter:90,level:60,cash:1');
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('headItem', /^/);
   await visit.hurry(1);
 

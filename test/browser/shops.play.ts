@@ -15,7 +15,7 @@ const trade = (player: Player) =>
 /** Buying at three stalls, filling a level, recharging and taking the gift of a VIP grade: all of it stays. */
 export default async function shops(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('headItem', /^/);
   const [player] = visit.world.game.players.online();
   const bought = () => Object.values(trade(player).bought).reduce((sum, [count]) => sum + count, 0);

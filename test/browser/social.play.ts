@@ -9,7 +9,7 @@ const WHISPER = 'Which boss is "easy"?';
 /** Among people: a word in the chat leads to a friend; then a red bag, mail and a share. All of it is still there later. */
 export default async function social(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('headItem', /^/);
   await visit.hurry(1);
   const friend = await talk(visit);

@@ -15,7 +15,7 @@ const ROLE = `?startAs=chapter:24,goods:${FINDS.join('|')}`;
  */
 export default async function souls(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.tap('soulBtn');
   await visit.tap('onekeyBtn');
   await visit.picture('crystals');

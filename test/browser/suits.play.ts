@@ -24,7 +24,7 @@ const total = (grades: Record<string, number>) =>
 /** Makes a piece of the god suit anew and casts the suit, evolves the devil suit, and enchants the immortal one. */
 export default async function dressUp(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('headItem', /^/);
   const [player] = visit.world.game.players.online();
   const sword = () => stacksOf(player, Bag.COLOR_EQUIPMENT).filter(({ tid }) => slotOf(tid) === SWORD);

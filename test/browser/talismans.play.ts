@@ -7,7 +7,7 @@ const LINK = '?startAs=day:10,chapter:60,talisman:6';
  */
 export default async function talismans(visit: Visit): Promise<void> {
   await visit.arrive(LINK);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await openTalisman(visit);
   const asleep = await visit.read('sceneView.nameLab', /Star/);
   await visit.tap('oneKeyBtn');

@@ -13,7 +13,7 @@ const JADE = StaticData.TID_JADE_ID;
 /** Exchanging sand, being outbid and winning a lot, selling on the market: all of it stays. */
 export default async function trade(visit: Visit): Promise<void> {
   await visit.arrive(ROLE);
-  await visit.tap('agreeBtn');
+  await visit.agree();
   await visit.read('headItem', /^/);
   const { game } = visit.world;
   const [player] = game.players.online();

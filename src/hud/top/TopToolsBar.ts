@@ -34,6 +34,7 @@ const PLACE = { edge: 'x', shown: 29, hidden: -620 } as const;
 const COLUMN = { edge: 'x', shown: 29, hidden: -90 } as const;
 /** On the road the grid leaves again when nobody has used it for so many milliseconds: whoever reads it has found his way. */
 const UNUSED = 30_000;
+const FAINT = 0.3;
 const FADE = 100;
 /** After a fight with a boss the buttons wait a moment before they come back. */
 const AFTER_FIGHT = 600;
@@ -147,13 +148,13 @@ export class TopToolsBar extends BarView {
     return TopToolsBar.TOP + ROW * (this.dailyGroup.numChildren + this.realmGroup.numChildren);
   }
 
-  /** Buttons give way to a face that sweeps over the map. They can still be tapped. */
+  /** Buttons give way to a face that sweeps over the map. They can still be tapped, and seen by whoever aims at them. */
   stepAside(milliseconds: number): void {
     if (!motion.isWanted || this._displayState) return;
     const { rightToolsBar, turnUpToolsBar } = App;
     for (const { glance } of [this, TopRightBar.instance, rightToolsBar, turnUpToolsBar]) {
       Tween.removeTweens(glance);
-      Tween.get(glance).to({ alpha: 0 }, FADE).wait(milliseconds).to({ alpha: 1 }, FADE);
+      Tween.get(glance).to({ alpha: FAINT }, FADE).wait(milliseconds).to({ alpha: 1 }, FADE);
     }
   }
 

@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import { neighbour } from '#core/neighbours';
 import { LayerManager } from '#core/screens/LayerManager';
 import { instanceOf } from '#core/services';
@@ -5,6 +6,9 @@ import { later } from '#core/time/later';
 import { Ease, type Group, type Label, Tween } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 
+/** Over a page it stands a little above the middle. In a fight it would lie on the player there, and stands above his bars. */
+const OVER_PAGE = -80;
+const ON_MAP = 345;
 /** How the notice passes: it comes from below and leaves upward. */
 const BELOW = 80;
 const SHOWN = 30;
@@ -32,7 +36,6 @@ export class MessageTipManager extends BaseUI {
     super('MessageTipManager');
     this.touchEnabled = this.touchChildren = false;
     this.horizontalCenter = 0;
-    this.verticalCenter = -80;
   }
 
   /** An empty text shows nothing: not every refusal has words. */
@@ -48,6 +51,11 @@ export class MessageTipManager extends BaseUI {
     contentGroup.y = BELOW;
     contentGroup.alpha = 0;
     this.msgTxt.text = text;
+    const isOnMap = !App.ui.existUI && !LayerManager.instance.topLayer.isCovered;
+    Object.assign(this, {
+      verticalCenter: isOnMap ? undefined : OVER_PAGE,
+      bottom: isOnMap ? ON_MAP : undefined,
+    });
     // Also when it stands there already: dialogs that came since must not hide it.
     const { stageTopLayer } = LayerManager.instance;
     const layer = stageTopLayer.isCovered ? LayerManager.STAGE_TOP : LayerManager.TOP;
