@@ -7,6 +7,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { StageManager } from '#core/time/StageManager';
 import { ImageIcon } from '#widgets/base/ImageIcon';
 import { frameScript } from '../../frameScript.ts';
+import { SceneType } from '../../SceneType.ts';
 import { Told } from '../Told.ts';
 
 /** Between the fighters and the life of a boss. */
@@ -62,6 +63,9 @@ export class SkillBustView extends Told {
   private readonly bust = this.addChild(new ImageIcon());
   private readonly flash = this.addChild(new ImageIcon());
 
+  /** The stretch of the road where it has been seen. */
+  private seenOn = 0;
+
   constructor() {
     super();
     const { flash } = this;
@@ -72,9 +76,15 @@ export class SkillBustView extends Told {
     flash.source = addressOf('busteffect');
   }
 
-  /** What the player is just being told goes before it. */
+  /**
+   * What the player is just being told goes before it. On the road the skill strikes every half minute: there the fight stays
+   * in sight once he has seen the face.
+   */
   start(): void {
-    if (App.announcements.isCentral) return;
+    const { sceneType, mapId } = App.scene;
+    const isKnown = sceneType === SceneType.CHAPTER && mapId === this.seenOn;
+    if (App.announcements.isCentral || isKnown) return;
+    this.seenOn = mapId;
     const { bust, flash } = this;
     bust.source = addressOf(`bust${App.playerVo.sex || StaticData.SEX_BOY}`);
     const half = bust.texture ? bust.texture.width / 2 : HALF_WIDTH;

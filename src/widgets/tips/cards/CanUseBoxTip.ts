@@ -7,7 +7,7 @@ import { later } from '#core/time/later';
 import { BetterEquippedTip } from './BetterEquippedTip.ts';
 
 const BOX = 5001;
-const PATIENCE = 15_000;
+const PATIENCE = 45_000;
 
 /** Proposes to open boxes, as many as there are keys for. Whoever leaves a kind in the bag hears no more of it. */
 export class CanUseBoxTip extends BetterEquippedTip {

@@ -123,7 +123,7 @@ it('opens as many boxes as there are keys, and tells no more of those that are l
   expect(game.sent).toEqual([[useGoods, 1, 2]]);
   await game.advance(2100);
   get(1, LOCKED_CHEST, 7);
-  await game.advance(14_000);
+  await game.advance(44_000);
   expect(card()).toBeDefined();
   await game.advance(3000);
   get(1, LOCKED_CHEST, 8);
