@@ -4,6 +4,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label, type Scroller } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { showDot } from '#widgets/base/dots';
 import { addPage, PagedList } from '#widgets/base/PagedList';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { Notice } from './ApprenticeShipWallItem.ts';
@@ -69,6 +70,8 @@ export class ApprenticeShipWallView extends BaseUI {
     const { page, state } = App.apprentice.wallInfo;
     addPage(this.notices, state === FOUND ? 1 : page, entries);
     this.updateView();
+    // An empty wall waits for the player's own notice.
+    showDot(this.learnBtn, App.apprentice.apprenticeVo.isIdle && !this.notices.length);
   }
 
   private updateView(): void {

@@ -1,4 +1,6 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { StaticData } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
 import { previews, pupilTasks, stages } from './sample/templates.ts';
 
 const texts = defineTexts({
@@ -167,6 +169,7 @@ declare module '#core/text/textKeys' {
 
 export default defineContent({
   templates: { tasktemp: pupilTasks, previewtemp: previews },
+  constants: { StaticData: { FRAME_CHAPTER_CHECK: { [UIConst.APPRENTICE_SHIP]: StaticData.TEACH_CH } } },
   config: { MENTOR_LEARNER_GROWING_REWARD: stages, MENTOR_TEACHER_GROWING_REWARD: stages },
   phrases: {
     de_de: {
