@@ -18,6 +18,7 @@ import {
 import { BarView } from '#hud/base/BarView';
 import { EntryBtn } from '#hud/base/EntryBtn';
 import { type EntryBar, entriesOf, isLit, isShown, openEntry } from '#hud/base/entries';
+import { gridEntries } from '#hud/top/groups';
 import type { MapData } from '#scene/MapData';
 import type { StartAs } from '#server/startAs';
 import { isTabOpen, tabsOf } from '#widgets/base/tabs';
@@ -31,7 +32,7 @@ const ROLES: StartAs[] = process.env.ROLE
       { day: 8, chapter: 70, vip: 3 },
       { day: 30, chapter: 300, vip: 10 },
     ];
-const BARS: EntryBar[] = ['top', 'topRight', 'left', 'right'];
+const BARS: EntryBar[] = ['topRight', 'left', 'right'];
 
 /** Pages behind a dot where nothing has one. */
 const PLAIN: readonly string[] = [
@@ -77,7 +78,7 @@ it.each(ROLES)(
 
 /** The buttons around the map. */
 function doors(): Way[] {
-  const entries = BARS.flatMap(entriesOf).map((entry) => ({
+  const entries = [...gridEntries(), ...BARS.flatMap(entriesOf)].map((entry) => ({
     name: `${entry.type}`,
     isLit: () => isShown(entry) && isLit(entry),
     open: () => openEntry(entry),
