@@ -50,6 +50,8 @@ export default defineFeature({
       icon: 'ten_times_left',
       open: () => SwitchHelps.openTenTimes(),
       show: () => runs(offers.tenTimesVo),
+      // One of the boxes is free.
+      dot: () => App.funny.isLit(tenTimes),
       events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.HIDE_IN_IOS],
       button: TenTimesBtn,
     },
