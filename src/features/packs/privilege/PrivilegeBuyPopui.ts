@@ -1,5 +1,6 @@
 import { showPrice } from '#activities/BagRow';
 import { buyBag, priceOf } from '#activities/bags';
+import { closeWhenOver } from '#activities/closeWhenOver';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
@@ -8,6 +9,7 @@ import { type Button, type DisplayObject, Events } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
+import { pass } from './activities.ts';
 
 /** Sells the pass. */
 export class PrivilegeBuyPopui extends PopUI {
@@ -19,6 +21,7 @@ export class PrivilegeBuyPopui extends PopUI {
   override initEvent(): void {
     this.rechargeBtn.addEventListener(Events.TOUCH_TAP, () => this.bag && buyBag(this, this.bag));
     this.listen([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.initData);
+    closeWhenOver(this, pass);
   }
 
   override initData(): void {
