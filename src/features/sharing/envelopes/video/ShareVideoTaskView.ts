@@ -28,13 +28,19 @@ export class ShareVideoTaskView extends BaseUI {
   override initEvent(): void {
     this.shareBtn.addEventListener(Events.TOUCH_TAP, () => shareGame());
     this.listen(GEvent.TASK_HOLIDAY_UPDATE, this.updateTasks);
+    // One week follows the other.
+    this.listen(GEvent.FUNNY_TEMP_UPDATE, this.updateEvent);
   }
 
   override initData(): void {
+    this.updateEvent();
+    this.updateTasks();
+  }
+
+  private updateEvent(): void {
     const { p5, endTime = 0 } = App.funny.shareVideoInviteVo ?? {};
     this.prizeList.dataProvider = new ArrayCollection(prizesOf(TemplateManager.getPreviewByKey(String(p5))));
     this.timeLab.countTo(endTime, { left: 'public050', over: 'public035' });
-    this.updateTasks();
   }
 
   private updateTasks(): void {
