@@ -144,6 +144,7 @@ export class TabFrame extends BaseUI {
   }
 
   override initView(): void {
+    for (const arrow of [this.leftBtn, this.rightBtn]) if (arrow) arrow.visible = false;
     this.readTabs();
     this.toggles.addEventListener(Events.CHANGING, this.__changingHandler, this);
     this.toggles.addEventListener(Events.CHANGE, this.__selectedChangeHandler, this);
@@ -154,12 +155,7 @@ export class TabFrame extends BaseUI {
     this.listen([...GATE_EVENTS, GEvent.FUNNY_TEMP_UPDATE], this.updateTabs);
     this.listen(KsEvent.UPDATE_HOUR24, this.__dayHandler);
     dots(this, ...this.tabs.flatMap((tab) => this.dotOf(tab) ?? []));
-    const { tabScroller: scroller, leftBtn: back, rightBtn: on } = this;
-    if (scroller) fadeEnds(scroller, PADDING);
-    if (!scroller || !back || !on) return;
-    back.visible = on.visible = false;
-    if (this.tabs.filter(isTabListed).length <= FITTING && !this.lines.length) return;
-    this.arrows = new ArrowList({ scroller, back, on, dot: (tab) => tab.visible && !!tab.icon });
+    if (this.tabScroller) fadeEnds(this.tabScroller, PADDING);
     const events = this.tabs.flatMap(({ dot }) => dot?.events ?? []);
     this.listen([...new Set(events)], () => this.arrows?.update());
   }
@@ -229,6 +225,7 @@ export class TabFrame extends BaseUI {
     this.listed = listed;
     this.showLine(listed.length > 1);
     this.shareLine(listed);
+    this.makeArrows();
     this.clearScene(listed);
     const { currTab, firstOpen } = this;
     const isGone = !!currTab && isTabHidden(currTab) && firstOpen >= 0;
@@ -297,6 +294,14 @@ export class TabFrame extends BaseUI {
     sceneView.skinState = 'lifted';
     sceneView.height -= scroller.height - DOT_ROOM - ABOVE_DISCS;
     sceneView.show({});
+  }
+
+  /** Few tabs need no arrows. More can come while the frame is open. */
+  private makeArrows(): void {
+    const { tabScroller: scroller, leftBtn: back, rightBtn: on } = this;
+    if (this.arrows || !scroller || !back || !on) return;
+    if (this.listed.length <= FITTING && !this.lines.length) return;
+    this.arrows = new ArrowList({ scroller, back, on, dot: (tab) => tab.visible && !!tab.icon });
   }
 
   /** Each line is full, but for what shows of its neighbours: the first and the last have one at one side only. */
