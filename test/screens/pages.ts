@@ -55,7 +55,10 @@ interface LastDays {
   shown: number;
 }
 
-/** When the events of a page's feature end, whose rows may stand in the one that all of its group share. */
+/**
+ * When the events of a page's feature end for the first time since the viewer has come. Their rows may stand in the one
+ * that all of its group share.
+ */
 export function lastDaysOf({ folder }: Page): LastDays[] {
   const { activities: rows = [] } = gameFeatures[folder.replace(/^src/, '.').concat('/feature.ts')] ?? {};
   const books = allFeatures.flatMap((feature) =>
@@ -64,8 +67,12 @@ export function lastDaysOf({ folder }: Page): LastDays[] {
     ),
   );
   const ends = books.flatMap(({ options: { runs } }) => {
-    if (!runs || runs.days === runs.every) return [];
-    const counts = (runs.first ?? 1) + runs.days - 1;
+    // What begins anew each day does so at any midnight.
+    if (!runs || runs.every === 1) return [];
+    const { first = 1, days, every } = runs;
+    const end = first + days - 1;
+    const since = Math.max(0, Number(viewer.day ?? 1) - end);
+    const counts = every ? end + every * Math.ceil(since / every) : end;
     return { counts, shown: counts + (runs.shown ?? 0) };
   });
   return [...new Map(ends.map((end) => [`${end.counts} ${end.shown}`, end])).values()];
