@@ -2,6 +2,7 @@ import { vi } from 'vitest';
 import { App } from '#core/App';
 import { StaticData } from '#core/tables/StaticData';
 import { Button, clock, type DisplayObject, Label, ToggleButton, page as tab } from '#engine';
+import { BarPopup } from '#hud/base/BarPopup';
 import { give, pay } from '#server/core/bag';
 import { role } from '#server/core/records';
 import type { StartAs } from '#server/startAs';
@@ -135,7 +136,9 @@ async function complaintOf(change: Change, { name }: Page, startAs: StartAs): Pr
     if (!open) return undefined;
     const page = pageOf(open);
     await change.happens(game);
-    if (!open.stage) return said.mock.calls.length || popup() ? undefined : CLOSES;
+    // A menu beside the bars goes with the last of its buttons.
+    const isTold = said.mock.calls.length > 0 || popup() || open instanceof BarPopup;
+    if (!open.stage) return isTold ? undefined : CLOSES;
     game.stage.layoutNow();
     const live = lookAt(open);
     const calls = visibleIn(open).filter(isCalling).map(nameOf);

@@ -43,6 +43,8 @@ const PLAIN: readonly string[] = [
 /** A dot, by what it leads to. */
 interface Way {
   name: string;
+  /** Of a button that also calls the player to what is free there: whether it can be seen. */
+  isShown?: () => boolean;
   isLit: () => boolean;
   open: () => void;
 }
@@ -58,7 +60,8 @@ const pages = new Set<string>();
 
 /**
  * Every dot leads to something that can be done now: behind a lit button or tab something is lit, and a press on that
- * does something, leads on, or says what lacks. What waits for none of these is lit for ever.
+ * does something, leads on, or says what lacks. What waits for none of these is lit for ever. And what is free has its dot
+ * outside, too.
  */
 it.each(ROLES)(
   'dots lead to something that can be done: $day days on',
@@ -80,6 +83,7 @@ it.each(ROLES)(
 function doors(): Way[] {
   const entries = [...gridEntries(), ...BARS.flatMap(entriesOf)].map((entry) => ({
     name: `${entry.type}`,
+    isShown: () => isShown(entry),
     isLit: () => isShown(entry) && isLit(entry),
     open: () => openEntry(entry),
   }));
@@ -138,8 +142,20 @@ async function comes(isThere: () => boolean, within: number): Promise<boolean> {
   return isThere();
 }
 
+/** What costs something, and other pages, call for themselves. */
+async function missed(way: Way): Promise<string[]> {
+  await enter(way);
+  const page = view();
+  const isFree = (part: DisplayObject) =>
+    part instanceof Button &&
+    !(part instanceof ToggleButton || part instanceof EntryBtn) &&
+    part.kind !== 'gold';
+  const free = page && dotted(page).find(isFree);
+  return free && !way.isLit() ? [`${way.name} is dark, and ${nameOf(free)} waits behind it`] : [];
+}
+
 async function tryOut(way: Way): Promise<string[]> {
-  if (!way.isLit()) return [];
+  if (!way.isLit()) return way.isShown?.() ? missed(way) : [];
   said = [];
   let isMarked = await leadsToDot(way);
   // A match that an earlier tap has joined may have begun just then, which closes all screens.

@@ -3,7 +3,7 @@ import { App } from '#core/App';
 import { clock, page as tab } from '#engine';
 import { startGame } from '../startGame.ts';
 import { changes, complaintsAfter } from './changes.ts';
-import { lastDaysOf, viewer, wantedPages } from './pages.ts';
+import { lastDaysOf, viewer, wantedPages, wantedPopups } from './pages.ts';
 import { Presses } from './presses.ts';
 
 const HOUR = 3_600_000;
@@ -21,7 +21,7 @@ onLastDays(
   'pages tell the truth after the last day of their events',
   async () => {
     const complaints: string[] = [];
-    for (const page of wantedPages())
+    for (const page of [...wantedPages(), ...wantedPopups()])
       for (const day of new Set(lastDaysOf(page).flatMap(({ counts, shown }) => [counts, shown]))) {
         const complaint = await complaintsAfter(changes.midnight, page, { ...viewer, day });
         if (complaint) complaints.push(`${page.name} after day ${day}: ${complaint}`);
@@ -36,7 +36,7 @@ onLastDays(
   'pages of events that are over have no button that only refuses',
   async () => {
     const complaints: string[] = [];
-    for (const page of wantedPages())
+    for (const page of [...wantedPages(), ...wantedPopups()])
       for (const day of new Set(
         lastDaysOf(page).flatMap((end) => (end.shown > end.counts ? end.shown : [])),
       )) {
