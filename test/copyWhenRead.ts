@@ -19,3 +19,27 @@ function copyOf<Value>(value: Value): Value {
   for (const name in copy) if (typeof copy[name] === 'object') copy[name] = copyOf(copy[name]);
   return copy;
 }
+
+/** Titles and goods of shops keep their state in their tables, and a server may move its hours. */
+const WRITTEN: readonly string[] = ['appelltemp', 'shoptemp', 'configtemp'];
+const frozen = new WeakSet<object>();
+
+/**
+ * The tables of a game. Each has lists of its own, to which a test may add rows; the rows are the same for all games, so that
+ * none is copied, and can't be written by a mistake.
+ */
+export function tablesOf<Source extends object>(source: Source): Source {
+  const tables = {} as Source;
+  for (const name of Object.keys(source) as (keyof Source & string)[])
+    whenRead(tables, name, () =>
+      WRITTEN.includes(name) ? copyOf(source[name]) : { ...freeze(source[name]) },
+    );
+  return tables;
+}
+
+function freeze<Value>(value: Value): Value {
+  if (typeof value !== 'object' || value === null || frozen.has(value)) return value;
+  frozen.add(value);
+  for (const name in value) freeze(value[name]);
+  return Object.freeze(value);
+}

@@ -4,7 +4,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { clock } from '#engine';
 import { playChannel } from '#server/platform/playChannel';
 import { anew } from './anew.ts';
-import { copyWhenRead } from './copyWhenRead.ts';
+import { tablesOf } from './copyWhenRead.ts';
 import { expectApart } from './keepApart.ts';
 
 // Files share their modules, and with them the clock and the platform. Each begins on the same Monday at noon in a plain
@@ -14,6 +14,6 @@ clock.manual = true;
 anew();
 clock.setDate(Date.UTC(2024, 0, 1, 4));
 playChannel();
-TemplateManager.set(copyWhenRead(game.world.templates));
+TemplateManager.set(tablesOf(game.world.templates));
 
 afterEach(expectApart);

@@ -25,7 +25,7 @@ import { World } from '#server/World';
 import { gameFeatures } from '../src/gameFeatures.ts';
 import { anew } from './anew.ts';
 import { arrivals, waitFor, waitForCode } from './arrivals.ts';
-import { copyWhenRead } from './copyWhenRead.ts';
+import { copyWhenRead, tablesOf } from './copyWhenRead.ts';
 import { findPart } from './eyes.ts';
 import { Friend } from './Friend.ts';
 import { keepApart } from './keepApart.ts';
@@ -84,7 +84,7 @@ export async function startGame({
   if (!reload) freshDevice();
   // A new world reads its hours from them, and an earlier game has written there.
   const told = toldIn(language);
-  const templates = copyWhenRead(sample.world.templates, told);
+  const templates = told ? copyWhenRead(sample.world.templates, told) : tablesOf(sample.world.templates);
   if (!reload) TemplateManager.set(templates);
   const world = reload?.world ?? new World({ clock, resourceFile });
   // Its alarms went with the page's timers.

@@ -5,6 +5,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { Deed, deed } from '#server/core/deed';
 import { role, turnup } from '#server/core/records';
+import { changeRow } from '#test/changeRow';
 import { startGame } from '#test/startGame';
 import { GodRankSkillView } from './GodRankSkillView.ts';
 import { effectOf, godSkill } from './ranks.ts';
@@ -25,7 +26,7 @@ test.each([
 
 test('says what a god skill does with what was gathered, and which rank it takes', async () => {
   const game = await startGame();
-  Object.assign(effectOf(godSkill(2)) ?? {}, { moneycritdam: 20, cardcritdam: 3 });
+  changeRow('attrtemp', effectOf(godSkill(2))!, { moneycritdam: 20, cardcritdam: 3 });
   App.playerVo.useJade = 5;
   game.receive(godRankUpdate, { g_0: 1, g_1: 1, g_2: 1 });
   const shown = (rank: number) => {
