@@ -4,6 +4,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { Bag } from '#core/goods/bags';
 import { neighbour } from '#core/neighbours';
+import { isPlayerCalm } from '#core/player/onFreeRoad';
 import { shieldPlace } from '#core/screens/shieldPlace';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
@@ -28,6 +29,8 @@ const cards: Record<string, new () => SpecialBaseTip> = {
  * one isn't meant for the next.
  */
 const PAUSE = 2000;
+/** After one that has gone by itself somebody may still be about to answer it. */
+const LONG_PAUSE = 8000;
 /** Holds the day on which the player wants to hear no more of bosses. */
 const QUIET_DAY = 'boss_cards_off';
 
@@ -159,7 +162,9 @@ export class SpecialTipsBar {
         continue;
       }
       this.current = card;
-      card.once(GEvent.DISPOSE, () => ClockManager.setTimeout(this.__cardLeftHandler, this, PAUSE));
+      card.once(GEvent.DISPOSE, () => {
+        ClockManager.setTimeout(this.__cardLeftHandler, this, isPlayerCalm() ? LONG_PAUSE : PAUSE);
+      });
       card.show();
     }
   }

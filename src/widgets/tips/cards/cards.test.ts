@@ -127,7 +127,7 @@ it('opens as many boxes as there are keys, and tells no more of those that are l
   expect(card()).toBeDefined();
   await game.advance(3000);
   get(1, LOCKED_CHEST, 8);
-  await game.advance(2100);
+  await game.advance(8100);
   expect(card()).toBeUndefined();
   get(3, CHEST);
   expect(name()).toBe("Traveller's Chest");
