@@ -8,7 +8,12 @@ import { secondTries } from './tools/secondTries.ts';
  * The server without a client: what it lacks would be there if others had loaded it. And tests of what is asked for once in a
  * program's life. All others share the loaded code, for to load it takes longer than most of them.
  */
-const APART = ['server/alone.test.ts', 'src/engine/sound/audio.test.ts', 'src/core/loading/loading.test.ts'];
+const APART = [
+  'server/alone.test.ts',
+  'src/boot/start/adapters/adapters.test.ts',
+  'src/core/loading/loading.test.ts',
+  'src/engine/sound/audio.test.ts',
+];
 
 /** Files that collect others by pattern must see the new ones. */
 const collectorsAnew: Plugin = {

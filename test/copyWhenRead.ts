@@ -24,6 +24,13 @@ function copyOf<Value>(value: Value): Value {
 const WRITTEN: readonly string[] = ['appelltemp', 'shoptemp', 'configtemp'];
 const frozen = new WeakSet<object>();
 
+let areRowsOwn = false;
+
+/** For a file whose tests write into rows: from now on each game has rows of its own, until the file ends. */
+export function ownRows(areOwn = true): void {
+  areRowsOwn = areOwn;
+}
+
 /**
  * The tables of a game. Each has lists of its own, to which a test may add rows; the rows are the same for all games, so that
  * none is copied, and can't be written by a mistake.
@@ -32,7 +39,7 @@ export function tablesOf<Source extends object>(source: Source): Source {
   const tables = {} as Source;
   for (const name of Object.keys(source) as (keyof Source & string)[])
     whenRead(tables, name, () =>
-      WRITTEN.includes(name) ? copyOf(source[name]) : { ...freeze(source[name]) },
+      areRowsOwn || WRITTEN.includes(name) ? copyOf(source[name]) : { ...freeze(source[name]) },
     );
   return tables;
 }

@@ -4,7 +4,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { clock } from '#engine';
 import { playChannel } from '#server/platform/playChannel';
 import { anew } from './anew.ts';
-import { tablesOf } from './copyWhenRead.ts';
+import { ownRows, tablesOf } from './copyWhenRead.ts';
 import { expectApart } from './keepApart.ts';
 
 // Files share their modules, and with them the clock and the platform. Each begins on the same Monday at noon in a plain
@@ -12,6 +12,7 @@ import { expectApart } from './keepApart.ts';
 // game, which may have moved the hours of an event.
 clock.manual = true;
 anew();
+ownRows(false);
 clock.setDate(Date.UTC(2024, 0, 1, 4));
 playChannel();
 TemplateManager.set(tablesOf(game.world.templates));

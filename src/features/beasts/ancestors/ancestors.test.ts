@@ -9,11 +9,14 @@ import { ChargeSubject } from '#platform/game/chargeOrder';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held } from '#server/core/bag';
 import { makeOrder, payOut } from '#server/platform/orders';
+import { ownRows } from '#test/copyWhenRead';
 import { startGame, type TestGame } from '#test/startGame';
 import { AncestorBuyPopUi } from './AncestorBuyPopUi.ts';
 import { ancestors } from './growth.ts';
 import { guardOf, prizeOf, trialPrize } from './rules.ts';
 import { tabletTrail } from './sample.ts';
+
+ownRows();
 
 const { knightInfoUpdate } = Incoming.KnightMsgProxy;
 const { sendAncestorInfo, sendKnightOp } = Outgoing.KnightMsgProxy;

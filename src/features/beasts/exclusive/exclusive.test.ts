@@ -7,8 +7,11 @@ import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { attributesOf } from '#server/core/records';
 import { makeOrder, payOut } from '#server/platform/orders';
+import { ownRows } from '#test/copyWhenRead';
 import { startGame, type TestGame } from '#test/startGame';
 import { cardGoods, OWN } from './sample.ts';
+
+ownRows();
 
 const STATE = 30002;
 const [RAISE, ORDER, BUY] = [30117, 30106, 27];

@@ -11,12 +11,15 @@ import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held, pay } from '#server/core/bag';
 import { attributesOf } from '#server/core/records';
+import { ownRows } from '#test/copyWhenRead';
 import { startGame, type TestGame } from '#test/startGame';
 import { listedKnights } from './cards.ts';
 import { collLevels, knightLevels, knightsOf, knightTypes, paintFor } from './growth.ts';
 import { KnightCollCardRank } from './KnightCollCardRank.ts';
 import { standardTrail } from './sample.ts';
 import { maskTrail, PAINT } from './sampleCards.ts';
+
+ownRows();
 
 const { knightInfoUpdate, knightCollCardRank } = Incoming.KnightMsgProxy;
 const { sendCollKnightUpgrade, sendCollKnightRank, sendKnightOp } = Outgoing.KnightMsgProxy;

@@ -9,12 +9,15 @@ import { held } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { attributesOf } from '#server/core/records';
 import type { StartAs } from '#server/startAs';
+import { ownRows } from '#test/copyWhenRead';
 import { startGame, type TestGame } from '#test/startGame';
 import { MONSTER_FRAME, monsterTypes } from './growth.ts';
 import type { MonsterIcon } from './MonsterIcon.ts';
 import type { Parade } from './MonsterManager.ts';
 import type { MonsterParadeView } from './MonsterParadeView.ts';
 import { HONEY_CAKE, MASH, MONSTERS_FROM, MOON_CAKE, monsters } from './sample.ts';
+
+ownRows();
 
 const { monsterGradeUpdate, message31043 } = Incoming.MonsterMsgProxy;
 const { sendMonsterGrade, sendMonsterStar, message31030, ...Ask } = Outgoing.MonsterMsgProxy;

@@ -9,11 +9,14 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { SkillFamily } from '#scene/battle/SkillAttackVO';
 import { give } from '#server/core/bag';
 import { attributesOf } from '#server/core/records';
+import { ownRows } from '#test/copyWhenRead';
 import { startGame, type TestGame } from '#test/startGame';
 import { mythicalAnimals, mythicalParts, partsOfAnimal } from './growth.ts';
 import type { MythicalAniView } from './MythicalAniView.ts';
 import type { MythicalPartItem } from './MythicalPartItem.ts';
 import { animalTrail } from './sample.ts';
+
+ownRows();
 
 const { requestAmUpg, requestAmPart, requestGo } = Outgoing.MythicalMsgProxy;
 const [HARE, TIGER, FOX] = [1, 2, 3];

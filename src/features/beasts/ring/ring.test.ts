@@ -6,10 +6,13 @@ import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held, pay } from '#server/core/bag';
 import { attributesOf, looks } from '#server/core/records';
+import { ownRows } from '#test/copyWhenRead';
 import { startGame } from '#test/startGame';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { CloakOp } from './growth.ts';
 import { CLOAKS_FROM, cloakTrail, MOTHS, POLISH } from './sample.ts';
+
+ownRows();
 
 const { sendUpgrade, sendStar, sendActivateTotal, sendEat } = Outgoing.LordOfRingMsgProxy;
 const [WATCHMAN, BAKER] = [1, 2];

@@ -5,10 +5,12 @@ import { StaticData } from '#core/tables/StaticData';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { Deed, deed } from '#server/core/deed';
 import { role, turnup } from '#server/core/records';
-import { changeRow } from '#test/changeRow';
+import { ownRows } from '#test/copyWhenRead';
 import { startGame } from '#test/startGame';
 import { GodRankSkillView } from './GodRankSkillView.ts';
 import { effectOf, godSkill } from './ranks.ts';
+
+ownRows();
 
 const { godRankUpdate } = Incoming.GodRankMsgProxy;
 const { GOD_RANK_OPEN_CHAPTER } = StaticData;
@@ -26,7 +28,7 @@ test.each([
 
 test('says what a god skill does with what was gathered, and which rank it takes', async () => {
   const game = await startGame();
-  changeRow('attrtemp', effectOf(godSkill(2))!, { moneycritdam: 20, cardcritdam: 3 });
+  Object.assign(effectOf(godSkill(2)) ?? {}, { moneycritdam: 20, cardcritdam: 3 });
   App.playerVo.useJade = 5;
   game.receive(godRankUpdate, { g_0: 1, g_1: 1, g_2: 1 });
   const shown = (rank: number) => {

@@ -14,6 +14,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import type { PlayerHandler } from '#scene/fighters/PlayerHandler';
 import { give } from '#server/core/bag';
 import type { StartAs } from '#server/startAs';
+import { ownRows } from '#test/copyWhenRead';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
@@ -21,6 +22,8 @@ import { weapons, wings } from '../core/companions.ts';
 import { pillsOfSkins, trailOf } from '../core/sample/carried.ts';
 import { lineOf } from '../core/sample/lineBooks.ts';
 import { NoviceCelestialSoldierUpgrade } from './lessons.ts';
+
+ownRows();
 
 const { WEAPON, WINGS } = MasterType;
 const [{ tid: WILLOW }, { tid: NEEDLE }] = trailOf(WEAPON);

@@ -7,10 +7,13 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give } from '#server/core/bag';
 import { deed } from '#server/core/deed';
 import type { StartAs } from '#server/startAs';
+import { ownRows } from '#test/copyWhenRead';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { ImmortalMsgProxy } from '../core/ImmortalMsgProxy.ts';
 import { MATERIALS, studyTasks } from '../core/sample/growths.ts';
+
+ownRows();
 
 const { PARTNER } = MasterType;
 const [ORCHID, LANCER] = [501, 502];

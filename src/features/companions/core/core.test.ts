@@ -7,10 +7,13 @@ import { GEvent } from '#core/tables/GEvent';
 import { ImmortalSonType } from '#core/tables/ImmortalSonType';
 import { MasterType } from '#core/tables/MasterType';
 import { Incoming, Outgoing } from '#core/tables/messages';
+import { ownRows } from '#test/copyWhenRead';
 import { startGame, type TestGame } from '#test/startGame';
 import { ActivateTipManager } from '#widgets/dialogs/ActivateTipManager';
 import { ImmortalMsgProxy } from './ImmortalMsgProxy.ts';
 import { goodsOfSkins } from './sample/carried.ts';
+
+ownRows();
 
 const { WEAPON, WEAPON_SKIN, FASHION, MOUNT, PARTNER, PET, PET_SKIN, FIRE, ZEDLING, SPIRIT } = MasterType;
 const { ImmortalMsgProxy: Told } = Incoming;

@@ -14,6 +14,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held } from '#server/core/bag';
 import { attributesOf } from '#server/core/records';
 import type { StartAs } from '#server/startAs';
+import { ownRows } from '#test/copyWhenRead';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
@@ -22,6 +23,8 @@ import { GOODS, tokenOf } from '../core/sample/companions.ts';
 import { lineOf } from '../core/sample/lineBooks.ts';
 import { spiritOf, spiritSuit } from './growth.ts';
 import { MOONSTONE, pieceGoods, piecesIn } from './sample.ts';
+
+ownRows();
 
 const { SPIRIT, SPIRIT_SUIT } = MasterType;
 const { ImmortalMsgProxy: Ask } = Outgoing;

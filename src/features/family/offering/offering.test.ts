@@ -4,10 +4,12 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { Incoming } from '#core/tables/messages';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
-import { changeRow } from '#test/changeRow';
+import { ownRows } from '#test/copyWhenRead';
 import { startGame } from '#test/startGame';
 import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
 import { offeringsADay } from './wares.ts';
+
+ownRows();
 
 const FRAME = 'FamilyOfferFrame';
 const CHEAPEST = 397_300_001;
@@ -43,10 +45,8 @@ it('sorts wares by their lines, and sells nothing without a price', async () => 
   const goods = { [CHEAPEST + 2]: 1, [CHEAPEST]: 1, 104001601: 1, 5: 1 };
   game.receive(Incoming.FamilyMsgProxy.familyOfferShop, goods);
   expect(App.family.offerShopList).toMatchObject({ TYPE_42: [1, 3], TYPE_46: [], TYPE_129: [] });
-  const price = (tid: number, p9: number) =>
-    changeRow('itemtemp', TemplateManager.getGoodsTempsById(tid)!, { p9 });
-  price(CHEAPEST, 0);
-  price(CHEAPEST + 2, 21);
+  TemplateManager.getGoodsTempsById(CHEAPEST)!.p9 = 0;
+  TemplateManager.getGoodsTempsById(CHEAPEST + 2)!.p9 = 21;
   const lit = [20, 21].map((tribute) => {
     info.tribute = tribute;
     return RedPointUtils.checkOfferShopByType(42);

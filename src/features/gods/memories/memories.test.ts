@@ -6,6 +6,7 @@ import { UIConst } from '#core/tables/UIConst';
 import type { DisplayObject } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { Deed, deed } from '#server/core/deed';
+import { ownRows } from '#test/copyWhenRead';
 import { startGame, type TestGame } from '#test/startGame';
 import { FigureView } from '#widgets/figure/FigureView';
 import { formTemplate, passivesOf } from '../core/forms.ts';
@@ -16,6 +17,8 @@ import { formGives } from './FlashAttrView.ts';
 import { FlashMainMasView } from './FlashMainMasView.ts';
 import { FlashMainPavSkill } from './FlashMainPavSkill.ts';
 import { FlashMainSkillView, strikeAt } from './FlashMainSkillView.ts';
+
+ownRows();
 
 const TIGER = 1;
 

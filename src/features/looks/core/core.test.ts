@@ -10,6 +10,7 @@ import type { DisplayObject, List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { attributesOf } from '#server/core/records';
 import type { StartAs } from '#server/startAs';
+import { ownRows } from '#test/copyWhenRead';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { GreatPage } from '#widgets/growth/looks/GreatPage';
@@ -18,6 +19,8 @@ import type { NineImmortalsFrame } from './NineImmortalsFrame.ts';
 import { calNineCap, calTenMountCap } from './powers.ts';
 import { NINE_MEDICINE } from './sample/arts.ts';
 import { trails } from './sample/greats.ts';
+
+ownRows();
 
 const { WEAPON_SKIN, WEAPON } = MasterType;
 const { ImmortalMsgProxy: Ask } = Outgoing;

@@ -11,6 +11,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { attributesOf } from '#server/core/records';
 import { warOf } from '#server/core/rooms';
 import type { StartAs } from '#server/startAs';
+import { ownRows } from '#test/copyWhenRead';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { Camp } from '../../bosses/monstercamp/rules.ts';
@@ -23,6 +24,8 @@ import { mountLine } from '../core/sample/lines.ts';
 import type { RankedOwner } from './NineRankItemRenderer.ts';
 import { pieceAt } from './sample.ts';
 import { TenMountToolBar } from './TenMountToolBar.ts';
+
+ownRows();
 
 const { MOUNT, WEAPON_SKIN } = MasterType;
 const { ImmortalMsgProxy: Ask, PlayerMsgProxy: AskPlayer } = Outgoing;

@@ -142,7 +142,7 @@ it('tells of revived bosses until the player wants no more of it today', async (
   expect(card()).toBeInstanceOf(BossReviveTip);
   await game.advance(59_000);
   expect(card()).toBeDefined();
-  await game.advance(3500);
+  await game.advance(9500);
   expect(card()).toBeUndefined();
 
   game.receive(BOSS_REVIVED, 5);
