@@ -5,7 +5,7 @@ import { UIConst } from '#core/tables/UIConst';
 import type { TaskDict } from '#core/tasks/kinds';
 import type { TaskVO } from '#core/tasks/TaskVO';
 import { later } from '#core/time/later';
-import { links } from './links.ts';
+import { linkEvents } from './links.ts';
 import { isRewardWaiting } from './manualPopVo.ts';
 import { isReadable, scriptGates, tellReadable } from './ways.ts';
 
@@ -78,7 +78,7 @@ export class GodScriptManager {
 
   init(): void {
     DispatcherManager.addListener(GEvent.GOD_SCRIPT_BALAST_UPDATE, this.awaitFurnace, this);
-    for (const event of [...DOT_EVENTS, ...links.flatMap(({ events = [] }) => events)])
+    for (const event of new Set([...DOT_EVENTS, ...linkEvents()]))
       DispatcherManager.addListener(event, this.updateDots, this);
   }
 

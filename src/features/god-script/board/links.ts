@@ -8,6 +8,7 @@ import { type ScreenId, UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import type { PlainText } from '#core/text/TextTable';
 import { anyRed } from '#redpoint/anyRed';
+import { tabEvents } from '#widgets/base/tabs';
 import type { GodScriptManager } from './GodScriptManager.ts';
 import { SCRIPT_LEVEL } from './levels.ts';
 import { tellReadable } from './ways.ts';
@@ -28,7 +29,7 @@ export interface Link {
   /** The member of `App.godScript` that says whether it is open. */
   open: Test;
   dot: () => boolean;
-  /** When the dot may change, besides the events of the script and of goods. */
+  /** When the dot may change, besides the events of the script, of goods and of the screen's tabs. */
   events?: readonly string[];
   /** The level that opens it, for those that the script opens. */
   level?: () => number;
@@ -64,13 +65,6 @@ export const links: readonly Link[] = [
     way: () => SwitchHelps.openApprenticeShipframe(),
     open: 'checkOpenTeacher',
     dot: anyRed('checkApprenticePoint'),
-    events: [
-      GEvent.APPRENTICE_SHIP_INFO,
-      GEvent.APPRENTICE_SHIP_OFFER_TEA,
-      GEvent.APPRENTICE_SHIP_SCORE,
-      GEvent.APPRENTICE_SHIP_TASK_SCORE,
-      GEvent.APPRENTICE_SHIP_TEA,
-    ],
     level: () => StaticData.GODSCRIPT_TEACHER_LV,
   },
   {
@@ -81,7 +75,6 @@ export const links: readonly Link[] = [
     way: () => SwitchHelps.openAnimalTower(),
     open: 'checkOpenTotem',
     dot: anyRed('checkTendonsFrameRedPoint', 'checAllkWildTendonsRedPoint'),
-    events: [GEvent.TENDONS_GRADE_UPDATE, GEvent.WILD_TENDONS_UPDADE, GEvent.POINT_CHANGE],
   },
   {
     button: 'trialBtn',
@@ -91,7 +84,6 @@ export const links: readonly Link[] = [
     way: () => SwitchHelps.openCampaign(5),
     open: 'checkOpenTrial',
     dot: anyRed('checkAnimalTowerRedPoint'),
-    events: [GEvent.UPDATE_ANIMAL_DATAS],
   },
   {
     button: 'aSurnameBtn',
@@ -101,11 +93,6 @@ export const links: readonly Link[] = [
     way: () => SwitchHelps.openMagicPractice(),
     open: 'checkOpenMagicPractic',
     dot: anyRed('checkMPracticeRedPoint'),
-    events: [
-      GEvent.MAGIC_PRACTICE_UPDATE,
-      GEvent.MAGIC_PRACTICE_STAGE_UPDATE,
-      GEvent.MAGIC_PRACTICE_TRANSMIT,
-    ],
     level: () => StaticData.GODSCRIPT_A_SURNAME_LV,
   },
   {
@@ -127,7 +114,6 @@ export const links: readonly Link[] = [
     way: () => SwitchHelps.openSwordRaids(),
     open: 'checkopenSwordRaids',
     dot: anyRed('checkSwordPage'),
-    events: [GEvent.SWORD_RAIDS_INFO],
   },
   {
     button: 'marriageBtn',
@@ -150,6 +136,10 @@ export const links: readonly Link[] = [
     level: () => StaticData.GODSCRIPT_SON_LV,
   },
 ];
+
+/** After which the dot of one of them may change. Features bring their tabs, so they are known late. */
+export const linkEvents = (): string[] =>
+  links.flatMap(({ screen, events = [] }) => [...tabEvents(screen), ...events]);
 
 export const isOpen = ({ open }: Link): boolean => App.godScript[open]();
 
