@@ -29,6 +29,8 @@ export const RANKS_OUTDATED = 'ranksOutdated';
 const OUTDATING = [
   DEED_DONE,
   GEvent.CHAPTER_CHANGE,
+  // A couple has a place of its own, which goes with it.
+  GEvent.CP_CPINFO,
   // Whoever comes back from another map may have fought there.
   GEvent.SCENE_SWITCH,
   // Many rankings begin anew with the day.
