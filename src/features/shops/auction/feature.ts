@@ -26,7 +26,7 @@ declare module '#core/data/configShapes' {
 }
 
 const AUCTIONS = 1084;
-const events = [GEvent.AUCTION_UPDATE_DATA, GEvent.POINT_CHANGE];
+const events = [GEvent.AUCTION_UPDATE_DATA, GEvent.FAMILY_INFO_UPDATE, GEvent.POINT_CHANGE];
 
 const hasLots = () => App.auction.getWarAuctionData().length > 0;
 const isOffered = () => isopen(AUCTIONS) && isFrameOpen(UIConst.AUCTION);

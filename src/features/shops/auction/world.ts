@@ -164,6 +164,11 @@ function tell(player: Player): void {
   player.send(Tell.auctionUpdateData, { [WAR]: lots, join: isIn ? 1 : 0 });
 }
 
+function tellStand(player: Player): void {
+  live(player.realm);
+  tell(player);
+}
+
 function tellAll(realm: Realm): void {
   for (const player of realm.game.players.online(realm.id)) if (isMember(player)) tell(player);
 }
@@ -188,15 +193,9 @@ export default defineWorld({
       if (op === 1) bid(player, whole(price, 1), whole(lot));
     },
     [Ask.sendAuctionData]: (player, what) => {
-      if (what !== Wanted.LOTS) return;
-      live(player.realm);
-      tell(player);
+      if (what === Wanted.LOTS) tellStand(player);
     },
   },
-  login: {
-    counters: (player) => {
-      live(player.realm);
-      tell(player);
-    },
-  },
+  familied: tellStand,
+  login: { counters: tellStand },
 });

@@ -21,6 +21,7 @@ import { prepareBy } from '#hud/base/growing';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
+import { tabEvents } from '#widgets/base/tabs';
 import type { Choice } from '#widgets/bodies/ChoiceCell';
 import { showPart } from '#widgets/dialogs/showPart';
 import { type SceneView, setScene } from '#widgets/figure/SceneView';
@@ -75,7 +76,7 @@ export class MonsterDevilView extends BaseUI {
       const nameOf = (devil = 0) => this.mcVos.find(({ tid }) => tid === devil)?.templateInfo.name ?? '';
       this.lastRound.show(Language.getString('camps_last_owners'), rank?.list, ({ score }) => nameOf(score));
     });
-    dots(this, { on: this.auctionBtn, rule, events: [GEvent.AUCTION_UPDATE_DATA] });
+    dots(this, { on: this.auctionBtn, rule, events: tabEvents(UIConst.AUCTION) });
   }
 
   setMcVO(devils: readonly MonsterCampVo[]): void {
