@@ -131,8 +131,10 @@ export class FamilyMsgProxy extends stateMessages({
   }
 
   private __familyInfoUpdateHandler(body: { badges?: object; needRedBagmemberList?: CardWish[] }): void {
-    const before = App.family.info.badges;
+    const { badges: before, familyId } = App.family.info;
     Object.assign(App.family.info, body);
+    // Another family has another place, and nobody without one has any.
+    if (App.family.info.familyId !== familyId) App.rank.outdate();
     if (!App.family.info.isJoin) App.family.closeHouse();
     if (body.badges && JSON.stringify(before) !== JSON.stringify(body.badges))
       DispatcherManager.dispatch(GEvent.FAMILY_EMBLEM_UPDATE);
