@@ -460,7 +460,9 @@ export default defineWorld({
   newDay: tell,
   familied(player, former) {
     if (former) part(player, former);
-    tell(player);
+    if (isMember(player)) tell(player);
+    // Nothing there calls whoever has no family.
+    else player.send(Tell.demonsIPlayer, { order: 0, wCount: 0, status: 0, wave: 0 });
   },
   rankings: {
     [RankType.ICE_FIRE_PERSON_RANK]: fighters,

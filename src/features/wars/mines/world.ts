@@ -189,6 +189,9 @@ const mines = defineWorld({
       for (const player of players.online()) if (watchers.has(player)) look(player);
     }),
   requests: joinRequests(own, waking, ...books),
+  familied(player) {
+    if (watchers.has(player)) look(player);
+  },
   attributes(player) {
     const sum: Record<string, number> = {};
     for (const book of books) addAttributes(sum, book.attributes(player));
