@@ -28,6 +28,8 @@ interface Course {
 }
 
 const WEALTH = 1_000_000;
+/** So often a fault is looked for again. */
+const AGAIN = 2;
 /** Numbers differ from time to time. */
 const NUMBER = /\d[\d,.]*/g;
 
@@ -44,6 +46,8 @@ export class Cuts {
   private readonly pressed = new Set<string>();
   private game?: TestGame;
   private start: Slices = {};
+  /** What the player shares with others, such as who belongs to a family. */
+  private realm: Slices = {};
   private told: string[] = [];
   /** What changes without any press: with the log-in, or since others write now and then. */
   private readonly restless = new Set(['friends']);
@@ -57,23 +61,42 @@ export class Cuts {
     for (const button of names) {
       if (this.pressed.has(button)) continue;
       this.pressed.add(button);
-      const usual = await this.press(name, button);
-      // Who only looks at something looks again.
-      if (!usual?.done.length) continue;
-      const paid = usual.paid > 0 ? await this.payTwice(name, button) : 0;
-      if (paid > 2 * usual.paid)
-        found.push(`${button}: takes ${usual.paid} jade, but ${paid} for two presses while answers are slow`);
-      for (const lost of ['requests', 'answers'] as const) {
-        const course = await this.press(name, button, lost);
-        const faults = course ? this.compare(usual, course, lost) : [];
-        found.push(...faults.map((fault) => `${button}, when ${lost} are lost: ${fault}`));
-      }
+      found.push(...(await this.faultsOf(name, button)));
+    }
+    return found;
+  }
+
+  /** Somebody else may have written or proposed in the very second of a press. What is the press's own shows each time. */
+  private async faultsOf(name: string, button: string): Promise<string[]> {
+    let faults = await this.measure(name, button);
+    for (let turn = 0; faults.length && turn < AGAIN; turn++) {
+      const again = await this.measure(name, button);
+      faults = faults.filter((fault) => again.includes(fault));
+    }
+    return faults.map((fault) => `${button}${fault}`);
+  }
+
+  private async measure(name: string, button: string): Promise<string[]> {
+    const found: string[] = [];
+    const usual = await this.press(name, button);
+    // Who only looks at something looks again.
+    if (!usual?.done.length) return found;
+    const paid = usual.paid ? await this.payTwice(name, button) : 0;
+    if (usual.paid > 0 && paid > 2 * usual.paid)
+      found.push(`: takes ${usual.paid} jade, but ${paid} for two presses while answers are slow`);
+    if (usual.paid < 0 && paid < usual.paid)
+      found.push(`: gives ${-usual.paid} jade, but ${-paid} for two presses while answers are slow`);
+    for (const lost of ['requests', 'answers'] as const) {
+      const course = await this.press(name, button, lost);
+      const faults = course ? this.compare(usual, course, lost) : [];
+      found.push(...faults.map((fault) => `, when ${lost} are lost: ${fault}`));
     }
     return found;
   }
 
   private compare(usual: Course, course: Course, lost: Lost): string[] {
-    const done = lost === 'requests' ? course.doneAgain : course.done;
+    // Some of it goes out again by itself, for the rest there is another press.
+    const done = lost === 'requests' ? [...course.done, ...course.doneAgain] : course.done;
     const undone = usual.done.filter((slice) => !done.includes(slice) && !this.restless.has(slice));
     const untold = usual.told.filter((text) => !course.told.includes(text));
     return [
@@ -85,19 +108,20 @@ export class Cuts {
     ];
   }
 
-  /** The same player on a new page. */
+  /** The same player in the same world, on a new page. */
   private async begin(): Promise<TestGame> {
     vi.restoreAllMocks();
     const before = this.game;
     if (before) {
       before.player.session?.close(CloseReason.STOPPED);
       before.player.restore(structuredClone(this.start));
+      before.player.realm.restore(structuredClone(this.realm));
     }
     const game = await startGame(before ? { reload: before } : { startAs: this.startAs });
     if (!before) give(game.player, { tid: StaticData.TID_JADE_ID, count: WEALTH });
     await game.advance(1500);
     if (before) for (const name of changed(this.start, slicesOf(game))) this.restless.add(name);
-    else this.start = slicesOf(game);
+    else [this.start, this.realm] = [slicesOf(game), JSON.parse(game.player.realm.text).slices];
     this.game = game;
     this.listen();
     return game;

@@ -8,7 +8,7 @@ const TIMES =
 /** Others grow, too, and nobody minds when a list of them is some minutes old. News pass one after the other. */
 const STRENGTH = /\b(Power|Lv\.|Level) ?[\d,]+/g;
 const OTHERS =
-  /^(FirstPlace|ApprenticeShipWallItem|IntoDiscipleItem|MartialArtWealthItem|TaskLeaderView\.level)|TreasureHeavenItem|Passed by|CommonNoitceBar/;
+  /^(FirstPlace|ApprenticeShipWallItem|IntoDiscipleItem|FamilySelectItem|MartialArtWealthItem|TaskLeaderView\.level)|TreasureHeavenItem|Passed by|CommonNoitceBar/;
 
 /** What a page tells, and how often: its words, and which buttons are lit or resting. */
 export type Facts = ReadonlyMap<string, number>;

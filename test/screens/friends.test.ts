@@ -18,6 +18,8 @@ import { enter, viewer, wantedPages } from './pages.ts';
 const NOON = Date.UTC(2024, 0, 1, 4);
 /** Pages that count down, and those that name others each time. */
 const CHANGING = ['WxFirstSharePopUi', 'FriendRecommendView', 'GoldRatFrame'];
+/** Rankings, and whom one could challenge, may be five minutes old, with the names of that time. */
+const OTHERS = /^(\w*Rank(Row|Item)|TaskLeaderView\.rankLab|\w*ProvokeItem\.name)/;
 /** What tasks count. Money is told by the platform, and standing by itself. */
 const DEEDS = Object.values(Deed).filter((kind) => kind !== Deed.CHARGE && kind !== Deed.RISE);
 /** Milliseconds after which everybody has been told of what adds up. */
@@ -84,6 +86,7 @@ it.each(cases)('%s shows at once when a friend %s', async (name, act) => {
   const anew = await enter(again, name);
   if (!anew) return;
   const { old, missing } = differences(live, anew);
-  const complaint = `still says ${some(old)} ## after a reload ${some(missing)}`;
-  expect(old.length + missing.length ? complaint : undefined).toBeUndefined();
+  const news = [old, missing].map((facts) => facts.filter((fact) => !OTHERS.test(fact)));
+  const complaint = `still says ${some(news[0])} ## after a reload ${some(news[1])}`;
+  expect(news.flat().length ? complaint : undefined).toBeUndefined();
 });
