@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { isopen } from '#core/gates/switches';
+import { whenConnected } from '#core/net/whenConnected';
 import type { BountyTemp } from '#core/tables/templates';
 import type { RobotVO } from '#scene/fighters/RobotVO';
 import { type Bounty, Kind, NOTICE_READ, readLimits, State } from './bounties.ts';
@@ -53,7 +54,7 @@ export class PayTaskManager {
 
   /** The player has opened the announcement. It lights nothing any more, after a reload neither. */
   readNotice(): void {
-    if (this.isred) App.socket.sendArgs(NOTICE_READ);
+    if (this.isred) whenConnected(() => App.socket.sendArgs(NOTICE_READ));
     this.isred = false;
   }
 
