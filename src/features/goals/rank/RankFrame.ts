@@ -6,6 +6,7 @@ import { RankType } from '#core/tables/RankType';
 import type { Image, ToggleButton } from '#engine';
 import { TabFrame } from '#widgets/base/TabFrame';
 import type { Tab, TabView } from '#widgets/base/tabs';
+import { RankListView } from './RankListView.ts';
 import { RANK_LISTS } from './rankLists.ts';
 
 /** All rankings of the realm, a tab each. */
@@ -43,7 +44,8 @@ export class RankFrame extends TabFrame {
       label,
       sign,
       gates,
-      view: () => import('./RankListView.ts'),
+      // All tabs have the same view, which is there with the frame.
+      view: async () => RankListView,
     }));
   }
 
