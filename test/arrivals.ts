@@ -21,19 +21,3 @@ export async function arrivals(): Promise<boolean> {
   await new Promise((next) => setImmediate(next));
   return true;
 }
-
-const seen = new WeakSet<object>();
-
-/**
- * Screens and maps load their code by functions in the rows of their features. Has the game's time wait for these, too:
- * otherwise a busy machine would play another game than an idle one.
- */
-export function waitForCode(rows: object): void {
-  if (seen.has(rows)) return;
-  seen.add(rows);
-  for (const [name, value] of Object.entries(rows)) {
-    if (typeof value === 'object' && value) waitForCode(value);
-    else if (typeof value === 'function' && /^(async )?\(\) =>.*dynamic_import/s.test(String(value)))
-      Object.assign(rows, { [name]: (...values: unknown[]) => waitFor(value(...values)) });
-  }
-}

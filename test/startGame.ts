@@ -24,7 +24,7 @@ import type { StartAs } from '#server/startAs';
 import { World } from '#server/World';
 import { gameFeatures } from '../src/gameFeatures.ts';
 import { anew } from './anew.ts';
-import { arrivals, waitFor, waitForCode } from './arrivals.ts';
+import { arrivals, waitFor } from './arrivals.ts';
 import { copyWhenRead, tablesOf } from './copyWhenRead.ts';
 import { findPart } from './eyes.ts';
 import { Friend } from './Friend.ts';
@@ -59,8 +59,6 @@ const artOf = (language: string) => `resource_${language}//`;
 const LOGIN = 0;
 const HEARTBEAT = 31001;
 
-waitForCode(gameFeatures);
-
 let lastStage: Stage | undefined;
 
 /** Starts the whole game without a browser: messages in, taps, requests out, and one clock that a test moves. */
@@ -92,6 +90,8 @@ export async function startGame({
   const local = localTransport(world);
   const wire = new Wire(startAs || reload ? local.socket : () => new SilentSocket());
   transport.http = (call) => waitFor(local.http(call));
+  // Otherwise a busy machine would play another game than an idle one.
+  transport.code = (load) => waitFor(load());
   transport.socket = () => wire.connect() as WebSocket;
 
   provideServices(feature ? { ...gameFeatures, './features/': feature } : gameFeatures);

@@ -1,4 +1,4 @@
-import { page, requestFile } from '#engine';
+import { page, requestFile, transport } from '#engine';
 
 type Class = new (...values: never[]) => object;
 
@@ -13,7 +13,7 @@ export class OldPageError extends Error {}
 
 /** The class of a file. With several classes in it, the name tells which. */
 export async function loadClass<Type extends Class>(load: Load<Type>, name = ''): Promise<Type> {
-  const loaded = await load().catch((error) => loadAgain(load, error));
+  const loaded = await transport.code(load).catch((error) => loadAgain(load, error));
   if (isClass(loaded)) return loaded as Type;
   const classes = Object.values(loaded).filter(isClass);
   const found = loaded[name] ?? (classes.length === 1 ? classes[0] : undefined);
@@ -25,7 +25,7 @@ export async function loadClass<Type extends Class>(load: Load<Type>, name = '')
 async function loadAgain<Loaded>(load: () => Promise<Loaded>, error: unknown): Promise<Loaded> {
   if (!page.address) throw error;
   await requestFile(page.address);
-  return load().catch(() => {
+  return transport.code(load).catch(() => {
     throw new OldPageError('The page is too old for its code.', { cause: error });
   });
 }

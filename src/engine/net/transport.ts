@@ -21,12 +21,14 @@ export type HostSocket = Pick<
 >;
 
 /**
- * All that leaves this machine goes through these two functions. Tests and programs on Node put their own in place
- * and answer without a server.
+ * All that leaves this machine goes through these functions, or comes from elsewhere. Tests and programs on Node put their
+ * own in place and answer without a server.
  */
 export const transport: {
   http(call: HttpCall): Promise<HttpReply>;
   socket(url: string): HostSocket;
+  /** Loads code that comes when it is first needed, by its `import`. */
+  code<Loaded>(load: () => Promise<Loaded>): Promise<Loaded>;
 } = {
   async http({ url, method, headers, body, signal, onData }) {
     const response = await fetch(url, { method, headers, body: body as BodyInit, signal });
@@ -41,4 +43,5 @@ export const transport: {
     return { status: response.status, body: new Uint8Array(await whole) };
   },
   socket: (url) => new WebSocket(url),
+  code: (load) => load(),
 };
