@@ -47,6 +47,8 @@ export class Visit {
     private readonly browser: Browser,
     private readonly client: string,
     private readonly name: string,
+    /** The game's files, where they aren't those that players get. */
+    private readonly files: Pick<StartOptions, 'resourceFile'> = {},
   ) {
     // No play sees a new day begin, nor what is announced on some days of the week only: for all it is the last Friday.
     const now = Date.now() / 1000;
@@ -58,7 +60,13 @@ export class Visit {
   async arrive(query = '', options: StartOptions = {}): Promise<void> {
     this.time.manual = false;
     this.pace = 0;
-    this.options = { port: 0, serveClient: folderHandler(this.client), clock: this.time, ...options };
+    this.options = {
+      port: 0,
+      serveClient: folderHandler(this.client),
+      clock: this.time,
+      ...this.files,
+      ...options,
+    };
     this.world ??= await startWorld(this.options);
     this.page ??= await this.openPage();
     await this.page.goto(this.world.url + query);
@@ -74,7 +82,7 @@ export class Visit {
 
   /** Somebody else, who comes to the same world with a page of his own. For both time passes by itself. */
   friend(name: string): Visit {
-    const friend = new Visit(this.browser, this.client, `${this.name}-${name}`);
+    const friend = new Visit(this.browser, this.client, `${this.name}-${name}`, this.files);
     friend.world = this.world;
     this.friends.push(friend);
     return friend;

@@ -4,6 +4,7 @@ import { availableParallelism } from 'node:os';
 import { resolve } from 'node:path';
 import { buildClient } from '../../tools/client.ts';
 import { openBrowser } from '../../tools/page.ts';
+import { blankFile } from '../resourceFile.ts';
 import { type Play, Visit } from './Visit.ts';
 
 const plays = import.meta.glob<Play>('./*.play.ts', { import: 'default' });
@@ -25,6 +26,8 @@ export async function main(...args: string[]): Promise<void> {
   process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
   await buildClient(folder, '/test/browser/eyes.ts');
   if (names.length < args.length) await once(process.stdin, 'data');
+  // Nobody looks at its pictures, and to paint them takes as long as all plays.
+  const files = names.length < args.length ? { resourceFile: blankFile } : {};
   const isLong = (file: string) => Number(LONG.some((name) => file.includes(name)));
   const waiting = Object.keys(plays)
     .filter((file) => !names.length || names.some((name) => file.includes(name)))
@@ -39,7 +42,7 @@ export async function main(...args: string[]): Promise<void> {
       const name = file.replace(/^\.\/|\.play\.ts$/g, '');
       const begun = Date.now();
       let hasFailed = false;
-      const visit = new Visit(browser, folder, name);
+      const visit = new Visit(browser, folder, name, files);
       try {
         await (await plays[file]())(visit);
         if (visit.unexpected.length) throw new Error('The game logged faults.');

@@ -11,7 +11,7 @@ import { admit, contribute, familyOf, leaderOf } from '#features/family/state/sa
 import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import type { Friend } from '../Friend.ts';
-import { startGame } from '../startGame.ts';
+import { startGame, type TestGame } from '../startGame.ts';
 import { differences, lookAt, some } from './facts.ts';
 import { enter, viewer, wantedPages } from './pages.ts';
 
@@ -25,6 +25,9 @@ const DEEDS = Object.values(Deed).filter((kind) => kind !== Deed.CHARGE && kind 
 /** Milliseconds after which everybody has been told of what adds up. */
 const TOLD = 7000;
 const RENAME = 1;
+
+/** He has asked the friend's family to take him. */
+const STRANGER = 'takes him into the family';
 
 /** What a partner does who leads the player's family. */
 const acts: Record<string, (friend: Friend, uid: number) => void> = {
@@ -40,6 +43,7 @@ const acts: Record<string, (friend: Friend, uid: number) => void> = {
     friend.does(() => CpMsgProxy.sendDivorce());
     friend.does(() => FamilyMsgProxy.sendExpel(uid));
   },
+  [STRANGER]: (friend, uid) => friend.does(() => FamilyMsgProxy.sendAgree(uid)),
 };
 
 const pages = wantedPages().filter(({ name }) => !CHANGING.includes(name));
@@ -57,10 +61,12 @@ function stay(): void {
   vi.spyOn(tab, 'reload').mockReturnValue();
 }
 
-/** What a friend does while a page is open stands there at once, and not only after a reload. */
-it.each(cases)('%s shows at once when a friend %s', async (name, act) => {
-  clock.setDate(NOON);
-  const game = await startGame({ startAs: { ...viewer, family: Office.DEPUTY } });
+async function meet(game: TestGame, isStranger: boolean): Promise<Friend> {
+  if (isStranger) {
+    const friend = await game.friend({ family: Office.LEADER });
+    familyOf(friend.player)!.requests[game.player.id] = 1;
+    return friend;
+  }
   const friend = await game.friend({ family: 0 });
   const family = familyOf(game.player);
   if (family) {
@@ -68,6 +74,15 @@ it.each(cases)('%s shows at once when a friend %s', async (name, act) => {
     admit(game.player, family, friend.player.id, Office.LEADER);
   }
   wed(game.player, friend.player.id);
+  return friend;
+}
+
+/** What a friend does while a page is open stands there at once, and not only after a reload. */
+it.each(cases)('%s shows at once when a friend %s', async (name, act) => {
+  clock.setDate(NOON);
+  const isStranger = act === STRANGER;
+  const game = await startGame({ startAs: { ...viewer, family: isStranger ? 0 : Office.DEPUTY } });
+  const friend = await meet(game, isStranger);
   // The wedding leads to the hub of couples.
   await game.advance(2500);
   stay();
