@@ -64,7 +64,7 @@ function stay(): void {
 async function meet(game: TestGame, isStranger: boolean): Promise<Friend> {
   if (isStranger) {
     const friend = await game.friend({ family: Office.LEADER });
-    familyOf(friend.player)!.requests[game.player.id] = 1;
+    familyOf(friend.player)!.requests[game.player.id] = game.world.game.clock.second();
     return friend;
   }
   const friend = await game.friend({ family: 0 });
