@@ -368,6 +368,10 @@ const relics = defineWorld({
   newDay: (player) => {
     for (const relic of sides) relic.newDay(player);
   },
+  // Relatives help each other.
+  familied: (player) => {
+    for (const relic of sides) relic.come(player);
+  },
   drops: [{ goods: [StaticData.SOUTH_RELIC_SOMMON], from: 50, boss: 12 }],
 });
 

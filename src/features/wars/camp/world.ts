@@ -321,6 +321,9 @@ const camp = defineWorld({
     settle(player);
     if (isOpen(player)) join(player);
   },
+  familied: (player) => {
+    if (isOpen(player)) tellHelp(player);
+  },
   requests: {
     [Ask.getCountInfo]: (player, operation, value) =>
       operations[whole(operation, 1, CampOp.RECORD)]?.(player, value),
