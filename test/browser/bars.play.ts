@@ -36,11 +36,13 @@ export default async function bars(visit: Visit): Promise<void> {
 
 /** A defeat leads to better gear. */
 async function loseAndDress(visit: Visit): Promise<void> {
+  await visit.hurry(1);
   await visit.tap('bossBtn');
   await visit.tap('fairySuitBtn');
   await visit.tap('currView.challengeBtn');
   await visit.read('powerLab');
   await visit.tap('challengeBtn');
+  await visit.hurry(12);
   await visit.read('titleLab', /Defeated/);
   await visit.tap('gearBtn');
   await visit.hurry(30);

@@ -14,7 +14,7 @@ const LONG = ['newcomer', 'allies', 'copies', 'beasts'];
 /** With this it gets ready while others still need the processors, and plays once it reads something. */
 const WHEN_TOLD = '--when-told';
 /** All worlds live in this one process. */
-const SIDE_BY_SIDE = 6;
+const SIDE_BY_SIDE = 8;
 
 /**
  * The browser run: each play has a world and a page of its own, so they run side by side. Those that follow each other

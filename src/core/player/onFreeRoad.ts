@@ -24,7 +24,7 @@ interface Uninvited {
 
 /** Whoever has touched the screen so few milliseconds ago may be about to touch something else. */
 const BUSY = 2000;
-/** After so many milliseconds nobody seems to be there. */
+/** After so many milliseconds without a touch nobody seems to be there. */
 const READS = 60_000;
 
 const touches = neighbour('powerSaver', { untouched: Number.POSITIVE_INFINITY as number });
@@ -47,6 +47,9 @@ export const isRoadFree = (): boolean => isRoadOpen() && !guide.isPointing && !s
 
 /** What opened now would take the tap that was meant for something else. */
 export const isPlayerCalm = (): boolean => touches.untouched >= BUSY;
+
+/** He may still read what is open. */
+export const isPlayerThere = (): boolean => touches.untouched < READS;
 
 /**
  * Opens something that nobody has asked for, as soon as the road is free. The opening, whose gate and stories would hide
