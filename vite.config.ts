@@ -11,6 +11,7 @@ import { secondTries } from './tools/secondTries.ts';
 const APART = [
   'server/alone.test.ts',
   'src/boot/start/adapters/adapters.test.ts',
+  'src/boot/start/start.test.ts',
   'src/core/loading/loading.test.ts',
   'src/engine/sound/audio.test.ts',
 ];

@@ -65,7 +65,7 @@ async function buy(visit: Visit): Promise<void> {
   ] as const) {
     await visit.page.evaluate(() => window.eyes.order(30));
     await visit.page.getByRole('button', { name: button }).click({ force: true });
-    await visit.read('contentGroup.msgTxt', notice);
+    await visit.read('contentGroup.parent.msgTxt', notice);
     if (jade() !== before + won) throw new Error(`${button}: ${jade() - before} jade came`);
   }
 }

@@ -201,6 +201,7 @@ describe('the end of a fight', () => {
     App.scene.enter(mapId);
     await game.until(() => App.scene.mapId === mapId, 'the map');
     await game.open('BagFrame');
+    game.tap('countLab');
     App.campaign.addCampGoods(GOLD, 70);
     App.campaign.resultCamp(end);
     await game.advance(5000);
