@@ -4,8 +4,8 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { clock } from '#engine';
 import { playChannel } from '#server/platform/playChannel';
 import { anew } from './anew.ts';
-import { ownRows, tablesOf } from './copyWhenRead.ts';
 import { expectApart } from './keepApart.ts';
+import { ownRows, tablesOf } from './tables.ts';
 
 // Files share their modules, and with them the clock and the platform. Each begins on the same Monday at noon in a plain
 // browser, whatever ran before it. A world without a page plays by the templates that are there: by those of no other

@@ -25,12 +25,12 @@ import { World } from '#server/World';
 import { gameFeatures } from '../src/gameFeatures.ts';
 import { anew } from './anew.ts';
 import { arrivals, waitFor } from './arrivals.ts';
-import { copyWhenRead, tablesOf } from './copyWhenRead.ts';
 import { findPart } from './eyes.ts';
 import { Friend } from './Friend.ts';
 import { keepApart } from './keepApart.ts';
 import { Patience } from './Patience.ts';
 import { resourceFile } from './resourceFile.ts';
+import { tablesOf } from './tables.ts';
 
 export interface StartOptions {
   /** Lets the sample world answer, with a role that starts as told. Without it the server is silent. */
@@ -82,7 +82,7 @@ export async function startGame({
   if (!reload) freshDevice();
   // A new world reads its hours from them, and an earlier game has written there.
   const told = toldIn(language);
-  const templates = told ? copyWhenRead(sample.world.templates, told) : tablesOf(sample.world.templates);
+  const templates = tablesOf(sample.world.templates, told);
   if (!reload) TemplateManager.set(templates);
   const world = reload?.world ?? new World({ clock, resourceFile });
   // Its alarms went with the page's timers.

@@ -7,8 +7,8 @@ import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { attributesOf } from '#server/core/records';
 import { makeOrder, payOut } from '#server/platform/orders';
-import { ownRows } from '#test/copyWhenRead';
 import { startGame, type TestGame } from '#test/startGame';
+import { ownRows } from '#test/tables';
 import { cardGoods, OWN } from './sample.ts';
 
 ownRows();

@@ -5,8 +5,8 @@ import { StaticData } from '#core/tables/StaticData';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { Deed, deed } from '#server/core/deed';
 import { role, turnup } from '#server/core/records';
-import { ownRows } from '#test/copyWhenRead';
 import { startGame } from '#test/startGame';
+import { ownRows } from '#test/tables';
 import { GodRankSkillView } from './GodRankSkillView.ts';
 import { effectOf, godSkill } from './ranks.ts';
 

@@ -7,9 +7,9 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give } from '#server/core/bag';
 import { deed } from '#server/core/deed';
 import type { StartAs } from '#server/startAs';
-import { ownRows } from '#test/copyWhenRead';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import { ownRows } from '#test/tables';
 import { ImmortalMsgProxy } from '../core/ImmortalMsgProxy.ts';
 import { MATERIALS, studyTasks } from '../core/sample/growths.ts';
 

@@ -4,8 +4,8 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { Incoming } from '#core/tables/messages';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
-import { ownRows } from '#test/copyWhenRead';
 import { startGame } from '#test/startGame';
+import { ownRows } from '#test/tables';
 import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
 import { offeringsADay } from './wares.ts';
 

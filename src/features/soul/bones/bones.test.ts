@@ -12,9 +12,9 @@ import type { Button, Label, List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held, pay } from '#server/core/bag';
 import { attributesOf } from '#server/core/records';
-import { ownRows } from '#test/copyWhenRead';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import { ownRows } from '#test/tables';
 import { boneFeeding, boneGroups, boneStages, getSoulBoneGradeExp } from './growth.ts';
 import { ESSENCES, MARROW, tokenId } from './sample.ts';
 
