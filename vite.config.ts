@@ -13,6 +13,7 @@ const APART = [
   'src/boot/start/adapters/adapters.test.ts',
   'src/boot/start/start.test.ts',
   'src/core/loading/loading.test.ts',
+  'src/engine/net/net.test.ts',
   'src/engine/sound/audio.test.ts',
 ];
 
