@@ -69,7 +69,9 @@ export class Visit {
     };
     this.world ??= await startWorld(this.options);
     this.page ??= await this.openPage();
-    await this.page.goto(this.world.url + query);
+    const go = () => this.page.goto(this.world.url + query);
+    // A page that loads itself anew in this moment breaks it off.
+    await go().catch(go);
   }
 
   /** The server falls, and begins anew after so many milliseconds with what it has written to its `dataFile`. */
