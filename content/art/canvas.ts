@@ -64,18 +64,18 @@ export function picture(width: number, height: number, draw: (pen: Pen) => void)
 }
 
 /** A pen that only measures. */
-export const looseSheet = (): Pen => createCanvas(1, 1).getContext('2d');
+export const measuringPen = (): Pen => createCanvas(1, 1).getContext('2d');
 
 let isSketch = false;
 
 /** Draws without painting, for whoever asks only how large everything is. */
 export const sketch = <Result>(draw: () => Result): Result => within(true, draw);
 
-/** Paints in a sketch, too: what is drawn here decides how large something is. */
-export const painted = <Result>(draw: (isSketch: boolean) => Result): Result => {
-  const was = isSketch;
-  return within(false, () => draw(was));
-};
+/** Paints in a sketch, too: what is drawn here decides how large something is. Tells whether it is one. */
+export function painted<Result>(draw: (isRough: boolean) => Result): Result {
+  const isRough = isSketch;
+  return within(false, () => draw(isRough));
+}
 
 function within<Result>(isSketched: boolean, draw: () => Result): Result {
   const before = isSketch;

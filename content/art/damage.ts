@@ -6,7 +6,7 @@ import {
   downwards,
   lightColumn,
   lighter,
-  looseSheet,
+  measuringPen,
   outwards,
   type Pen,
   picture,
@@ -44,9 +44,9 @@ function glyph(words: string, [top, low, outline, full]: (typeof STYLES)[string]
     setFont(pen, size, words);
     pen.textBaseline = 'alphabetic';
   };
-  const sheet = looseSheet();
-  write(sheet);
-  const { width } = sheet.measureText(words);
+  const pen = measuringPen();
+  write(pen);
+  const { width } = pen.measureText(words);
   const [height, base] = [full + edge * 2, edge + full * 0.86];
   const gap = words.length > 1 ? 5 : 0;
   return picture(Math.ceil(width) + edge * 2 + gap, height, (pen) => {
