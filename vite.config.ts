@@ -1,8 +1,9 @@
 import { availableParallelism } from 'node:os';
-import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
+import type { InlineConfig } from 'vitest/node';
 import { clientScripts } from './tools/clientScripts.ts';
 import { secondTries } from './tools/secondTries.ts';
+import { testCode } from './tools/testCode.ts';
 
 /**
  * The server without a client: what it lacks would be there if others had loaded it. And tests of what is asked for once in a
@@ -17,18 +18,10 @@ const APART = [
   'src/engine/sound/audio.test.ts',
 ];
 
-/** Files that collect others by pattern must see the new ones. */
-const collectorsAnew: Plugin = {
-  name: 'collectors-anew',
-  configureVitest({ experimental_defineCacheKeyGenerator: define }) {
-    define(({ sourceCode }) => (sourceCode.includes('import.meta.glob') ? false : undefined));
-  },
-};
-
 const { plugin: scripts, name } = clientScripts();
 
 export default defineConfig(async () => ({
-  plugins: [collectorsAnew, scripts],
+  plugins: [scripts],
   cacheDir: '.cache/vite',
   build: {
     target: 'es2022',
@@ -49,19 +42,11 @@ export default defineConfig(async () => ({
     },
   },
   test: {
-    setupFiles: ['./test/setup.ts'],
-    // The process that compiles for them rests most of the time.
+    // The process that leads them rests most of the time.
     maxWorkers: availableParallelism(),
     reporters: ['default', secondTries],
     // Builds and the game itself need none of it.
     sequence: process.env.VITEST ? { sequencer: (await import('./tools/longFirst.ts')).LongFirst } : {},
-    // Whole games start in these tests, and machines are busy.
-    testTimeout: 180_000,
-    hookTimeout: 180_000,
-    // One file loads in a quarter of the time that its hundreds of modules take.
-    alias: { 'pixi.js': new URL('node_modules/pixi.js/dist/pixi.min.mjs', import.meta.url).pathname },
-    // What was compiled once serves the next project and the next run, too: a folder's tests then start in seconds.
-    experimental: { fsModuleCache: true, fsModuleCachePath: process.env.COMPILED_TESTS ?? '.cache/tests' },
     projects: process.env.VITEST ? projects() : [],
   },
 }));
@@ -69,25 +54,29 @@ export default defineConfig(async () => ({
 function projects() {
   const include = ['{src,content,server,tools,test}/**/*.test.ts'];
   const hour = ['test/hour/*.test.ts'];
+  const setup = './test/setup.ts';
   // Whole games hang on art and answers that arrive in an order of their own. In CI they have a second try with other
   // luck: a fault shows again.
   const retry = process.env.CI ? 1 : 0;
+  const project = (name: string, test: InlineConfig) => ({
+    plugins: [testCode],
+    test: {
+      name,
+      // Whole games start in these tests, and machines are busy.
+      testTimeout: 180_000,
+      hookTimeout: 180_000,
+      ...test,
+    },
+  });
   return [
-    { extends: true as const, test: { name: 'apart', include: APART } },
-    {
-      extends: true as const,
-      test: {
-        name: 'shared',
-        include,
-        exclude: [...APART, ...hour],
-        setupFiles: ['./test/eachFile.ts'],
-        isolate: false,
-        retry,
-      },
-    },
-    {
-      extends: true as const,
-      test: { name: 'hour', include: hour, setupFiles: ['./test/hour/luck.ts'], retry },
-    },
+    project('apart', { include: APART, setupFiles: [setup] }),
+    project('shared', {
+      include,
+      exclude: [...APART, ...hour],
+      setupFiles: [setup, './test/eachFile.ts'],
+      isolate: false,
+      retry,
+    }),
+    project('hour', { include: hour, setupFiles: [setup, './test/hour/luck.ts'], retry }),
   ];
 }

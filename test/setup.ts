@@ -1,6 +1,7 @@
 import { afterEach, expect } from 'vitest';
 import { reseed, seededRandom } from '#core/seededRandom';
 import { flaws } from '#server/flaws';
+import './ownLines.ts';
 
 /** Runs before each test file. What the game tells its developers on the way fills no test's report. */
 console.debug = () => {};

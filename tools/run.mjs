@@ -3,30 +3,15 @@
 // the browser. When that fails, since some file is broken, Vite loads the files one by one: slower, but each program
 // can go on without what it leaves out.
 import { mkdirSync, rmSync } from 'node:fs';
-import { dirname, join, resolve } from 'node:path';
+import { join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { ownPlaces } from './ownPlaces.mjs';
 import { ensurePackages, root } from './setup.mjs';
 
 ensurePackages();
 const { build, createServer, createServerModuleRunner } = await import('vite');
 const [file, ...args] = process.argv.slice(2);
 const path = resolve(root, file);
-
-/** Files find their neighbours by their own place, not by that of the joined file. */
-const ownPlaces = {
-  name: 'own-places',
-  transform: {
-    filter: { code: /import\.meta\.(dirname|url)/ },
-    handler(code, id) {
-      const own = id.replace(/\?.*/, '');
-      const places = { dirname: dirname(own), url: pathToFileURL(own).href };
-      return {
-        code: code.replace(/import\.meta\.(dirname|url)/g, (_, name) => JSON.stringify(places[name])),
-        map: null,
-      };
-    },
-  },
-};
 
 async function joined() {
   const folder = join(root, `.cache/run-${process.pid}`);

@@ -1,25 +1,17 @@
 // `npm test`: types, lint, import rules, unit tests and the build side by side, then the game in a real browser.
 import { spawn } from 'node:child_process';
-import { rmSync } from 'node:fs';
-import { join } from 'node:path';
 import { ensureChromium, ensurePackages, root } from './setup.mjs';
 
 ensurePackages();
 ensureChromium();
 
 const started = Date.now();
-/** Nothing that an earlier run has compiled decides about this one. */
-const COMPILED_TESTS = join(root, '.cache/tests-whole');
-rmSync(COMPILED_TESTS, { recursive: true, force: true });
 const outcome = { passed: 0, failed: 0 };
 
 const isSecondTry = (line) => line.startsWith('Second try: ');
 
 function run(...args) {
-  const child = spawn(process.execPath, args, {
-    cwd: root,
-    env: { ...process.env, CI: 'true', COMPILED_TESTS },
-  });
+  const child = spawn(process.execPath, args, { cwd: root, env: { ...process.env, CI: 'true' } });
   return Object.assign(child, { begun: Date.now() });
 }
 

@@ -38,7 +38,7 @@ export class Language {
   static init(texts: Texts): void {
     if (Language.texts) return;
     Language.texts = texts;
-    if (typeof texts.number_marks === 'string') setMarks(texts.number_marks);
+    setMarks(String(texts.number_marks ?? ''));
   }
 
   /**
