@@ -74,6 +74,22 @@ it('tells the attributes of gear, with those that this piece alone has', () => {
   expect(sections(held({ tid: WHETSTONE, p8: '' }))).toEqual([]);
 });
 
+it('tells the least that a crystal has which is only shown, and all of one that is there', () => {
+  const AGED = 1000200002;
+  const told = (goods: GoodsInfo) =>
+    (open(goods, false).sectionList.dataProvider!.source as Section[]).map(({ content }) =>
+      content
+        .replace(/<[^>]*>/g, '')
+        .split(/\s+/)
+        .join(' '),
+    );
+  expect(told(held({ tid: AGED }))).toEqual(['HP +4', 'HP +40 At least 100 years']);
+  expect(told(held({ tid: AGED, year: 500, fight: 4 }))).toEqual([
+    'HP +6 Power 4',
+    'HP +60 Fusion Power 40 500 years',
+  ]);
+});
+
 /** Goods that a later feature brings, of a kind that is known here. */
 function sample(tid: number, template: Partial<ItemTemp>): GoodsInfo {
   const { itemtemp = {} } = TemplateManager.allTemplateData ?? {};

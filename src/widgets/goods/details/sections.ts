@@ -52,20 +52,34 @@ export function randomAttributes({ p8 }: GoodsInfo): Section | undefined {
 }
 
 export function crystalAttributes(goods: GoodsInfo): Section | undefined {
-  const text = crystalText(goods, 1);
-  return section('role58', text && `${text}\n${Language.getString('soul40', goods.fight)}`);
+  const lines = [crystalText(goods, 1), goods.fight && Language.getString('soul40', goods.fight)];
+  return section('role58', written(lines));
 }
 
 /** What the crystal is worth once it is fused. */
 export function fusedAttributes(goods: GoodsInfo): Section | undefined {
-  const text = crystalText(goods, FUSED);
-  const power = Language.getString('soul43', FUSED * goods.fight);
-  return section('role57', text && `${text}\n${power}\n${Language.getString('soul41', goods.year)}`);
+  const { fight, year } = goods;
+  const least = leastYears(goods);
+  const lines = [
+    crystalText(goods, FUSED),
+    fight && Language.getString('soul43', FUSED * fight),
+    year ? Language.getString('soul41', year) : least && Language.getString('crystal_at_least', least),
+  ];
+  return section('role57', written(lines));
 }
 
-function crystalText({ templateInfo, masterType, year }: GoodsInfo, count: number): string | undefined {
+/** Nobody knows the age and the power of a crystal that is only shown: it tells what it has at least. */
+const leastYears = ({ templateInfo }: GoodsInfo) => Number(templateInfo?.p4) || 0;
+
+/** Without attributes there is nothing to tell. */
+const written = ([attributes, ...more]: readonly (string | number | undefined)[]) =>
+  attributes ? [attributes, ...more.filter(Boolean)].join('\n') : undefined;
+
+function crystalText(goods: GoodsInfo, count: number): string | undefined {
+  const { templateInfo, masterType } = goods;
   if (!templateInfo || !attributesOf(templateInfo)) return undefined;
   if (masterType !== FINISHED_CRYSTALS) {
+    const year = goods.year || leastYears(goods);
     const text = AttributeUtil.getAttrAsStringByAttrId1({ templateInfo, year }, count);
     return AttributeUtil.addColor(text, Color.A_S);
   }

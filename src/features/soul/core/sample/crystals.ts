@@ -10,7 +10,7 @@ interface Stone {
   gives: Row;
 }
 
-const attack = { atk: 0.35, atkmax: 0.35, p1: 2.5 };
+const attack = { atk: 0.5, atkmax: 0.5, p1: 2.5 };
 const life = { hp: 2.1, p1: 1.4 };
 const rating = (name: string) => ({ [name]: 0.5, p1: 2.5 });
 
@@ -70,13 +70,14 @@ export const agesFrom = AGES.map(({ from }) => from);
 const DESC = 'Something old sleeps in it, and dreams of you.';
 
 export const crystalGoods: Row[] = STONES.flatMap(({ name, icon }, index) => [
-  ...AGES.map(({ name: age, qua }, place) => ({
+  ...AGES.map(({ name: age, qua, years: [least] }, place) => ({
     tid: crystalId(index + 1, place + 1),
     name: `${age} ${name} Crystal`,
     icon,
     qua,
     desc: DESC,
     p1: attributes + index,
+    p4: least,
     revGold: 500 * 4 ** place,
   })),
   {
@@ -94,7 +95,9 @@ export const crystalAttributes: Row[] = STONES.flatMap(({ gives }, index) => [
   { tid: attributes + index, ...gives },
   {
     tid: attributes + COMPLETE_FROM + index,
-    ...Object.fromEntries(Object.entries(gives).map(([name, value]) => [name, Number(value) * STRENGTH])),
+    ...Object.fromEntries(
+      Object.entries(gives).map(([name, value]) => [name, Math.round(Number(value) * STRENGTH)]),
+    ),
   },
 ]);
 
