@@ -45,9 +45,9 @@ const curves = {
   },
   /** By months. Gifted children make more of each: their gift counts in percent. */
   childAge: (months, base, gift) => (base * months * gift) / 100,
-  /** By kind, and for kind 8 also by its sub kind. */
+  /** By kind, of which some sub kinds grow in their own way. */
   talismanCard: (grade, base, kind, sub) => {
-    const [c, p] = talismanCards[kind === 8 && sub ? `8_${sub}` : kind] ?? [0, 0];
+    const [c, p] = talismanCards[`${kind}_${sub}`] ?? talismanCards[kind] ?? [0, 0];
     return grade && base * (p + c * (growthSum(grade, 0.006944, 1.000111, 0.006944) * 500) ** 0.633906);
   },
 } satisfies Record<string, Curve>;
