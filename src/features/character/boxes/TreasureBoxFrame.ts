@@ -133,6 +133,7 @@ export class TreasureBoxFrame extends PopUI {
   }
 
   private updateCounts(goods: GoodsInfo): void {
+    this.goodsItem.updateCount();
     this.ownedLab.text = Language.getString('414', heldCount(goods.tid));
     this.countPicker.maxCount = Math.max(goods.count, 1);
     // Titles are read one at a time.

@@ -114,6 +114,7 @@ export class GoodsDetailsFrame extends PopUI {
   }
 
   private updateCounts(goods: GoodsInfo): void {
+    this.goodsItem.updateNumTxt();
     this.ownedLab.text = Language.getString('414', bags.getGoodsCount(goods.tid));
     const isOnSale = this.showButtons && goods.btype === Bag.MAIN && !!goods.templateInfo?.revGold;
     showPart(this.sellView, isOnSale);

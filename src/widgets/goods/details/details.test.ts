@@ -44,7 +44,11 @@ it('sells out of the bag, asks first for precious goods, and closes when all are
   const { sellGoods } = Outgoing.GoodsMsgProxy;
   expect(game.sent).toEqual([[sellGoods, 7, 4]]);
   game.receive(31009, [{ id: 7, count: 2 }]);
-  expect([countPicker.maxCount, details.ownedLab.text]).toEqual([2, 'Owned: 2']);
+  expect([countPicker.maxCount, details.ownedLab.text, details.goodsItem.numTxt.text]).toEqual([
+    2,
+    'Owned: 2',
+    '2',
+  ]);
   game.receive(31009, [{ id: 7, count: 0 }]);
   expect(details.disposed).toBe(true);
 
