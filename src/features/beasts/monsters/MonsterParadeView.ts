@@ -118,7 +118,7 @@ export class MonsterParadeView extends BaseUI {
     const { barrage } = App;
     this.comments = barrage.curType === COMMENTS ? 0 : barrage.curType;
     barrage.changType(COMMENTS);
-    barrage.curView.show();
+    barrage.curView.show(LayerManager.STAGE_TOP);
   }
 
   /** The end, whatever has brought it. The next one in line follows. */

@@ -212,6 +212,8 @@ test('watchers throw beans, say something, and are paid once', async () => {
   await game.press('sendBtn');
   expect([game.sent, tips.length]).toEqual([[[Ask.sendBarrage, uid, '<b>Hurray']], 1]);
   expect(App.barrage.curView.children).toHaveLength(1);
+  // It passes over the monsters, not behind them.
+  expect(App.layer.stageTopLayer.children.at(-1)).toBe(App.barrage.curView);
 
   await game.press('closeBtn');
   const cakes = held(game.player, HONEY_CAKE);

@@ -1,5 +1,5 @@
 import { App } from '#core/App';
-import { LayerManager } from '#core/screens/LayerManager';
+import { type LayerKind, LayerManager } from '#core/screens/LayerManager';
 import { KsEvent } from '#core/tables/KsEvent';
 import { StageManager } from '#core/time/StageManager';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -16,7 +16,7 @@ const GAP = 18;
 /** Pixels in a sixtieth of a second. */
 const PACE = 2;
 
-/** The comments that pass over the map, from right to left, below every frame. They take no touches. */
+/** The comments that pass over the map, from right to left, below frames. They take no touches. */
 export class BarrageView extends BaseUI {
   isLimitTop = false;
   /** Where the next comment of each lane may begin. */
@@ -31,8 +31,9 @@ export class BarrageView extends BaseUI {
     this.rowPosition = Array.from({ length: lanes }, () => this.width);
   }
 
-  show(): void {
-    LayerManager.instance.addToLayer(this, LayerManager.SCENE);
+  /** What hides the map, and has comments of its own, has them pass above itself. */
+  show(layer: LayerKind = LayerManager.SCENE): void {
+    LayerManager.instance.addToLayer(this, layer);
   }
 
   limitTopBarrage(isLimited: boolean): void {
