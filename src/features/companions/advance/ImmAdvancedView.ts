@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { type Companion, companionBy } from '#core/companions/Companion';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
+import { attributesAt } from '#core/growth/attributes';
 import type { Growth } from '#core/growth/Growth';
 import { costOf } from '#core/growth/raiseState';
 import { attackMean } from '#core/text/attributeLines';
@@ -14,7 +15,7 @@ import type { LookLineup } from '#widgets/growth/looks/LookLineup';
 import type { NowNext } from '#widgets/growth/NowNext';
 import type { RaiseButton } from '#widgets/growth/RaiseButton';
 import type { ImmotalUpVo } from '../core/ImmotalUpVo.ts';
-import { SKIN_EVENTS, skinScene } from '../skins/skinScene.ts';
+import { SKIN_EVENTS, skinPower, skinScene } from '../skins/skinScene.ts';
 import './ImmortalAdvanSkillItem.ts';
 import type { WakeSkill } from './wakeSkills.ts';
 
@@ -81,7 +82,12 @@ export abstract class ImmAdvancedView extends BaseUI {
     const immAdvan = App.imm.getWakeGrade(_type, subType);
     const top = growth.top(subType);
     const isTop = immAdvan >= top;
-    setScene(this, skinScene(row, skin));
+    const advanced = attributesAt(growth, subType, immAdvan)?.p1 ?? 0;
+    setScene(this, {
+      ...skinScene(row, skin),
+      note: Language.getString(grade ? 'power_held' : 'power_preview'),
+      value: skinPower(row, skin) + advanced,
+    });
     this.skills.replaceAll(
       Array.from({ length: top }, (_, index) => ({ subType: _type, sonType: subType, grade: index + 1 })),
     );

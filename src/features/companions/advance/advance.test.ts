@@ -30,6 +30,7 @@ it('wakes a skill with each advance, until there is none left', async () => {
   const lacking = vi.spyOn(OutputAlert, 'show').mockImplementation(() => {});
   const chosen = lineOf(game.player, PET).use;
   const top = advance.top(chosen);
+  const power = textOf(game, 'valueLab');
   for (let step = wakeOf(chosen); step < top; step++) {
     const cost = costOf(advance, chosen, step);
     const lack = cost.find(({ tid, count }) => held(game.player, tid) < count);
@@ -43,6 +44,7 @@ it('wakes a skill with each advance, until there is none left', async () => {
     await game.until(() => wakeOf(chosen) === step + 1, `advance ${step + 1}`);
     await game.advance(100);
   }
+  expect(textOf(game, 'valueLab')).not.toBe(power);
   expect([textOf(game, 'activDesc'), findPart(game.stage, 'skillGroup.0.cell.lockImg')]).toEqual([
     Language.getString('imm21'),
     undefined,
