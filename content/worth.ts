@@ -6,7 +6,9 @@ import type { Row } from '#content/define';
  */
 export function worth(units: number, more: Row = {}): Row {
   const round = (value: number) => Math.round(100 * value * units) / 100;
-  return { hp: round(10), atk: round(1), atkmax: round(1.3), p1: round(7), ...more };
+  const [atk, atkmax] = [round(1), round(1.3)];
+  // The first grade gives whole numbers: both ends of an attack or none.
+  return { hp: round(10), atk: atkmax < 0.5 ? atk : Math.max(atk, 0.5), atkmax, p1: round(7), ...more };
 }
 
 /** For what grows evenly: at every grade its fighting power is a whole number. */
