@@ -312,6 +312,7 @@ function row(line: AttributeLine, key: string, value: number | string): AttrData
   item.attrKey = key;
   item.attrName = line.name;
   item.attrValue = value;
+  if (line.rate) item.attrType = AttrDataItem.TYPE_RATE;
   item.text = `${line.name}  +${typeof value === 'number' ? grouped(value) : value}`;
   return item;
 }
