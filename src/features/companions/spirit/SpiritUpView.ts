@@ -78,7 +78,7 @@ export class SpiritUpView extends PopUI {
     this.costItem.cost = costOf(spiritEvolution, kind, level);
     for (const part of [this.upBtn, this.costItem, this.preLab]) showPart(part, isOffered);
     showPart(this.conLab, !isOffered);
-    const canGo = !isOffered && (this.lacksStars || App.uiset.isRegistered(UIConst.FAIRYLAND));
+    const canGo = !isTop && !isOpen && (this.lacksStars || App.uiset.isRegistered(UIConst.FAIRYLAND));
     showPart(this.goBtn, canGo);
     showPart(this.actionGroup, isOffered || canGo);
     this.conLab.text = isTop ? Language.getString('soul74') : next;

@@ -145,7 +145,7 @@ it('evolves a spirit as far as its stars allow, into the shape that was foretold
   App.imm.spiritEvoDict[1] = 3;
   await stars(14);
   await tap('upBtn');
-  expect(textOf('conLab')).toBe(Language.getString('soul74'));
+  expect([textOf('conLab'), findPart(game.stage, 'goBtn')]).toEqual([...says('soul74'), undefined]);
 });
 
 it('leads from an evolution that waits for stars to the spirit that lacks them', async () => {
