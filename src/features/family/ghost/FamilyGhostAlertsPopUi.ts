@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { LayerManager } from '#core/screens/LayerManager';
+import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
@@ -41,6 +42,10 @@ export class FamilyGhostAlertsPopUi extends PopUI {
     this.yesBtn.addEventListener(Events.TOUCH_TAP, this.accept, this);
     this.noBtn.addEventListener(Events.TOUCH_TAP, () => GObj.disposeObject(this));
     this.listen(KsEvent.HEARTBEAT, this.tick);
+    // Whoever is sent away meanwhile isn't wanted there any more.
+    this.listen(GEvent.FAMILY_INFO_UPDATE, () => {
+      if (!App.family.info.isJoin) GObj.disposeObject(this);
+    });
   }
 
   private tick(): void {

@@ -80,6 +80,16 @@ it('invites who is elsewhere, and takes silence for a yes', async () => {
   expect(popup).not.toHaveBeenCalled();
 });
 
+it('invites nobody any more whom the family has sent away meanwhile', async () => {
+  game = await startGame({ startAs: grown });
+  game.receive(915, { content: 'Come!' });
+  await game.advance(1000);
+  expect(game.part('yesBtn')).toBeDefined();
+  release(game.player, familyOf(game.player)!, game.player.id);
+  await game.advance(31_000);
+  expect([game.part('yesBtn'), App.ui.getUIById(UIConst.MONSTER)]).toEqual([undefined, undefined]);
+});
+
 it('comes again when the gifts of the family have woken it, and its leader is made up', async () => {
   game = await startGame({ startAs: { day: 10, chapter: 60, family: 1 } as never });
   const player = game.player!;
