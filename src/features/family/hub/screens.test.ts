@@ -124,3 +124,13 @@ it('lets whoever has asked a family wait for its answer', async () => {
   await game.press(taking);
   await game.until(() => App.ui.hasUI(UIConst.FAMILY), 'the family');
 });
+
+it('lets a member leave whose connection is gone already', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60, family: 1 } });
+  await game.open(UIConst.FAMILY_FUNC);
+  await game.press('exitBtn');
+  game.silence('requests');
+  await game.press('yesBtn');
+  await game.loseConnection();
+  expect([App.family.info.isJoin, kin(game.player).family]).toEqual([false, '']);
+});

@@ -3,6 +3,7 @@ import { gate, passes } from '#core/gates/passes';
 import { isopen } from '#core/gates/switches';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
+import { whenConnected } from '#core/net/whenConnected';
 import { BitmapNumberType } from '#core/tables/BitmapNumberType';
 import { GEvent } from '#core/tables/GEvent';
 import { HelpType } from '#core/tables/HelpType';
@@ -205,7 +206,7 @@ export class FamilyMemberView extends BaseUI {
 function leave(): void {
   App.family.info.clearInfo();
   App.family.shipInfo.clearInfo();
-  FamilyMsgProxy.sendExitFamily();
+  whenConnected(FamilyMsgProxy.sendExitFamily);
   msgTip(Language.getString('famadmin36'));
   App.ui.closeAll();
 }
