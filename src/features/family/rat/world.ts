@@ -211,7 +211,9 @@ export default defineWorld({
       struck: (player, _by, { attr }, taken) => {
         const book = own(player);
         book.damage += taken;
-        score(player, book.level * A_RAT + Math.floor((999 * (attr.maxhp - attr.lefthp)) / attr.maxhp));
+        const share = (attr.maxhp - attr.lefthp) / attr.maxhp;
+        // The ranking says the same as the fight; a whole rat counts with the next one.
+        score(player, book.level * A_RAT + Math.min(A_RAT - 1, Math.floor(A_RAT * share)));
       },
       reward: (_player, _map, _place, { pass }) => amountsOf(lootOf(pass)),
       won: over,
