@@ -36,7 +36,8 @@ export class ApprenticeShipInfoView extends PopUI {
     this.vipLab.text = Language.getString('seat_vip', vip);
     showPart(this.vipGroup, vip > 0);
     this.updateRing();
-    if (!App.cp.getOtherRingInfo(this.uid)) CpMsgProxy.sendAskForOthersInfo(this.uid);
+    // He may have married since, or parted.
+    CpMsgProxy.sendAskForOthersInfo(this.uid);
   }
 
   private updateRing(): void {
