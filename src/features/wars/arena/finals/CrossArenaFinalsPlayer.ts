@@ -28,7 +28,9 @@ export class CrossArenaFinalsPlayer extends BaseUI {
     this.headCell.showPlayer(player ?? undefined);
     this.nameLab.text = player?.name ?? '';
     this.capLab.text = player ? Language.getString('public018', NumberUtil.goodsCount(player.cap)) : '';
-    const supporters = player ? App.arena.crossArenaVo.getStandByUid(player.u) : 0;
+    const { crossArenaVo } = App.arena;
+    // They cheer for the fight of this round, and not for those that are over.
+    const supporters = player?.r === crossArenaVo.round ? crossArenaVo.getStandByUid(player.u) : 0;
     this.standLab.text = supporters ? Language.getString('ladder_supporters', supporters) : '';
   }
 }
