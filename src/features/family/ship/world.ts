@@ -51,8 +51,6 @@ const { BattleshipMsgProxy: TellFights } = Incoming;
 /** The experience that a piece of timber brings, and the contribution. */
 const LEARNT = 10;
 const WORTH = 2;
-/** So much is stored at once. */
-const MOST_TIMBER = 99_999;
 
 const rolls = freeRolls();
 
@@ -202,7 +200,7 @@ export default defineWorld({
 
   requests: {
     [Ask.warShipStore]: (player, op, value) => {
-      if (isMember(player)) stores[whole(op, 1, 4)]?.(player, whole(value, 0, MOST_TIMBER));
+      if (isMember(player)) stores[whole(op, 1, 4)]?.(player, whole(value));
     },
     [Ask.warShipStage]: (player, op, a, b) => {
       if (!isMember(player)) return;
