@@ -14,6 +14,7 @@ import { isPotFull, tokensIn } from './pot.ts';
 import { RedExcractItem } from './RedExcractItem.ts';
 
 const PAGE = 10;
+const askForFirst = () => ShareMsgProxy.sendRedExcract(0, 1, PAGE);
 
 /** What the red bags hold together, and whose they are. */
 export class RedExcractView extends BaseUI {
@@ -33,6 +34,7 @@ export class RedExcractView extends BaseUI {
       ask: (page, size) => ShareMsgProxy.sendRedExcract(0, page, size),
       events: GEvent.SHARED_INFO_UPDATE,
       size: PAGE,
+      again: askForFirst,
     });
   }
 
@@ -42,7 +44,7 @@ export class RedExcractView extends BaseUI {
   }
 
   override initData(): void {
-    ShareMsgProxy.sendRedExcract(0, 1, PAGE);
+    askForFirst();
     this.update();
   }
 
