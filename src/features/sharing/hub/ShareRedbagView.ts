@@ -6,7 +6,7 @@ import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
-import { isPotFull } from './extract/pot.ts';
+import { isPotDue, POT_EVENTS } from './extract/pot.ts';
 import type { ShareRedbag } from './records.ts';
 import { ShareRedbagItem } from './ShareRedbagItem.ts';
 
@@ -28,7 +28,7 @@ export class ShareRedbagView extends BaseUI {
     this.shareBtn.addEventListener(Events.TOUCH_TAP, () => App.share.share({ shortcut: true }));
     this.extractBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.open('RedExcractFrame'));
     this.listen(GEvent.SHARE_REDBAG_UPDATE, this.update);
-    dots(this, { on: this.extractBtn, rule: isPotFull, events: [GEvent.SHARED_INFO_UPDATE] });
+    dots(this, { on: this.extractBtn, rule: isPotDue, events: POT_EVENTS });
   }
 
   override initData(): void {

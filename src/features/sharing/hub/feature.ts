@@ -7,7 +7,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { way } from '#core/tasks/sample/ways';
 import { anyRed } from '#redpoint/anyRed';
 import { invitations } from './activity.ts';
-import { isPotFull } from './extract/pot.ts';
+import { isPotDue, isPotFull, isPotTaskDone, POT_EVENTS } from './extract/pot.ts';
 import { isAnyShareTaskDone } from './progress.ts';
 import { daySteps, helpSteps, isBeastWaiting, isDayRewardWaiting } from './records.ts';
 import { ShareManager } from './ShareManager.ts';
@@ -24,8 +24,6 @@ declare module '#core/App' {
 const CHAPTER = 5;
 
 const isOffered = () => App.share.canShare && standing.chapter() >= CHAPTER;
-const isAnyTaskDone = () =>
-  Object.values(App.task.goldBeanTaskDict).some((task) => task.taskOver && !task.isComp);
 const hasBags = () => !!App.share.redbagList.list?.length;
 
 declare module '#redpoint/RedPointRules' {
@@ -86,8 +84,8 @@ export default defineFeature({
         label: 'share_bags',
         view: () => import('./ShareRedbagView.ts'),
         dot: {
-          rule: anyRed(hasBags, isPotFull),
-          events: [GEvent.SHARE_REDBAG_UPDATE, GEvent.SHARED_INFO_UPDATE],
+          rule: anyRed(hasBags, isPotDue),
+          events: [GEvent.SHARE_REDBAG_UPDATE, ...POT_EVENTS],
         },
       },
     ],
@@ -107,7 +105,7 @@ export default defineFeature({
         id: 'RedExcractTaskView',
         label: 'share_tasks',
         view: () => import('./extract/RedExcractTaskView.ts'),
-        dot: { rule: isAnyTaskDone, events: [GEvent.TASK_GOLDBEAN_UPDATE] },
+        dot: { rule: isPotTaskDone, events: [GEvent.TASK_GOLDBEAN_UPDATE] },
       },
     ],
   },
@@ -132,9 +130,10 @@ export default defineFeature({
         'checkGodHelpRedPoint',
         'checkShareTaskRedPoint',
         hasBags,
+        isPotDue,
       ),
       events: [
-        GEvent.SHARED_INFO_UPDATE,
+        ...POT_EVENTS,
         GEvent.SHARE_DOGZ_UPDATE,
         GEvent.SHARE_GODFRIEND_UPDATE,
         GEvent.SHARE_TASK_UPDATE,
