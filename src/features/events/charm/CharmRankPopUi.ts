@@ -56,7 +56,8 @@ export class CharmRankPopUi extends PopUI {
 
   protected override draw(target?: unknown): void {
     Object.assign(this, target as Pick<CharmRankPopUi, 'uid' | 'rankType'>);
-    if (!App.chat.playerInfoList[this.uid]) CpMsgProxy.sendAskForOthersInfo(this.uid);
+    // What is known of the player may be old.
+    CpMsgProxy.sendAskForOthersInfo(this.uid);
     this.updateShow();
   }
 
