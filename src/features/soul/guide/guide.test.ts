@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
-import * as globals from '#core/globals';
 import { MasterType } from '#core/tables/MasterType';
 import { Outgoing } from '#core/tables/messages';
 import { Language } from '#core/text/Language';
@@ -88,7 +87,7 @@ test('the skill of a guide grows with the soul years up to its own limit', async
 
 test('a suit is activated, rises and evolves with its guides', async () => {
   const game = await openGuides();
-  const tip = vi.spyOn(globals, 'msgTip');
+  const tip = vi.spyOn(App.msgtip, 'show');
   await find(game, [1, 2, 3], 2);
   for (const _ of [1, 2, 3]) {
     await tap(game, 'itemList.0', 'activationBtn');
