@@ -2,8 +2,10 @@ import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { Outgoing } from '#core/tables/messages';
 import { Language } from '#core/text/Language';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import type { TextInput } from '#engine';
-import { startGame } from '#test/startGame';
+import { booksOf } from '#server/core/activityBook';
+import { startGame, type TestGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
 import { postWheel, waitingBag } from './activities.ts';
 import type { EntityRecordFrame } from './EntityRecordFrame.ts';
@@ -12,20 +14,20 @@ import { PANDA } from './goods.ts';
 
 const { sendEntityPost, sendSuperTurn2 } = Outgoing.FunnyMsgProxy;
 
+const wheelOf = ({ player }: TestGame) =>
+  booksOf(player.game).find(({ row }) => row.type === postWheel.type)!;
+
 it('asks where to send what was won, and tells the server alone', async () => {
   const game = await startGame({ startAs: { day: 9, chapter: 60 } });
   const frame = await game.open<EntityRecordFrame>('EntityRecordFrame', 0);
   const record = frame.record!;
   expect(record.bagList[0].getGoods()[0].tid).toBe(PANDA);
   const form = () => game.part('submitBtn');
-  const wheel = game.player.game
-    .contributions('activities')
-    .flat()
-    .find(({ row }) => row.type === postWheel.type);
+  const wheel = wheelOf(game);
 
   // Whatever the wheel brings, the panda has been won, too.
   await game.press('turnBtn');
-  wheel?.change(game.player, ({ act }) => {
+  wheel.change(game.player, ({ act }) => {
     act.p2 = 1;
   });
   await game.advance(300);
@@ -58,7 +60,7 @@ it('asks where to send what was won, and tells the server alone', async () => {
   expect(game.sent.filter(([id]) => id === sendSuperTurn2)).toEqual([]);
 
   // Who wins in the last hour has another day to answer.
-  wheel?.change(game.player, ({ act }) => {
+  wheel.change(game.player, ({ act }) => {
     act.p2 = 1;
   });
   game.world.game.moveBy((record.endTime - App.clock.serverSecond + 60) * 1000);
@@ -71,4 +73,9 @@ it('asks where to send what was won, and tells the server alone', async () => {
   await game.open('EntityRecordFrame', 0);
   await game.advance(300);
   expect(form()).toBeDefined();
+
+  // Who doesn't is asked again once the wheel is back.
+  game.world.game.moveBy((last.startTime + 14 * DAY_SECONDS - App.clock.serverSecond + 60) * 1000);
+  await game.advance(1000);
+  expect(App.funny.running(postWheel).map((next) => waitingBag(next)?.id)).toEqual([record.bagList[0].id]);
 });

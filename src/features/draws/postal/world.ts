@@ -28,8 +28,11 @@ const prizes: Prize[] = [
   { goods: `${Known.TID_MOUNT},5`, weight: 12 },
 ];
 
-/** What was won, and when. Where it went is none of the game's business. */
-const parcels = slice('parcels', () => ({ list: [] as { tid: number; time: number }[] }));
+/**
+ * What was won, and when. Where it went is none of the game's business. A prize that nobody has said an address for waits,
+ * by its sector, also while there is no wheel.
+ */
+const parcels = slice('parcels', () => ({ list: [] as { tid: number; time: number }[], waits: 0 }));
 const BOSSES = 30;
 
 const wheel = turntable(postWheel, {
@@ -51,14 +54,25 @@ const wheel = turntable(postWheel, {
     const tid = firstOf(prizes[place]);
     if (!REAL.includes(tid)) return;
     parcels(player).list.unshift({ tid, time: player.game.clock.second() });
-    wheel.book.change(player, ({ act }) => {
-      act.p2 = place + 1;
-    });
+    setWaiting(player, place + 1);
   },
 });
 
-/** Whoever is to get something says where before the next spin. */
-const isWaiting = (player: Player) => !!wheel.book.state(player).act.p2;
+/** The sector of a prize that waits for an address. */
+const waitingAt = (player: Player): number =>
+  parcels.seen(player).waits || wheel.book.state(player).act.p2 || 0;
+
+/** Whoever is to get something says where before the next spin; 0 once he has. */
+function setWaiting(player: Player, sector: number): void {
+  if (parcels.seen(player).waits !== sector) parcels(player).waits = sector;
+  if (wheel.book.isShown(player) && (wheel.book.state(player).act.p2 ?? 0) !== sector)
+    wheel.book.change(player, ({ act }) => {
+      act.p2 = sector;
+    });
+}
+
+/** Who hasn't answered when the wheel went is asked once it is back. */
+const askAgain = (player: Player) => setWaiting(player, waitingAt(player));
 
 const NUMBER = /^\d{5,12}$/;
 const PHONE = 30;
@@ -67,6 +81,8 @@ const { sendSuperTurn2, sendSuperTurnRecord2, sendEntityPost } = Outgoing.FunnyM
 export default joinWorlds(
   wheel.world,
   defineWorld({
+    login: { counters: askAgain },
+    newDay: askAgain,
     /** Real things lie in no bag. */
     purses: Object.fromEntries(REAL.map((tid) => [tid, { held: () => 0, add: () => {} }])),
     requests: {
@@ -75,7 +91,7 @@ export default joinWorlds(
       },
       [sendSuperTurn2]: (player, bag) => {
         if (!ActivityBook.of([wheel.book], whole(bag))) player.notice('superturn08');
-        else if (isWaiting(player)) player.notice('entityDraw03');
+        else if (waitingAt(player)) player.notice('entityDraw03');
         else wheel.spin(player);
       },
       // The office that sends things would take it from here.
@@ -83,13 +99,8 @@ export default joinWorlds(
         const { qqcode, phone, levelId } = record(address);
         if (!NUMBER.test(text(qqcode, PHONE))) player.notice('supervip04');
         else if (!text(phone, PHONE)) player.notice('entityDraw08');
-        else if (
-          ActivityBook.of([wheel.book], whole(levelId))?.place ===
-          wheel.book.state(player).act.p2! - 1
-        )
-          wheel.book.change(player, ({ act }) => {
-            act.p2 = 0;
-          });
+        else if (ActivityBook.of([wheel.book], whole(levelId))?.place === waitingAt(player) - 1)
+          setWaiting(player, 0);
       },
     },
     deeds: (player, kind, count) => {
