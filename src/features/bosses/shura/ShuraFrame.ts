@@ -94,6 +94,7 @@ export class ShuraFrame extends BaseUI {
     this.itemList.addEventListener(Events.CHANGE, this.__selectedListHandler, this);
     this.btnList.addEventListener(Events.CHANGE, this.showBoss, this);
     this.listen(GEvent.SEVEN_LOGIN_GET_UPDATE, this.__selectedListHandler);
+    this.listen(GEvent.SUPREME_CARD_UPDATE, this.showCard);
     this.listen(GEvent.FUNNY_TEMP_UPDATE, this.showBoss);
     this.listen(GEvent.TALE_INFO_UPDATE, this.__taleInfoUpdateHandler);
     this.listen(GEvent.CAMP_INFO_UPDATE, this.updateStatus);
@@ -138,12 +139,15 @@ export class ShuraFrame extends BaseUI {
     this.btnList.dataProvider = new ArrayCollection(group);
     this.btnList.selectedIndex = Math.max(0, group.findLastIndex(isReached));
     showPart(this.btnScroller, group.length > 1);
-    const { isPoint } = App.supreme.supremeVO;
-    const isOffered = !isPoint && !isopen(CARD_SWITCH) && !App.funny.hideAll();
+    showPart(this.playAdBtn, App.tavrelSDK.rewardVideo.isOpenVideAd());
+    this.showCard();
+    this.showBoss();
+  }
+
+  private showCard(): void {
+    const isOffered = !App.supreme.supremeVO.isPoint && !isopen(CARD_SWITCH) && !App.funny.hideAll();
     showPart(this.activationBtn, isOffered);
     showPart(this.activationLab, isOffered);
-    showPart(this.playAdBtn, App.tavrelSDK.rewardVideo.isOpenVideAd());
-    this.showBoss();
   }
 
   private showBoss(): void {
