@@ -3,6 +3,7 @@ import type { FunnyVo } from '#activities/FunnyVo';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { type Button, Events, type Label, parseMarkup } from '#engine';
+import { showPart } from '#widgets/dialogs/showPart';
 
 /** What players can buy once all of them together have come far enough. */
 export abstract class GroupBuyPage extends ActivityPage {
@@ -27,6 +28,7 @@ export abstract class GroupBuyPage extends ActivityPage {
     this.totalCount.textFlow = parseMarkup(total);
     this.myCount.textFlow = parseMarkup(own);
     this.goBtn.label = go;
+    showPart(this.goBtn, record.isProcessing);
   }
 }
 

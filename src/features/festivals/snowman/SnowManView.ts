@@ -19,6 +19,7 @@ import {
 import { showDot } from '#widgets/base/dots';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
+import { showPart } from '#widgets/dialogs/showPart';
 import { BOXES, thresholdOf } from './boxes.ts';
 import type { SnowBox } from './SnowManRewardBox.ts';
 import { snowUnit } from './snowUnit.ts';
@@ -96,13 +97,15 @@ export class SnowManView extends ActivityPage {
   }
 
   private showSnow(): void {
-    const { record, throwBtn } = this;
+    const { record, throwBtn, costLine } = this;
     if (!record) return;
+    // On the last day he only stands there.
+    for (const part of [throwBtn, costLine]) showPart(part, record.isProcessing);
     const held = Math.min(heldCount(this.ballId), MOST_AT_ONCE);
     throwBtn.label = held
       ? Language.getString('snowman_throw', held)
       : Language.getString('snow5', snowUnit());
-    showDot(throwBtn, held > 0 && record.isProcessing);
+    showDot(throwBtn, held > 0);
   }
 
   private __throwHandler(): void {
