@@ -99,6 +99,9 @@ const de_de = {
   'Kept goals': 'Erreichte Ziele',
   'The days of goals are over. This was still waiting for you.':
     'Die Tage der Ziele sind vorbei. Das hat noch auf dich gewartet.',
+  'Pledge seals': 'Gelöbnissiegel',
+  'The treasury has closed. The seals that you had left were exchanged for this.':
+    'Die Schatzkammer hat geschlossen. Die Siegel, die du noch hattest, wurden hierfür eingetauscht.',
 };
 
 export default defineContent({

@@ -21,7 +21,7 @@ import { goalBag } from './activity.ts';
 import type { GoalAwardItem } from './GoalAwardItem.ts';
 import type { GoalRankItemRenderer } from './GoalRankItemRenderer.ts';
 import type { GoalTreasuryItem } from './GoalTreasuryItem.ts';
-import { Letter } from './sample.ts';
+import { LAST_WARE, Letter } from './sample.ts';
 
 const { GoalMsgProxy: In, CommonMsgProxy: Common } = Incoming;
 const ASK = Outgoing.GoalMsgProxy.sendGoalRequest;
@@ -204,6 +204,9 @@ it('goes with a player through the week, and a day beyond', async () => {
     false,
     false,
   ]);
+  // The rest of the seals buys nothing any more.
+  const rest = mailBook(game.player).mails.find(({ title }) => title === String(Letter.SEALS));
+  expect([seals(), rest?.goods]).toEqual([0, [{ tid: LAST_WARE.tid, count: 5 }]]);
   SwitchHelps.openGoal();
   expect(App.ui.existUI).toBe(false);
   expect(App.shop.getShopGoodsListByShopType(ShopType.GOAL)?.length).toBeGreaterThan(0);

@@ -71,6 +71,9 @@ export const otherDays = JSON.stringify(
 
 const MONEY = 5;
 
+/** What seals buy without a limit, and what is paid with the rest of them once the treasury has closed. */
+export const LAST_WARE = { tid: Known.TID_GOODS_13, price: 15 } as const;
+
 /** Goods, how many at once, their price in seals, and how often they can be had; 0 for as often as one likes. */
 const wares = [
   [Known.TID_GOODS_2, 10, 20, 10],
@@ -80,7 +83,7 @@ const wares = [
   [Known.TID_GOODS_302801601, 2, 60, 3],
   [Known.ENCHANT_STONE, 2, 80, 3],
   [Known.TID_STAR_1, 1, 100, 3],
-  [Known.TID_GOODS_13, 1, 15, 0],
+  [LAST_WARE.tid, 1, LAST_WARE.price, 0],
 ] as const;
 
 const first = reserveIds('shoptemp', 'goals');
@@ -101,6 +104,8 @@ const FIRST_NOTICE = 9_100_001;
 export const Letter = {
   PRIZE: FIRST_NOTICE,
   PRIZE_TEXT: FIRST_NOTICE + 1,
+  SEALS: FIRST_NOTICE + 4,
+  SEALS_TEXT: FIRST_NOTICE + 5,
 } as const;
 
 export const letters: Row[] = [
@@ -109,4 +114,6 @@ export const letters: Row[] = [
   // Players may still have such letters.
   'Kept goals',
   'The days of goals are over. This was still waiting for you.',
+  'Pledge seals',
+  'The treasury has closed. The seals that you had left were exchanged for this.',
 ].map((text, index) => ({ tid: FIRST_NOTICE + index, text }));

@@ -6,7 +6,7 @@ import { GoalType } from '#core/tasks/goalTypes';
 import type { GoalDay } from '#core/tasks/sample/goals';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { activityBook } from '#server/core/activityBook';
-import { give } from '#server/core/bag';
+import { give, held, pay } from '#server/core/bag';
 import { deed } from '#server/core/deed';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
 import { sendMail } from '#server/core/mailBook';
@@ -18,7 +18,7 @@ import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { goalBag } from './activity.ts';
 import type { GoalDayInfo } from './GoalDayInfo.ts';
-import { Letter, levelGoal, powerGoal, prizeKey } from './sample.ts';
+import { LAST_WARE, Letter, levelGoal, powerGoal, prizeKey } from './sample.ts';
 
 const { GoalMsgProxy: Tell } = Incoming;
 
@@ -76,7 +76,10 @@ export default defineWorld({
       sendMail(player, { title: String(Letter.PRIZE), text: String(Letter.PRIZE_TEXT), goods });
     }
   },
-  newDay: begin,
+  newDay: (player) => {
+    begin(player);
+    exchangeSeals(player);
+  },
 
   claimed: {
     goal: (player, { tid, p3 }) => {
@@ -128,6 +131,14 @@ function begin(player: Player): void {
     else forgetTasks(player, held);
   }
   if (day <= DAYS + 1) tell(player);
+}
+
+/** Nothing takes them any more once the treasury has closed. Some come even later, by mail. */
+function exchangeSeals(player: Player): void {
+  const seals = { tid: StaticData.TID_GOODS_18, count: held(player, StaticData.TID_GOODS_18) };
+  if (player.day <= StaticData.GOAL_SHOP_DAY_NUM || !seals.count || !pay(player, seals)) return;
+  const goods = { tid: LAST_WARE.tid, count: Math.ceil(seals.count / LAST_WARE.price) };
+  sendMail(player, { title: String(Letter.SEALS), text: String(Letter.SEALS_TEXT), goods });
 }
 
 function tell(player: Player): void {
