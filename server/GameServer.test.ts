@@ -239,6 +239,26 @@ describe('time', () => {
     expect(seen()).toEqual([3, 1]);
   });
 
+  it('reckons each midnight once for all who were there on that day, before anybody’s new day', () => {
+    const log: string[] = [];
+    const note = (what: string) => (player: Player) => log.push(`${player.name} ${what}`);
+    const options = {
+      dataFile: file(),
+      features: [defineWorld({ midnight: note('is placed'), newDay: note('begins') })],
+    };
+    const game = new GameServer(options);
+    const [here, away] = ['Here', 'Away'].map((name) => new Client(game, game.createRole(130, name)));
+    away.session.lost();
+    game.moveBy(86_400_000);
+    expect(log.splice(0)).toEqual(['Here is placed', 'Away is placed', 'Here begins']);
+    // The next one comes while the server stands still.
+    game.stop();
+    vi.setSystemTime(Date.now() + 86_400_000);
+    const again = new GameServer(options);
+    for (const { player } of [away, here]) new Client(again, again.players.get(player.id)!);
+    expect(log).toEqual(['Here is placed', 'Away begins', 'Here begins']);
+  });
+
   it('goes on when somebody sets the machine’s clock back, and never repeats itself', () => {
     const game = new GameServer({ features: [] });
     let ticks = 0;

@@ -38,6 +38,8 @@ interface WorldRecord {
   began: number;
   /** Milliseconds. */
   ahead: number;
+  /** The day at whose midnight everybody's places were reckoned last. */
+  reckoned?: number;
 }
 
 /** How many messages the page has heard and how many requests it has sent, by earlier connections. */
@@ -84,7 +86,7 @@ export class GameServer {
     const stored = this.records.get<WorldRecord>('world');
     const ahead = (stored?.ahead ?? 0) + (options.daysAhead ?? 0) * DAY_SECONDS * 1000;
     this.clock = new WorldClock(options.clock, ahead, (alarm) => this.turns.run('a timer', alarm));
-    this.world = { began: stored?.began ?? this.clock.today(), ahead };
+    this.world = { ...stored, began: stored?.began ?? this.clock.today(), ahead };
     this.records.set('world', this.world);
     this.records.save();
     this.players = new Players(this, this.records);
@@ -95,9 +97,11 @@ export class GameServer {
     for (const feature of this.features) this.join(feature);
     for (const name of options.openNow ?? []) this.calendar.openNow(name);
     this.players.forgetUntried();
+    this.turns.run('a midnight', () => this.passMidnight());
     this.records.save();
     this.clock.everyDay(() => {
       this.players.forgetUntried();
+      this.passMidnight();
       // Whoever came a moment ago may have begun it already.
       for (const player of this.players.online())
         if (player.record.day < this.clock.today()) this.beginDay(player);
@@ -268,7 +272,20 @@ export class GameServer {
     player.send(sendOver);
   }
 
+  /** Once for each midnight, before anybody begins the new day. One that came while the server stood still is made up for. */
+  private passMidnight(): void {
+    const today = this.clock.today();
+    const { reckoned = 0 } = this.world;
+    if (reckoned === today) return;
+    this.world.reckoned = today;
+    this.records.set('world', this.world);
+    for (const player of this.players.lastThere(reckoned, today))
+      for (const midnight of this.contributions('midnight'))
+        this.turns.run('midnight', () => midnight(player));
+  }
+
   private beginDay(player: Player): void {
+    this.passMidnight();
     const lastDay = player.record.day;
     player.record.day = this.clock.today();
     const days = Math.round((player.record.day - lastDay) / DAY_SECONDS);

@@ -52,6 +52,15 @@ export class Players {
     return [...this.idsOf(realm).values()].map((id) => this.get(id)).filter((player) => player !== undefined);
   }
 
+  /** Those who were there last on one of these days, there or not: from the first until before the other. */
+  lastThere(from: number, until: number): Player[] {
+    const ids = [...this.ids.values()].flatMap((names) => [...names.values()]);
+    return ids.flatMap((id) => {
+      const { untried, day } = this.headOf(id);
+      return !untried && day >= from && day < until ? (this.get(id) ?? []) : [];
+    });
+  }
+
   /** How many roles a realm has. */
   count(realm: number): number {
     return this.ids.get(realm)?.size ?? 0;
@@ -82,8 +91,7 @@ export class Players {
     const before = this.game.clock.second() - PATIENCE;
     for (const ids of this.ids.values()) {
       for (const [name, id] of ids) {
-        const { untried, created } =
-          this.loaded.get(id)?.record ?? this.records.get<PlayerRecord>(`player/${id}`)!;
+        const { untried, created } = this.headOf(id);
         if (!untried || created > before) continue;
         ids.delete(name);
         this.loaded.delete(id);
@@ -121,6 +129,10 @@ export class Players {
     const valid =
       player?.record.key === hash(secret ?? '') && player.record.keyUntil! > this.game.clock.second();
     return valid ? player : undefined;
+  }
+
+  private headOf(id: number): Omit<PlayerRecord, 'slices'> {
+    return this.loaded.get(id)?.record ?? this.records.get<PlayerRecord>(`player/${id}`)!;
   }
 
   private idsOf(realm: number): Map<string, number> {

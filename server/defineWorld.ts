@@ -43,6 +43,11 @@ export interface WorldFeature {
   enlarges?: (player: Player, sum: Readonly<Record<string, number>>) => Record<string, number>;
   /** What players claim here, each by its name, and until when: what is left then comes by mail. */
   lapses?: Record<string, Lapse>;
+  /**
+   * Runs at midnight for all who were there on that day, also for those who have left: what hangs on others, such as a
+   * place among them, is as it stands then.
+   */
+  midnight?: (player: Player) => void;
   /** Runs before `newDay`, while everything still stands as the player left it. */
   dayEnds?: (player: Player) => void;
   /**

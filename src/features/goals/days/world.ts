@@ -66,7 +66,7 @@ export default defineWorld({
 
   // What waits counts for the gifts, too.
   lapses: { goals: { until: endOf, claim: (player) => claimKept(player, 'goal') } },
-  dayEnds: (player) => {
+  midnight: (player) => {
     const { today, results } = week(player);
     const goal = goalsOf(player.game)[today - 1];
     if (!goal) return;

@@ -115,7 +115,7 @@ const arena = defineWorld({
   marks: (player) => ({ ctzd: duelist.seen(player).wins }),
 
   lapses: { ladderWins: { claim: claimAllWins } },
-  dayEnds: endArenaDay,
+  midnight: endArenaDay,
   newDay: (player) => {
     beginDay(player);
     if (mayDuel(player)) tellArena(player);
