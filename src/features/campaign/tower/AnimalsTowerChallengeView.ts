@@ -95,6 +95,8 @@ export class AnimalsTowerChallengeView extends BaseUI {
   private openCount = 0;
   private pageIndex = 1;
   private hadOpenAnimalsTowerPass = false;
+  /** A duel stands over the tower and shows its prizes. */
+  private isDuelling = false;
   private ring: MeanEffect | null = null;
 
   /** Counted from 1. */
@@ -165,10 +167,15 @@ export class AnimalsTowerChallengeView extends BaseUI {
     showPart(this.bigGroup, !!great);
     this.showOffers();
     this.select(passed);
-    if (this.openCount >= floors && floors && !this.hadOpenAnimalsTowerPass) {
-      this.hadOpenAnimalsTowerPass = true;
-      App.ui.popup(null, AnimalsTowerPassFrame);
-    }
+    this.tellTop();
+  }
+
+  /** The player has come to the top, and has seen what it brings. */
+  private tellTop(): void {
+    const floors = App.campaign.maxLevel(this.tower);
+    if (!floors || this.openCount < floors || this.isDuelling || this.hadOpenAnimalsTowerPass) return;
+    this.hadOpenAnimalsTowerPass = true;
+    App.ui.popup(null, AnimalsTowerPassFrame);
   }
 
   /** What this tower has beside its floors. */
@@ -258,6 +265,7 @@ export class AnimalsTowerChallengeView extends BaseUI {
     if (!this.mayFight() || !App.scene.isCanSwitc() || !next) return;
     const guard = TemplateManager.getAttriTempsById(next.attrid ?? 0);
     const reward = TemplateManager.getPreviewByKey(firstSpoils(tower, openCount + 1)) ?? '';
+    this.isDuelling = true;
     FightAnimationFrame.show(
       next.name,
       powerOf(next),
@@ -265,7 +273,7 @@ export class AnimalsTowerChallengeView extends BaseUI {
       reward,
       this.claim,
       this,
-      undefined,
+      this.endDuel,
       String(next.res ?? ''),
     );
   }
@@ -273,6 +281,11 @@ export class AnimalsTowerChallengeView extends BaseUI {
   /** The fight at once is won: the server pays for it. */
   private claim(): void {
     sendOnce(this, () => fightAtOnce(this.tower), GEvent.UPDATE_ANIMAL_DATAS);
+  }
+
+  private endDuel(): void {
+    this.isDuelling = false;
+    if (!this.disposed) this.tellTop();
   }
 
   private mop(): void {

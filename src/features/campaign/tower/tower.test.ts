@@ -82,6 +82,20 @@ it('wins at once what is no match, with each prize in its turn, and pays once', 
   expect([App.campaign.animalDatas.cg_1, findPart(game.stage, 'receiveBtn')]).toEqual([1, undefined]);
 });
 
+it('says that the tower is climbed once its last prizes have been seen', async () => {
+  await play({ chapter: 300, level: 300, tower: 59 });
+  await game.open(UIConst.ANIMALS_TOWER, 0);
+  await game.advance(300);
+  await game.press('grindBtn');
+  const duel = game.part('receiveBtn')!;
+  game.tap(duel);
+  await game.until(() => App.campaign.animalDatas.cg_1 === 60, 'the floor');
+  await game.advance(1000);
+  expect(game.part('confirmBtn')).toBeUndefined();
+  game.tap(duel);
+  await game.until(() => game.part('confirmBtn'), 'the notice');
+});
+
 it('the tower of the partners can be climbed by whoever has one that fights', async () => {
   await play({ chapter: 150, day: 20, companions: 5 });
   fightAtOnce(4);
