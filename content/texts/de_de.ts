@@ -1468,7 +1468,7 @@ export default {
   goal16: 'Mein Rang: {}',
   goal18: 'Erster Platz',
   goal19: 'Titelbelohnung',
-  goal5: 'Heutiges Ziel',
+  goal5: 'Ziel des Tages',
   goal7: 'Rangliste',
   goal_rank_title_1: 'Rangliste der Künste',
   goal_rank_title_11: 'Rangliste der Edelsteine',

@@ -1466,7 +1466,7 @@ export default {
   goal16: 'My rank: {}',
   goal18: 'First Place',
   goal19: 'Title Reward',
-  goal5: "Today's Goal",
+  goal5: 'Goal of the Day',
   goal7: 'Ranking',
   goal_rank_title_1: 'Skill Ranking',
   goal_rank_title_11: 'Gem Ranking',

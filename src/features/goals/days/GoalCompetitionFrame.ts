@@ -13,6 +13,7 @@ import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { TopToolsBar } from '#hud/top/TopToolsBar';
 import { PopUI } from '#widgets/base/PopUI';
+import { closeAsOver } from '#widgets/dialogs/closeAsOver';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { AppellIcon } from '#widgets/figure/AppellIcon';
 import { askDay } from './askDay.ts';
@@ -59,6 +60,7 @@ export class GoalCompetitionFrame extends PopUI {
     this.bagBtn.addEventListener(Events.TOUCH_TAP, this.__bagHandler, this);
     this.listen(GEvent.GOAL_SINGLE_INFO, this.__rankingHandler);
     this.listen(GEvent.TASK_GOAL_UPDATE, this.updateTask);
+    this.listen(GEvent.GOAL_MAIN_INFO, () => closeAsOver(this, () => !App.goal.days.length));
   }
 
   protected override draw(record?: unknown): void {

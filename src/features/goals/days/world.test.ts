@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import activities from '#activities/world';
 import { Bag } from '#core/goods/bags';
 import { amountsOf } from '#core/goods/enough';
+import { Incoming, Outgoing } from '#core/tables/messages';
 import { Measure } from '#core/tasks/deeds';
 import { GoalType } from '#core/tasks/goalTypes';
 import tasks from '#core/tasks/world';
@@ -13,29 +14,46 @@ import { templates } from '#server/core/templates';
 import ground from '#server/core/world';
 import { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
+import { unpackMessage } from '#server/wire';
 import { prizeKey } from './sample.ts';
 import days from './world.ts';
 
 const DAY = 86_400_000;
 
-it('pays whoever was first at midnight, though he had left and is overtaken before he comes back', () => {
+it('pays whoever was first at midnight of those who were there, and tells others the same later', () => {
   const game = new GameServer({ features: [ground, tasks, activities, days] });
-  const enter = (player: Player) =>
-    game.connect(game.players.issueKey(player), { send: () => {}, close: () => {} });
-  const [first, other] = ['First', 'Other'].map((name) => game.createRole(1, name, 1, { day: 1, level: 90 }));
-  for (const player of [first, other]) enter(player);
-  role.change(first, { grade: 1000 });
+  const join = (name: string, grade: number, day = 1) => {
+    const player = game.createRole(1, name, 1, { day });
+    enter(player);
+    role.change(player, { grade });
+    return player;
+  };
+  const enter = (player: Player, send: (frame: Uint8Array) => void = () => {}) =>
+    game.connect(game.players.issueKey(player), { send, close: () => {} })!;
+  // He is far ahead, and away on that day.
+  const stranger = join('Stranger', 5000, 20);
+  game.left(stranger);
+  game.moveBy(DAY);
+  stranger.openServerOnDay(1);
+  const [first, other] = [join('First', 1000), join('Other', 500)];
   game.left(first);
   game.moveBy(DAY);
   role.change(other, { grade: 2000 });
   game.moveBy(DAY / 24);
   enter(first);
+  const told: [id: number, body: { data: ({ nick: string } | null)[] }][] = [];
+  enter(stranger, (frame) => told.push(unpackMessage(frame) as never)).receive(
+    Outgoing.GoalMsgProxy.sendGoalRequest,
+    [2, 1],
+  );
   game.stop();
   const [title] = amountsOf(templates.previewtemp?.[prizeKey(GoalType.LEVEL)]).slice(-1);
-  const winners = [first, other].map((player) =>
+  const winners = [stranger, first, other].filter((player) =>
     mailBook(player).mails.some(({ goods }) => goods.some(({ tid }) => tid === title.tid)),
   );
-  expect(winners).toEqual([true, false]);
+  expect(winners.map(({ name }) => name)).toEqual(['First']);
+  const places = told.findLast(([id]) => id === Incoming.GoalMsgProxy.goalDay)?.[1].data;
+  expect(places?.slice(0, 2).map((place) => place?.nick)).toEqual(['First', 'Other']);
 });
 
 it('pays at the end of the week what waits as if it had been claimed, with the gifts that it leads to', () => {

@@ -1,4 +1,4 @@
-import { type Ranking, rankPlayers } from '#core/ranks/world';
+import { rankPlayers } from '#core/ranks/world';
 import { seededRandom } from '#core/seededRandom';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
@@ -41,6 +41,9 @@ const week = slice('goals', () => ({
   results: {} as Record<number, Result>,
 }));
 
+/** Who was ahead at the end of each day, for those who weren't there, by its goal and midnight. */
+const ended = slice('goalDays', () => ({ places: {} as Record<string, Result['data']> }));
+
 /** The last second of the week. */
 const endOf = ({ opened }: Player) => dayStart(opened) + DAYS * DAY_SECONDS - 1;
 
@@ -70,7 +73,8 @@ export default defineWorld({
     const { today, results } = week(player);
     const goal = goalsOf(player.game)[today - 1];
     if (!goal) return;
-    results[today] = resultOf(player, today, true);
+    results[today] = standingsOf(player, goal, today);
+    ended(player.realm).places[endOfDay(player, goal, today)] ??= results[today].data;
     if (results[today].rank === 1) {
       const goods = templates.previewtemp?.[prizeKey(goal.type)];
       sendMail(player, { title: String(Letter.PRIZE), text: String(Letter.PRIZE_TEXT), goods });
@@ -150,31 +154,40 @@ function tell(player: Player): void {
   player.send(Tell.goalDays, { index: player.day, crs: 1, data });
 }
 
-/** How a day stands, or has ended; nothing of days to come. Who wasn't there has no place. */
-function resultOf(player: Player, dno: number, isOver = false): Result {
+/** How a day stands, or has ended; nothing of days to come. */
+function resultOf(player: Player, dno: number): Result {
   const goal = goalsOf(player.game)[dno - 1];
   const known = week(player).results[dno];
   if (known) return known;
   if (!goal || dno > player.day) return { rank: 0, arg: 0, data: [] };
-  const wasThere = isOver || dno === player.day;
-  const { list, place, score } = standingsOf(player, goal, wasThere && !isOver);
-  const data = Array.from({ length: PLACES }, (_, index) => {
-    // The others move up into the place of who wasn't there.
-    const rank = index + (wasThere || !place || index + 1 < place ? 1 : 2);
-    const entry = list.find((one) => one.rank === rank);
-    return entry ? { nick: entry.name, fid: 0, fap: entry.score } : null;
-  });
-  return wasThere ? { rank: score ? place : 0, arg: score, data } : { rank: 0, arg: 0, data };
+  const data = ended.seen(player.realm).places[endOfDay(player, goal, dno)];
+  return data ? { rank: 0, arg: 0, data: data as Result['data'] } : standingsOf(player, goal, dno);
 }
 
-/** Through the day made-up players come closer to what the last task asks for. */
-function standingsOf(player: Player, { type, measure, tasks }: Goal, isOn: boolean): Ranking {
-  const { clock } = player.game;
+const beginningOf = ({ opened }: Player, dno: number) => dayStart(opened) + (dno - 1) * DAY_SECONDS;
+const endOfDay = (player: Player, { type }: Goal, dno: number) => `${type}_${beginningOf(player, dno + 1)}`;
+
+/**
+ * Everybody who was there on a day has a place in it, nobody else: who leads must be able to win. Made-up players come
+ * closer to what the last task asks for until midnight.
+ */
+function standingsOf(player: Player, { type, measure, tasks }: Goal, dno: number): Result {
   const most = Number(tasks.at(-1)?.maxValue);
-  const passed = isOn ? (clock.second() - clock.today()) / DAY_SECONDS : 1;
+  const day = beginningOf(player, dno);
+  const passed = Math.min((player.game.clock.second() - day) / DAY_SECONDS, 1);
   const share = HEAD_START + (1 - HEAD_START) * passed;
   const countOf = measuresOf(player)[measure];
   const scoreOf = ({ id, strength }: MadeUpPlayer) =>
     Math.ceil(most * share * strength ** 2 * (1 - seededRandom(id * DAYS + type).index(30) / 100));
-  return rankPlayers(player, `goal_${type}`, (one) => countOf?.(one) ?? 0, scoreOf);
+  const { list, place, score } = rankPlayers(
+    player,
+    `goal_${type}_${day}`,
+    (one) => (one.record.day === day ? (countOf?.(one) ?? 0) : 0),
+    scoreOf,
+  );
+  const data = Array.from({ length: PLACES }, (_, index) => {
+    const entry = list.find(({ rank }) => rank === index + 1);
+    return entry ? { nick: entry.name, fid: 0, fap: entry.score } : null;
+  });
+  return { rank: score ? place : 0, arg: score, data };
 }
