@@ -8,6 +8,9 @@ import { wed } from '#features/couple/core/sample/couples';
 import { FamilyMsgProxy } from '#features/family/state/FamilyMsgProxy';
 import { Office } from '#features/family/state/protocol';
 import { admit, contribute, familyOf, leaderOf } from '#features/family/state/sample/families';
+import { ApprenticeshipMsgProxy } from '#features/mentoring/ApprenticeshipMsgProxy';
+import { Op } from '#features/mentoring/protocol';
+import { join, self } from '#features/mentoring/sample/school';
 import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import type { Friend } from '../Friend.ts';
@@ -30,11 +33,13 @@ const MUCH = 'does much';
 /** He has asked the friend's family to take him. */
 const STRANGER = 'takes him into the family';
 
-/** What a partner does who leads the player's family. */
+/** What a partner does who leads the player's family, and learns from him. */
 const acts: Record<string, (friend: Friend, uid: number) => void> = {
-  [MUCH]: ({ player }) => {
+  [MUCH]: (friend) => {
+    const { player } = friend;
     contribute(player, 300);
     for (const kind of DEEDS) deed(player, kind, 300);
+    friend.does(() => ApprenticeshipMsgProxy.sendTeacherPupil(Op.OFFER_TEA));
   },
   'takes another name': (friend) => {
     give(friend.player, { tid: StaticData.TID_RENAME_CARD, count: 1 });
@@ -43,6 +48,7 @@ const acts: Record<string, (friend: Friend, uid: number) => void> = {
   'breaks with him': (friend, uid) => {
     friend.does(() => CpMsgProxy.sendDivorce());
     friend.does(() => FamilyMsgProxy.sendExpel(uid));
+    friend.does(() => ApprenticeshipMsgProxy.sendTeacherPupil(Op.PART, uid));
   },
   [STRANGER]: (friend, uid) => friend.does(() => FamilyMsgProxy.sendAgree(uid)),
 };
@@ -75,6 +81,7 @@ async function meet(game: TestGame, isStranger: boolean): Promise<Friend> {
     admit(game.player, family, friend.player.id, Office.LEADER);
   }
   wed(game.player, friend.player.id);
+  join(self(game.player), self(friend.player));
   return friend;
 }
 
