@@ -42,7 +42,8 @@ export class FamilyApplyItem extends BaseItemRenderer<Applicant> {
   protected override draw(data: Applicant): void {
     const { uid, name, cap, vip, applyTime } = data;
     this.headCell.showPlayer(data);
-    this.vipView.setNumber(vip || '', BitmapNumberType.VIP_TYPE, VIP_GAP);
+    this.vipView.setNumber(vip, BitmapNumberType.VIP_TYPE, VIP_GAP);
+    this.vipView.visible = vip > 0;
     this.nameLab.text = name;
     this.capLab.text = Language.getString('public018', NumberUtil.goodsCount(cap));
     this.timeLab.text = App.family.getOfflineTime(applyTime);
