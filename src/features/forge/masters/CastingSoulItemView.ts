@@ -3,6 +3,7 @@ import { GoodsQuality } from '#core/data/GoodsQuality';
 import { heldCount } from '#core/goods/held';
 import { templateOf } from '#core/growth/attributes';
 import { raiseState } from '#core/growth/raiseState';
+import { GEvent } from '#core/tables/GEvent';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { StaticData } from '#core/tables/StaticData';
 import { attackMean } from '#core/text/attributeLines';
@@ -52,6 +53,6 @@ export class CastingSoulItemView extends PopUI {
   }
 
   override initEvent(): void {
-    this.listen([souls.event].flat(), this.redraw);
+    this.listen([souls.event, GEvent.GOODS_UPDATE].flat(), this.redraw);
   }
 }
