@@ -240,10 +240,11 @@ export class RightToolsBar extends BarView {
     const turnupBoss = campaign.turnupBossList.find((other) => other.tid === tid);
     if (boss) {
       this.bossType = boss.type;
-      if (isOfOwnRebirth(boss)) this.shuraBossTipGroup.visible = true;
+      if (isOfOwnRebirth(boss) && SwitchHelps.openBoss.isOpen(SHURA_PAGE))
+        this.shuraBossTipGroup.visible = true;
     } else if (turnupBoss) {
       this.bossType = turnupBoss.type;
-      this.turnupBossTipGroup.visible = true;
+      if (SwitchHelps.openBoss.isOpen(TURNUP_PAGE)) this.turnupBossTipGroup.visible = true;
     }
   }
 }

@@ -293,6 +293,7 @@ describe('at the right', () => {
     let boss: object | null = null;
     App.player.revolveLifeInfo.grade = 4;
     App.playerVo.chapter = App.player.getQipaoChapter();
+    App.playerVo.grade = StaticData.SHURA_CH - 1;
     enter();
     provide({
       shura: () => ({ getSubBossByTid: () => boss }),
@@ -307,6 +308,8 @@ describe('at the right', () => {
     boss = sub(9);
     expect(told(5)).toEqual([false, false]);
     boss = sub(5);
+    expect(told(5)).toEqual([false, false]);
+    App.playerVo.grade++;
     expect(told(5)).toEqual([true, false]);
     boss = null;
     expect([told(9), bar.bossType]).toEqual([[true, true], 6]);

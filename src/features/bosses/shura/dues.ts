@@ -17,6 +17,13 @@ export const untilBack = ({ atktime }: CampVO): number => atktime - App.clock.se
 export const isDue = (boss: CampVO | null): boolean =>
   !!boss && isReached(boss) && untilBack(boss) < 0 && App.campaign.taleNum > 0;
 
+/** Whether a boss that is back is the hardest that the player may fight, and nobody has defeated it again. */
+export function isCallingBack(tid: number): boolean {
+  const hardest = App.shura.subBossList.findLast(isReached);
+  const isBack = !!hardest && hardest.atktime <= App.clock.serverSecond + GRACE;
+  return isBack && hardest.tid === tid && App.campaign.taleNum > 0;
+}
+
 /** The last master whose condition the player meets, else the first. */
 export function lastReached(): number {
   return Math.max(0, App.shura.masBossList.findLastIndex(isReached));

@@ -6,7 +6,7 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Deed } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
-import { checkShuraBossRedPoint, isAnyDue } from './dues.ts';
+import { checkShuraBossRedPoint, isAnyDue, isCallingBack } from './dues.ts';
 import { NoviceBossMulti } from './NoviceBossMulti.ts';
 import { SHURA_MAP, SHURA_PAGE } from './rules.ts';
 import { ShuraManager } from './ShuraManager.ts';
@@ -50,6 +50,7 @@ export default defineFeature({
     },
   },
   rules: { checkShuraBossRedPoint },
+  revivals: { [SHURA_PAGE]: isCallingBack },
   guides: { ID_BOSS_MULTI: NoviceBossMulti },
   fulfilments: { [Deed.TALE]: { screen: UIConst.BOSS, when: isAnyDue } },
   jumps: { [way.tales]: () => SwitchHelps.openBoss(SHURA_PAGE) },

@@ -7,7 +7,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { anyRed } from '#redpoint/anyRed';
 import { CampaignMsgProxy } from '../state/CampaignMsgProxy.ts';
 import { addRobot, getRobotRoleVo, robotList } from './robots.ts';
-import { AutoAtkTurnupBoss, checkTurnupBossRedPoint, TURNUP_PAGE } from './rules.ts';
+import { AutoAtkTurnupBoss, checkTurnupBossRedPoint, isCallingBack, TURNUP_PAGE } from './rules.ts';
 import { TURNUP_MAP } from './scene.ts';
 import { isStageDue } from './stages.ts';
 import './parts.ts';
@@ -56,5 +56,6 @@ export default defineFeature({
     },
   },
   rules: { checkTurnupBossRedPoint },
+  revivals: { [TURNUP_PAGE]: isCallingBack },
   fightOffers: [{ id: 5, order: 2, test: checkTurnupBossRedPoint, go: AutoAtkTurnupBoss }],
 });

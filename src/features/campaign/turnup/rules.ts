@@ -19,6 +19,10 @@ export function dueBoss(): CampVO | undefined {
   return turnupBossList.findLast(({ tid }) => turnupBossInfo.getBossInfoById(tid)?.rban) ?? turnupBossList[0];
 }
 
+/** Whether a boss that is back is the one for the player to fight. */
+export const isCallingBack = (tid: number): boolean =>
+  dueBoss()?.tid === tid && App.campaign.turnupBossInfo.rbac > 0;
+
 /** In their order: why a boss can't be fought now. `locked` are the seconds for which nobody may. */
 function gatesOf(isDead: boolean, locked: number) {
   return [

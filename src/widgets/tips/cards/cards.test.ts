@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { App, provide } from '#core/App';
-import { Outgoing } from '#core/tables/messages';
+import { App } from '#core/App';
+import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { localStore } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
@@ -13,20 +14,14 @@ const SWORD = 200101010;
 const CHEST = 500100001;
 const LOCKED_CHEST = 500100003;
 const KEY = 300300001;
-const BOSS_REVIVED = 880;
+const { bossRelive: BOSS_REVIVED, taleBossInfo: TALE } = Incoming.CampaignMsgProxy;
 
 let game: TestGame;
 beforeEach(async () => {
   game = await startGame();
   App.playerVo.grade = 15;
-  provide({
-    campaign: () => ({
-      getBossById: (id: number) => (id === 5 ? { templateInfo: { name: 'Wolf' } } : undefined),
-    }),
-  });
 });
 afterEach(() => {
-  Reflect.deleteProperty(App, 'campaign');
   localStore.remove('boss_cards_off');
 });
 
@@ -133,26 +128,36 @@ it('opens as many boxes as there are keys, and tells no more of those that are l
   expect(name()).toBe("Traveller's Chest");
 });
 
-it('tells of revived bosses until the player wants no more of it today', async () => {
+it('tells of the revived boss that the player should fight, until he wants no more of it today', async () => {
   const open = vi.spyOn(App.ui, 'open').mockReturnValue(true);
+  const [outgrown, own, tooStrong] = App.shura.subBossList.map(({ tid }) => tid);
+  App.player.revolveLifeInfo.grade = 4;
+  App.campaign.taleNum = 3;
   App.specialTips.setup();
-  game.receive(BOSS_REVIVED, 4);
+  game.receive(BOSS_REVIVED, own);
   expect(card()).toBeUndefined();
-  game.receive(BOSS_REVIVED, 5);
+  App.playerVo.grade = StaticData.SHURA_CH;
+  for (const boss of [outgrown, tooStrong]) game.receive(BOSS_REVIVED, boss);
+  expect(card()).toBeUndefined();
+  game.receive(BOSS_REVIVED, own);
   expect(card()).toBeInstanceOf(BossReviveTip);
   await game.advance(59_000);
   expect(card()).toBeDefined();
   await game.advance(9500);
   expect(card()).toBeUndefined();
 
-  game.receive(BOSS_REVIVED, 5);
+  game.receive(BOSS_REVIVED, own);
   game.tap(card<BossReviveTip>().checkBox);
+  get(1, KEY);
   game.tap(card().confirmBtn!);
-  expect(open).toHaveBeenCalledWith(UIConst.BOSS);
+  expect(open).toHaveBeenCalledWith(UIConst.BOSS, 0);
   await game.advance(2100);
-  game.receive(BOSS_REVIVED, 5);
+  game.receive(BOSS_REVIVED, own);
   expect(card()).toBeUndefined();
   App.clock.serverTime += 24 * 3_600_000;
-  game.receive(BOSS_REVIVED, 5);
+  game.receive(BOSS_REVIVED, own);
   expect(card()).toBeDefined();
+  // Somebody else was faster.
+  game.receive(TALE, { tid: own, h: 0, atktime: App.clock.serverSecond + 600 });
+  expect(card()).toBeUndefined();
 });
