@@ -129,11 +129,15 @@ export class BaseItemView extends BaseUI {
     if (!this.initFinish) return;
     const { numTxt } = this;
     numTxt.textColor = this.countColor;
+    let shorter = '';
     if (!goods || !this._showNumTxt) numTxt.text = '';
     else if (this._specialNumTxt) numTxt.textFlow = parseMarkup(this._specialNumTxt);
-    else if (goods.needCount) this.showNeed(goods.tid, goods.needCount);
-    else numTxt.text = goods.count > 1 ? NumberUtil.goodsCount(goods.count) : '';
-    this.fitCount(goods?.count ?? 0);
+    else if (goods.needCount) shorter = this.showNeed(goods.tid, goods.needCount);
+    else {
+      numTxt.text = goods.count > 1 ? NumberUtil.goodsCount(goods.count) : '';
+      shorter = NumberUtil.conversCount2(goods.count);
+    }
+    this.fitCount(shorter);
   }
 
   /** Leaves the border playing that fits the goods' quality. One that was there before goes on without a jump. */
@@ -176,13 +180,13 @@ export class BaseItemView extends BaseUI {
   }
 
   /** A count is as large on small cells as on others, and rather written shorter than smaller. */
-  private fitCount(count: number): void {
+  private fitCount(shorter: string): void {
     const { numTxt } = this;
     const size = 1 / Math.min(this.drawnAt, 1);
     const room = (this.width - COUNT_MARGIN) / size;
-    if (numTxt.textWidth > room && numTxt.text === NumberUtil.goodsCount(count)) {
+    if (numTxt.textWidth > room && shorter) {
       const [text, width] = [numTxt.text, numTxt.textWidth];
-      numTxt.text = NumberUtil.conversCount2(count);
+      numTxt.text = shorter;
       if (numTxt.textWidth > width) numTxt.text = text;
     }
     shrinkToFit(numTxt, room);
@@ -197,10 +201,13 @@ export class BaseItemView extends BaseUI {
     return scale;
   }
 
-  private showNeed(tid: number, need: number): void {
+  /** Answers the same in fewer letters. */
+  private showNeed(tid: number, need: number): string {
     const have = bags.getGoodsCountByGoodsId(tid);
     this.numTxt.text = Language.getString('public022', have, need);
     this.numTxt.textColor = need > have ? Color.C : Color.xebe6d5;
+    const [held, asked] = [have, need].map((count) => NumberUtil.conversCount2(count, true));
+    return Language.getString('public022', held, asked);
   }
 
   private updateMarks(): void {
