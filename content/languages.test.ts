@@ -53,10 +53,14 @@ test.each(OTHERS)('JSON resources that are told in %s lack nothing', (language) 
 });
 
 test('somebody shows each text that a feature brings', () => {
-  const src = resolve(import.meta.dirname, '../src');
-  const code = readdirSync(src, { recursive: true, encoding: 'utf8' })
+  const filesIn = (folder: string) => {
+    const root = resolve(import.meta.dirname, '..', folder);
+    return readdirSync(root, { recursive: true, encoding: 'utf8' }).map((path) => join(root, path));
+  };
+  const code = ['src', 'server']
+    .flatMap(filesIn)
     .filter((path) => /(?<!\.test)\.tsx?$/.test(path))
-    .map((path) => readFileSync(join(src, path), 'utf8'))
+    .map((path) => readFileSync(path, 'utf8'))
     .join('\n');
   const named = new Map<string, number>();
   for (const [word] of code.matchAll(/\w+/g)) named.set(word, (named.get(word) ?? 0) + 1);

@@ -6,7 +6,7 @@ import { pace } from '../pace.ts';
 import type { Realm } from '../Realm.ts';
 import { BadRequest } from '../values.ts';
 import { type MadeUpPlayer, madeUpPlayers } from './madeUpPlayers.ts';
-import { attributesOf, heads, role } from './records.ts';
+import { attributesOf, heads, role, settings } from './records.ts';
 import { roomOf } from './rooms.ts';
 
 /** A member as clients see him. */
@@ -61,6 +61,8 @@ interface TeamRules {
   /** Somebody invites the player into a team, or the invitation no longer holds. */
   invited?(player: Player, team: Team): void;
   uninvited?(player: Player, team: Team): void;
+  /** Members wait on a page that opens as they accept, so that everybody is asked, whatever his settings say. */
+  hasPage?: true;
   /** Tells a captain who won't come. */
   declined?(captain: Player, guest: Player): void;
   /** Tells the player which teams look for members. */
@@ -191,8 +193,18 @@ export class TeamBook {
     if (!mayInvite(player, player.game.clock.now())) throw new BadRequest('nobody invites that fast');
     if (!guest) player.game.clock.after(COMES * 1000, () => this.seat(team, uid));
     // A blocked player isn't told that he is blocked.
-    else if (!isBlocked(guest, player.id)) this.ask(guest, team);
+    else if (isBlocked(guest, player.id)) return true;
+    else if (this.comesUnasked(guest, team)) {
+      this.join(guest, team.id);
+      guest.notice('team_joined', player.name);
+    } else this.ask(guest, team);
     return true;
+  }
+
+  /** Some have chosen to join whoever invites them. Nobody is called out of a fight. */
+  private comesUnasked(guest: Player, team: Team): boolean {
+    const mayCome = this.mayFight(guest, team.mapId) && this.hasSeat(team, guest);
+    return !!settings.seen(guest).auto_agree && !this.rules.hasPage && mayCome && !roomOf(guest);
   }
 
   private refusalOf(team: Team, guest: Player | undefined): TeamRefusal | undefined {

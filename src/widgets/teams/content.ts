@@ -11,6 +11,7 @@ const texts = defineTexts({
     seat_vacant: 'Vacant',
     seat_vip: 'VIP {}',
     team_declined: '{} won’t join your team',
+    team_joined: 'You are in a team with {} now',
   },
   de_de: {
     seat_chat: 'Reden',
@@ -22,6 +23,7 @@ const texts = defineTexts({
     seat_vacant: 'Frei',
     seat_vip: 'VIP {}',
     team_declined: '{} kommt nicht in deine Gruppe',
+    team_joined: 'Du bist jetzt mit {} in einer Gruppe',
   },
 });
 

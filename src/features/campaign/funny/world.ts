@@ -233,6 +233,7 @@ const teams: TeamBook = new TeamBook({
   invited: tellInvitations,
   declined: (captain, { name }) => leaveWord(captain, 'team_declined', name),
   uninvited: tellInvitations,
+  hasPage: true,
   listed: (player) =>
     news(player, { teams: offers(teams.open(player)), guests: teams.free(player).slice(0, GUESTS) }),
   refused: (player, why) => player.notice(REFUSALS[why]),

@@ -130,6 +130,26 @@ it('a captain hears who declines, and whoever is invited by two follows one', as
   expect([names(caveDungeon), invitations()]).toEqual([['Third', game.player.name], []]);
 });
 
+it('whoever has chosen so joins without being asked, and is led along', async () => {
+  await game.open(UIConst.SETNAME);
+  await game.press('teamCheckBtn');
+  App.ui.closeAll();
+  friend.does(() => TeamMsgProxy.sendInvitePlayer(TeamType.PALACE, game.player.id));
+  await game.advance(300);
+  expect(App.team.myTeam.ps.map(({ name }) => name)).toEqual([friend.player.name, game.player.name]);
+  expect(App.msgtip.msgTxt.text).toContain(friend.player.name);
+
+  const [map] = caveDungeon.maps();
+  third.does(() => {
+    caveDungeon.found(map);
+    CampaignMsgProxy.teamOperation(TeamOp.INVITE, 0, TrialKind.DARK_CAVE, game.player.id);
+  });
+  await game.advance(300);
+  expect(names(caveDungeon)).toEqual(['Third', game.player.name]);
+  third.does(() => caveDungeon.enter(map));
+  await game.until(() => App.scene.mapId === map, 'the cave');
+});
+
 it('all who roll hear of the same winners', () => {
   const { luckRewardV8 } = Incoming.CampaignMsgProxy;
   for (let i = 0; i < 10; i++) {
