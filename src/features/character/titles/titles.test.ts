@@ -1,17 +1,20 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { Bag } from '#core/goods/bags';
 import { Deed } from '#core/tasks/deeds';
 import { enterChapter } from '#core/tasks/world';
 import type { Button, DisplayObject } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { deed } from '#server/core/deed';
+import { templates } from '#server/core/templates';
 import { startGame, type TestGame } from '#test/startGame';
 import type { AppellItem } from './AppellItem.ts';
 import { isListed } from './AppellManager.ts';
 import type { AppellView } from './AppellView.ts';
-import { scrollOf } from './sample.ts';
+import { scrollOf, titles } from './sample.ts';
+import { lendTitle } from './world.ts';
 
 const [TEA_TASTER, SECRET, TIMED, WANDERER] = [501, 504, 601, 401];
 const DAY = 86_400_000;
@@ -85,4 +88,20 @@ it('lists secret titles only for those who could have them, and others by their 
   expect(isListed({ ...plain, showsn: 'moon' }, 'sun')).toBe(false);
   expect(isListed({ ...titleOf(SECRET), isact: 1 }, '')).toBe(true);
   expect(isListed({ ...plain, isact: 1, hide: 2 }, '')).toBe(false);
+});
+
+it('brings a head to whoever holds ten titles', async () => {
+  const game = await startGame({ startAs: { chapter: 7 } });
+  const bearer = Object.values(templates.upgradetemp!).find(({ name }) => name === 'Bearer of Names')!;
+  const owned = () => App.playerVo.head[UpgradeTemplate.getSubTypeByTid(bearer.tid)];
+  const lend = async (from: number, to: number) => {
+    for (const { tid } of titles.slice(from, to)) lendTitle(game.player, tid);
+    deed(game.player, Deed.KILL);
+    await game.advance(100);
+  };
+  // The road has brought him one.
+  await lend(0, 8);
+  expect(owned()).toBeUndefined();
+  await lend(8, 9);
+  expect(owned()).toBe(1);
 });

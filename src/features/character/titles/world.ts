@@ -22,6 +22,9 @@ const own = slice('titles', () => ({
   ends: {} as Record<string, number>,
 }));
 
+/** The way to looks that ends with so many titles. */
+const BY_TITLES = 5;
+
 const reached: Record<Goal[0], (player: Player) => number> = {
   chapter: (player) => role(player).chapter - 1,
   vip: (player) => role(player).vipGrade,
@@ -149,6 +152,7 @@ export default defineWorld({
     game.clock.every(MINUTE, () => game.players.online().forEach(dropExpired));
   },
   attributes,
+  lookWays: { [BY_TITLES]: (player) => Object.keys(own.seen(player).grades).length },
   experience: (player) =>
     titles.reduce((sum, { tid, lessons = 0 }) => sum + (own(player).grades[tid] ? lessons : 0), 0),
   journeyCards: {

@@ -5,12 +5,16 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { amountsOf } from '#core/goods/enough';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
+import { EVENTS, LOOK_KINDS } from '#widgets/personal/looks/lookKinds';
+import { looksOf } from '#widgets/personal/looks/looksOf';
 import type { ActivityEntryFrame } from './ActivityEntryFrame.ts';
 import type { ActivityEntryItem } from './ActivityEntryItem.ts';
 import type { ActivityEntryView } from './ActivityEntryView.ts';
@@ -84,6 +88,21 @@ it('leaves at once when nothing of the group runs', async () => {
   await game.open(UIConst.FUNNY);
   await game.advance(300);
   expect(App.ui.existUI).toBe(true);
+});
+
+it('brings each look that is said to come from events, sooner or later', async () => {
+  game = await startGame({ startAs: {} });
+  const { player } = game;
+  const books = player.game.contributions('activities').flat();
+  const hunts = books.filter(({ row }) => row === goals);
+  const won = new Set<number>();
+  for (let week = 0; week < 10; week++) {
+    for (const book of hunts)
+      for (const { goods } of book.bags(player)) for (const { tid } of amountsOf(goods)) won.add(tid);
+    player.record.opened = player.opened - 7 * DAY_SECONDS;
+  }
+  const looks = LOOK_KINDS.flatMap((kind) => looksOf(kind)).filter(({ p1 }) => Number(p1) === EVENTS);
+  expect(looks.filter(({ cost }) => !won.has(Number(cost))).map(({ name }) => name)).toEqual([]);
 });
 
 it('says what money a market takes', async () => {

@@ -3,11 +3,16 @@ import type { TextKey } from '#core/text/TextTable';
 import { activityBook, type BagOffer } from '#server/core/activityBook';
 import { Deed } from '#server/core/deed';
 import { defineWorld } from '#server/defineWorld';
+import type { Player } from '#server/Player';
+import { festivalLooks } from '#widgets/personal/looks/sample';
 import { RECHARGE_JUMP } from '../../shops/vip/jumps.ts';
 import { exchanges, goals, godGift, grounds, market } from './activities.ts';
 
 const POINTS = StaticData.TIPS_GOODS_102401601;
 const WEEK = 7;
+/** The day of the week on which the drums begin. */
+const DRUMS = 5;
+const HUNTS = 2;
 
 /** The jump to where foes and bosses are. */
 const ROAD = 1;
@@ -25,6 +30,21 @@ const stages = (
     p4: title,
     goods: `${POINTS},${20 * (index + 1)}|${extra[index % extra.length]}`,
   }));
+
+/**
+ * The same, and the last goal brings a look as well: another one each week. Hunts take turns with those that there are. `first`
+ * is the day on which the hunt runs first.
+ */
+const hunt = (turn: number, first: number, ...goals: Parameters<typeof stages>) => {
+  const ownLooks = festivalLooks.filter((_, index) => index % HUNTS === turn);
+  const weeks = ownLooks.map((look) => {
+    const bags = stages(...goals);
+    const last = bags[bags.length - 1];
+    last.goods += `|${look},1`;
+    return bags;
+  });
+  return ({ day }: Player) => weeks[Math.floor(Math.max(day - first, 0) / WEEK) % weeks.length];
+};
 
 const PILLS = ['500100001,1', `${StaticData.TID_GOODS_2},5`, '500100002,1'];
 
@@ -49,7 +69,7 @@ export default defineWorld({
       p3: 1,
       sort: 1,
       counts: [Deed.BOSS],
-      bags: stages([3, 10, 25, 50, 100], 'festival_bosses', ROAD, PILLS),
+      bags: hunt(0, 1, [3, 10, 25, 50, 100], 'festival_bosses', ROAD, PILLS),
     }),
     activityBook(exchanges, {
       name: 'lotus_exchange',
@@ -68,13 +88,13 @@ export default defineWorld({
 
     activityBook(goals, {
       name: 'drums',
-      runs: { days: 3, every: WEEK, first: 5, shown: 1 },
+      runs: { days: 3, every: WEEK, first: DRUMS, shown: 1 },
       describe: 'festival_drum_goals',
       backbanner: 'drum',
       p3: 2,
       sort: 1,
       counts: [Deed.KILL],
-      bags: stages([50, 200, 500, 1000, 2000], 'festival_kills', ROAD, PILLS),
+      bags: hunt(1, DRUMS, [50, 200, 500, 1000, 2000], 'festival_kills', ROAD, PILLS),
     }),
 
     activityBook(goals, {

@@ -15,3 +15,6 @@ export const BUBBLE: LookKind = { master: MasterType.CHAT_BUBBLE, owned: 'chatBu
 export const THEME: LookKind = { master: MasterType.THEME, owned: 'theme', worn: 'curTheme' };
 
 export const LOOK_KINDS: readonly LookKind[] = [HEAD, FRAME, BUBBLE, THEME];
+
+/** The way of looks that festivals bring, as their templates name it. */
+export const EVENTS = 8;

@@ -1,5 +1,6 @@
 import type { UpgradeTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
+import { EVENTS } from './lookKinds.ts';
 
 /** The ways to a look that name a number: VIP grade, level, chapter, rebirth, titles, days, recharge. */
 const counted = {
@@ -12,7 +13,6 @@ const counted = {
   7: 'gameset09',
 } as const;
 
-const EVENTS = 8;
 const SHOP = 9;
 
 /** How a look is obtained; empty when nobody says. */

@@ -1,5 +1,6 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
-import { BUBBLE, FRAME, HEAD, type LookKind, THEME } from './lookKinds.ts';
+import { UIConst } from '#core/tables/UIConst';
+import { BUBBLE, EVENTS, FRAME, HEAD, type LookKind, THEME } from './lookKinds.ts';
 
 interface Look {
   name: string;
@@ -153,6 +154,15 @@ export const lookAttributes: Row[] = entries.flatMap(({ look: { quality = 1, max
   }),
 );
 
+/** Whatever nobody sells, and one grade of those that have more. */
+const isFromFestivals = ({ way, price, maxGrade = 1 }: Look) =>
+  !price && (way?.[0] === EVENTS || maxGrade > 1);
+
+/** The goods for looks that festivals bring. */
+export const festivalLooks = entries
+  .filter(({ look }) => isFromFestivals(look))
+  .map(({ kind, sub }) => unlockGoods(kind, sub));
+
 export const lookGoods: Row[] = entries.map(({ kind, look, sub, goods, icon }) => ({
   tid: unlockGoods(kind, sub),
   name: `${goods}: ${look.name}`,
@@ -160,6 +170,7 @@ export const lookGoods: Row[] = entries.map(({ kind, look, sub, goods, icon }) =
   qua: Math.max(2, look.quality ?? 1),
   desc: look.desc,
   utid: upgradeId(kind.master, sub, 1),
+  ...(isFromFestivals(look) && { outsrc: `Festivals,${UIConst.ACTIVITY_ENTRY}` }),
 }));
 
 const onSale = entries.filter(({ look }) => look.price);

@@ -10,8 +10,17 @@ import { whole } from '#server/values';
 import { LOOK_KINDS } from './lookKinds.ts';
 import { firstLooks, unlockGoods } from './sample.ts';
 
-/** What looks are given for by themselves, by the way that their templates name. */
-const reached: Record<number, (player: Player) => number> = {
+/** How far a player is on a way to looks, by the number that their templates name. */
+type Ways = Record<number, (player: Player) => number>;
+
+declare module '#server/defineWorld' {
+  interface WorldFeature {
+    /** Ways that end with looks, which players then get by themselves. */
+    lookWays?: Ways;
+  }
+}
+
+const ownWays: Ways = {
   1: (player) => role(player).vipGrade,
   2: (player) => role(player).grade,
   3: (player) => role(player).chapter,
@@ -63,10 +72,11 @@ export default defineWorld({
 
 /** Hands out what the player has earned meanwhile. Answers whether there was something. */
 function grantReached(player: Player): boolean {
+  const ways: Ways = Object.assign({}, ownWays, ...player.game.contributions('lookWays'));
   let granted = false;
   for (const { kind, looks } of catalogue) {
     const owned = heads(player)[kind.owned];
-    const isEarned = ({ p1, p2 }: UpgradeTemp) => (reached[Number(p1)]?.(player) ?? -1) >= Number(p2);
+    const isEarned = ({ p1, p2 }: UpgradeTemp) => (ways[Number(p1)]?.(player) ?? -1) >= Number(p2);
     const earned = looks.filter((look) => !owned[look.sub] && isEarned(look));
     if (!earned.length) continue;
     granted = true;
