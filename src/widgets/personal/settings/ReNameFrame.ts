@@ -3,6 +3,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
 import { sendOnce } from '#core/net/sendOnce';
+import { whenConnected } from '#core/net/whenConnected';
 import { ComConst } from '#core/tables/ComConst';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
@@ -217,7 +218,8 @@ export class ReNameFrame extends BaseUI {
     App.setCache.changeTime = now();
     App.setCache.shield = level;
     App.setCache.settingChange(level);
-    SettingsMsgProxy.store({ disable_effect: level });
+    // The player has been told already.
+    whenConnected(() => SettingsMsgProxy.store({ disable_effect: level }));
     msgTip(Language.getString('gameset24', Language.getString(`game_set_${level}`)));
   }
 

@@ -99,9 +99,13 @@ it('shows less of battles at once, but not twice in a moment', async () => {
   game.tap(panel.hideBtn);
   expect([notice(), panel.selectIndex, panel.middleBtn.selected]).toEqual(['Please wait a moment', 1, true]);
   await game.advance(5000);
+  // Nobody has noticed yet that the connection is lost.
+  game.silence('requests');
   game.tap(panel.hideBtn);
   expect([setCache.shield, setCache.getIsShieldAll()]).toEqual([3, true]);
   expect(game.sent.at(-1)).toEqual([30058, 1, null, { disable_effect: 3 }]);
+  await game.loseConnection();
+  expect([setCache.shield, panel.hideBtn.selected]).toEqual([3, true]);
 
   setCache.settingChange(1);
   await settle();
