@@ -1450,7 +1450,7 @@ export default {
   gameset14: 'Benutzen',
   gameset15: 'Gibt es im Laden',
   gameset16: 'Zeichen 1 verbergen',
-  gameset17: 'Zeichen 2 verbergen',
+  gameset17: 'Kronen verbergen',
   gameset18: '(im Besitz)',
   gameset19: 'Einstellungen',
   gameset20: 'Dieses Bild gehört dir noch nicht',

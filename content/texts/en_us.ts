@@ -1448,7 +1448,7 @@ export default {
   gameset14: 'Use',
   gameset15: 'Get it from the shop',
   gameset16: 'Hide Mark 1',
-  gameset17: 'Hide Mark 2',
+  gameset17: 'Hide my crowns',
   gameset18: '(owned)',
   gameset19: 'Settings',
   gameset20: 'You do not own this head image',
