@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { GObj } from '#core/GObj';
+import { toChars } from '#core/globals';
 import { LayerManager } from '#core/screens/LayerManager';
 import { StageManager } from '#core/time/StageManager';
 import { GEase } from '#core/visual/GEase';
@@ -34,6 +35,8 @@ export class NewGoodsUIEffect extends EffectUI {
   /** Where it is, without the loss of an object that stands on whole pixels. */
   private px = 0;
   private py = 0;
+  /** It tells what the road has brought, not what a screen has. */
+  private isOfMap = false;
   private readonly background = this.addChild(new Image());
   private readonly line = this.addChild(new Group());
   private readonly goodsLab: Label;
@@ -54,7 +57,8 @@ export class NewGoodsUIEffect extends EffectUI {
   start(name: string, quality: number, count: number, _x: number, targetY: number, startY?: number): void {
     const { stageWidth, stageHeight } = StageManager;
     this.goodsLab.textColor = GoodsQuality.getColorDropByQuality(colourIndex(quality));
-    this.goodsLab.text = `${name} ×${count}`;
+    this.goodsLab.text = `${name} ×${toChars(count)}`;
+    this.isOfMap = !App.ui.existUI;
     this._tx = (stageWidth - WIDTH) / 2;
     this._ty = targetY;
     this._vx = this._vy = 0;
@@ -73,7 +77,7 @@ export class NewGoodsUIEffect extends EffectUI {
       this.moveTo(this.px + this._vx, this.py + this._vy);
     }
     // Nobody wants to read the road's finds on a screen that has opened meanwhile.
-    if (this._enterFrame > STAY || App.ui.existUI) this.alpha -= FADE;
+    if (this._enterFrame > STAY || (this.isOfMap && App.ui.existUI)) this.alpha -= FADE;
     if (this.alpha <= 0) GObj.disposeObject(this);
   }
 

@@ -1,13 +1,17 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { GoodsInfo } from '#core/data/GoodsInfo';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GObj } from '#core/GObj';
 import { LOST_WITHIN } from '#core/net/GameConnection';
 import { Incoming } from '#core/tables/messages';
+import { UIConst } from '#core/tables/UIConst';
 import { Button } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
 import { BaseUI } from '../base/BaseUI.ts';
 import { LuckDrawCard } from './LuckDrawCard.ts';
 import { PointerWheel } from './PointerWheel.ts';
 import { PrizeDraw } from './PrizeDraw.ts';
+import { tellWon } from './tellWon.ts';
 
 const WON = 'won';
 const [PLAIN, GREAT] = [300100001, 101201601];
@@ -35,6 +39,16 @@ it('turns a card over, and lights up a great prize', async () => {
     [true, true],
   ]);
   expect(seen.mock.calls).toEqual([[5], [50]]);
+});
+
+it('lets the player read on a screen what he has won there', async () => {
+  await game.open(UIConst.BAG);
+  const goods = Object.assign(GObj.create(GoodsInfo), { tid: GREAT, count: 1200 });
+  tellWon([goods]);
+  await game.advance(900);
+  expect(game.textOf('goodsLab')).toBe(`${goods.name} ×1,200`);
+  await game.advance(600);
+  expect(game.part('goodsLab')).toBeUndefined();
 });
 
 it('gives the buttons back after a draw, a refusal, or silence', async () => {
