@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
 import type { ChatVO } from '#core/player/ChatVO';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
@@ -115,7 +116,9 @@ export class FriendChatView extends PopUI {
 
   private __shieldHandler(): void {
     const { uid } = this.info;
-    msgTip(Language.getString(App.friendSys.isShield(uid) ? 'friend_sys_16' : 'friend_sys_15'));
-    FriendSysMsgProxy.sendFriendListReq(FriendOp.SWITCH_BLOCK, uid);
+    const words = App.friendSys.isShield(uid) ? 'friend_sys_16' : 'friend_sys_15';
+    const change = () => FriendSysMsgProxy.sendFriendListReq(FriendOp.SWITCH_BLOCK, uid);
+    // A second tap would take back what the first one has done.
+    if (sendOnce(this, change, GEvent.CHAT_FILTER_CHANGE)) msgTip(Language.getString(words));
   }
 }
