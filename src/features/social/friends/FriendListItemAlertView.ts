@@ -48,7 +48,10 @@ export class FriendListItemAlertView extends BaseUI {
 
   private __deleteHandler(): void {
     const { type, info } = this;
-    Alert.show2({ text: Language.getString('friend_sys_4'), confirmCall: () => remove(type, info) });
+    const question = Language.getString('friend_sys_4');
+    const text =
+      type === FriendKind.STRANGER ? `${question}\n${Language.getString('friend_blocks')}` : question;
+    Alert.show2({ text, confirmCall: () => remove(type, info) });
   }
 }
 
