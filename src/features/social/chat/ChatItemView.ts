@@ -40,7 +40,8 @@ export class ChatItemView extends TalkLine {
     const isHouse = !line.uid || line.uid === '0';
     this.skinState = isHouse ? 'house' : undefined;
     super.dataChanged();
-    this.timeLab.text = line.rtime ? DateUtil.formatDateBySec7(line.rtime) : '';
+    // What few have said stays for days.
+    this.timeLab.text = line.rtime ? DateUtil.getTimeDesc(line.rtime).trim() : '';
     showPart(this.gmImg, !isHouse && (line.urt === 1 || line.urt === 2));
     showPart(this.titleImg, line.apid > 0);
     this.titleImg.setData(line.apid, 1);
