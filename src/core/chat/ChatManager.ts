@@ -139,11 +139,15 @@ export class ChatManager {
 
   // What the player wants to hear
 
-  /** Whether the player has chosen not to see a line. The own ones, the server's and game masters' are always there. */
+  /**
+   * Whether the player has chosen not to see a line. The own ones, the server's and game masters' are always there, and
+   * so are those of partner, family, school and sect, however low they stand, unless he has blocked the speaker.
+   */
   checkIsInstall(line: ChatVO): boolean {
     if (!isTyped(line) || this.isOwn(line) || line.urt === 1 || line.urt === 2) return false;
+    if (Object.hasOwn(this.blacklist, line.uid)) return true;
+    if (CIRCLES.includes(line.op)) return false;
     return (
-      Object.hasOwn(this.blacklist, line.uid) ||
       (this.closeUnderVip2State === 1 && line.vip < LOW_VIP) ||
       (this.closeUnder200State === 1 && line.grade < LOW_LEVEL)
     );

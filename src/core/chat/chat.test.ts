@@ -114,8 +114,13 @@ it('leaves out whom the player does not want to hear, but never the own lines or
   const hidden = (fields: Partial<ChatVO>) =>
     App.chat.checkIsInstall(line({ uid: 8, vip: 2, grade: 200, ...fields }));
   expect([{}, { uid: 7 }, { vip: 1 }, { grade: 199 }].map(hidden)).toEqual([false, true, true, true]);
-  const spared = [{ uid: 1 }, { uid: 0 }, { urt: 1 }].map((who) => ({ vip: 0, grade: 1, ...who }));
-  expect(spared.map(hidden)).toEqual([false, false, false]);
+  const spared = [{ uid: 1 }, { uid: 0 }, { urt: 1 }, { op: Channel.MARRIAGE }].map((who) => ({
+    vip: 0,
+    grade: 1,
+    ...who,
+  }));
+  expect(spared.map(hidden)).toEqual([false, false, false, false]);
+  expect(hidden({ uid: 7, op: Channel.FAMILY })).toBe(true);
 
   game.receive(21, [{ op: 8, uid: 7, vip: 9, grade: 300, text: 'psst' }]);
   expect(App.chat.isLocalChatHaveUnreadMsg()).toBe(false);
