@@ -4,6 +4,7 @@ import { GApp } from '../GApp.ts';
 import { standing } from '../gates/standing.ts';
 import { isopen } from '../gates/switches.ts';
 import { msgTip } from '../globals.ts';
+import { whenConnected } from '../net/whenConnected.ts';
 import { StaticData } from '../tables/StaticData.ts';
 import { Language } from '../text/Language.ts';
 
@@ -39,7 +40,8 @@ export class ChatInput {
     }
     this.lastText = text;
     this.nextTime = now + 1000 * CHAT_INTERVAL;
-    send(text);
+    // The field is empty by then: what the connection loses nobody could say again.
+    whenConnected(() => send(text));
     return true;
   }
 }

@@ -178,6 +178,18 @@ it('lets a panel speak only as often, and as far, as it may', async () => {
   expect(sent).toEqual(['hi', 'ho']);
 });
 
+it.each(['requests', 'answers'] as const)(
+  'says a line once when the connection loses its %s',
+  async (lost) => {
+    game = await startGame({ startAs: { chapter: 6, level: 30 } });
+    game.silence(lost);
+    new ChatInput().submit('Hello', (words) => ChatMsgProxy.sendChatMsg(Channel.WORLD, words));
+    await game.advance(200);
+    await game.loseConnection();
+    expect(App.chat.chatList.filter(({ text }) => text === 'Hello')).toHaveLength(1);
+  },
+);
+
 it('keeps what others show of themselves, section by section', () => {
   const events: string[] = [];
   for (const name of [GEvent.OTHER_CP_OTHER_INFO, GEvent.OTHER_CP_RING_INFO, GEvent.UPDATE_OTHER_INFO])
