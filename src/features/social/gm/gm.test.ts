@@ -74,9 +74,14 @@ it('serves game masters alone', async () => {
 });
 
 it('lets a game master find goods by their names, and send them', async () => {
-  const game = await startGame({ startAs: { chapter: 10, master: 1 } });
+  const game = await startGame({ startAs: { chapter: 10, master: 1, vip: 3 } });
   await App.ui.popupByName(null, 'GMOrderFrame');
   await game.advance(100);
+  // A value that was left out is no 0.
+  const { vipGrade } = role(game.player);
+  App.socket.sendArgs(ORDER, `vip ${game.player.id} ''`);
+  await game.advance(100);
+  expect(role(game.player).vipGrade).toBe(vipGrade);
   const jade = held(game.player, JADE);
   game.stage.layoutNow();
   game.tap('orderList.3.orderBtn');

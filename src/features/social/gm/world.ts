@@ -56,7 +56,7 @@ const ORDERS: Readonly<Record<string, Order>> = {
 };
 
 /** The order, whose it is, and the values. */
-const ORDER = /^(\w+) (\d+)((?: '[^']*')+)$/;
+const ORDER = /^(\w+) (\d+)((?: '[^']+')+)$/;
 
 const scripts: readonly GmScript[] = Object.entries(ORDERS).map(([word, { id, name, asks }]) => ({
   id,
