@@ -3289,7 +3289,7 @@ export default {
   supervip03: 'Bitte gib deine Kontaktnummer ein',
   supervip04: 'Eine Kontaktnummer hat 5 bis 12 Ziffern',
   supervip05: 'Trag dich ein, damit wir wissen, wen wir grüßen dürfen',
-  supervip06: 'Danke, es ist unterwegs',
+  supervip06: 'Abgeschickt. Danke!',
   supervip8: 'Danke! Deine Angaben sind da.',
   supervipxm1: 'Lade insgesamt {} auf und werde Super-VIP ({}/{})',
   supreme01: 'Silberkarte',

@@ -3281,7 +3281,7 @@ export default {
   supervip03: 'Please enter your contact number',
   supervip04: 'A contact number has 5 to 12 digits',
   supervip05: 'Leave your details, so that we know whom to greet',
-  supervip06: 'Thank you, it is on its way',
+  supervip06: 'Sent. Thank you!',
   supervip8: 'Thank you! Your details have been received.',
   supervipxm1: 'Recharge {} in all to become Super VIP ({}/{})',
   supreme01: 'Silver Card',
