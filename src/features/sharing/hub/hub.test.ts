@@ -11,6 +11,8 @@ import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { role, tellAttributes } from '#server/core/records';
+import type { Player } from '#server/Player';
 import { makeOrder, payOut } from '#server/platform/orders';
 import { playChannel } from '#server/platform/playChannel';
 import { findPart } from '#test/eyes';
@@ -36,6 +38,10 @@ const tell = (game: TestGame, state: ShareState) =>
 const notice = () => App.msgtip.msgTxt.text;
 const sentBy = (game: TestGame, ...ids: readonly number[]) =>
   game.sent.splice(0).filter(([id]) => ids.includes(id));
+
+/** Somebody is about to pay so much. */
+const order = (player: Player, yuan: number) =>
+  (makeOrder(player, 1, yuan, 100 * yuan) as { cp_orderno: string }).cp_orderno;
 
 async function openTab(game: TestGame, id: string): Promise<void> {
   await game.open(id);
@@ -324,6 +330,26 @@ describe('in the sample world', () => {
     expect([App.goods.getGoodsCount(BRIDLE) - bridles, App.share.dogzShareVo.ina]).toEqual([1, 1]);
   });
 
+  it('tells at once how far friends come, and at the log-in what waits', async () => {
+    playChannel('demo');
+    const game = await startGame({ startAs: { chapter: 1 } });
+    const guest = (await game.friend()).player;
+    for (const invited of game.world.game.contributions('invited')) invited(game.player, guest);
+    await openTab(game, 'GodFriendView');
+    expect(game.textOf('valueLab')).toBe('0');
+    role.change(guest, { chapter: 8, vipGrade: 3 });
+    tellAttributes(guest);
+    await game.advance(100);
+    const { money } = App.share.redExcractVo;
+    expect([game.textOf('valueLab'), money, RedPointUtils.checkGodHelpRedPoint()]).toEqual(['1', 1000, true]);
+    expect(App.share.shareTasks.tasks.task[10]).toBe(1);
+
+    await game.loseConnection(() => payOut(game.world.game, order(guest, 6)));
+    sharing(game.player).all = 1;
+    await startGame({ reload: game });
+    expect([App.share.redbagList.list?.length, RedPointUtils.checkShareTaskRedPoint()]).toEqual([1, true]);
+  });
+
   it('gives a part of what a friend pays who came by the link', async () => {
     playChannel('demo');
     const game = await startGame({ startAs: { day: 2 } });
@@ -338,8 +364,7 @@ describe('in the sample world', () => {
     const again = await login(`name?id=130&openid=${openid}&name=Myself&sex=2&shareUID=${u}`);
     expect([again.c, sharing(friend!).friends]).toEqual([1, []]);
 
-    const order = makeOrder(friend!, 1, 30, 3000) as { cp_orderno: string };
-    payOut(world.game, order.cp_orderno);
+    payOut(world.game, order(friend!, 30));
     await game.advance(100);
     expect(App.share.redbagList.list).toMatchObject([{ n: 'Newcomer', m: 30 }]);
     const { point, vipGp } = { point: App.playerVo.point, vipGp: App.vip.vipInfo.vipGp };

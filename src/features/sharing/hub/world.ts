@@ -39,6 +39,7 @@ import {
   tellFriends,
   tellPage,
   tellPot,
+  tellProgress,
   tellRanking,
   tellShareTasks,
 } from './sample/book.ts';
@@ -76,6 +77,8 @@ export default defineWorld({
       inviteContest.settle(player);
       tellDay(player);
       tellFriends(player);
+      tellShareTasks(player);
+      tellBags(player);
       tellPot(player);
     },
     tasks: (player) => {
@@ -98,6 +101,7 @@ export default defineWorld({
     inviteContest.settle(player);
     tellDay(player);
     tellFriends(player);
+    tellShareTasks(player);
     tellPot(player);
   },
 
@@ -184,10 +188,14 @@ export default defineWorld({
     arrive(host, guest.id);
   },
 
-  /** Whoever has invited somebody gets a part of what he pays. */
+  /** Whoever has invited somebody gets a part of what he pays, and hears how far he comes. */
   deeds: (player, kind, count) => {
-    const host = kind === Deed.CHARGE && player.game.players.get(invitation(player).host);
-    if (host && readRebates().has(count)) bringRedbag(host, player.name, player.realm.id, count);
+    if (kind !== Deed.CHARGE && kind !== Deed.RISE) return;
+    const host = player.game.players.get(invitation.seen(player).host);
+    if (!host) return;
+    if (kind === Deed.CHARGE && readRebates().has(count))
+      bringRedbag(host, player.name, player.realm.id, count);
+    if (host.session) tellProgress(host);
   },
 
   claimed: {

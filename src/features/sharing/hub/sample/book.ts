@@ -6,7 +6,7 @@ import { RankType } from '#core/tables/RankType';
 import { Measure } from '#core/tasks/deeds';
 import { activityBook } from '#server/core/activityBook';
 import { contest } from '#server/core/contest';
-import { attributesOf, counters, role } from '#server/core/records';
+import { counters, lastPowerOf, role } from '#server/core/records';
 import { measuresOf } from '#server/core/taskBook';
 import { templates } from '#server/core/templates';
 import { slice } from '#server/defineWorld';
@@ -86,7 +86,7 @@ function friendOf(player: Player, uid: number): Friend | undefined {
   if (!known) return undefined;
   const { name = '', sex = 1, head = 1, vip = 0, grade = 1 } = known;
   const chapter = played ? role(played).chapter : chapterOfRival(madeUp?.strength ?? 0, player.day);
-  const cap = played ? (attributesOf(played).cap ?? 0) : powerAt(chapter);
+  const cap = played ? lastPowerOf(played) : powerAt(chapter);
   return { uid, name, sex, head, vip, grade, chapter, cap, paid: played ? role(played).allcharge : 0 };
 }
 
@@ -147,9 +147,25 @@ export function tellFriends(player: Player): void {
   });
 }
 
+const progressOfAll = (player: Player): Record<number, number> =>
+  Object.fromEntries(shareTasks().map((one) => [one.tid, progressOf(player, one)]));
+
+/** The progress that each player was told last. */
+const told = new WeakMap<Player, string>();
+
 export function tellShareTasks(player: Player): void {
-  const task = Object.fromEntries(shareTasks().map((one) => [one.tid, progressOf(player, one)]));
+  const task = progressOfAll(player);
+  told.set(player, JSON.stringify(task));
   tell(player, { shareTasks: { task, finish: sharing(player).finish } });
+}
+
+/** A friend has risen, which he does all day: his host hears of it when it brings him something. */
+export function tellProgress(player: Player): void {
+  if (newHelpers(player).length) {
+    tellFriends(player);
+    tellPot(player);
+  }
+  if (JSON.stringify(progressOfAll(player)) !== told.get(player)) tellShareTasks(player);
 }
 
 export function tellBags(player: Player): void {
@@ -200,12 +216,16 @@ export function arrive(player: Player, uid: number): void {
   tellRanking(player);
 }
 
-/** Friends who have come far enough by now bring their red bags, each one once. */
+/** Friends who have come far enough by now, and have brought no red bag yet. */
+const newHelpers = (player: Player): Friend[] =>
+  friendsOf(player).filter(
+    ({ uid, chapter }) => chapter >= HELPFUL && !sharing(player).bringers.includes(uid),
+  );
+
+/** Each of them brings his, once. */
 function fillPot(player: Player): void {
   const own = sharing(player);
-  const fresh = friendsOf(player).filter(
-    ({ uid, chapter }) => chapter >= HELPFUL && !own.bringers.includes(uid),
-  );
+  const fresh = newHelpers(player);
   own.bringers.push(...fresh.map(({ uid }) => uid));
   own.money += BAG * fresh.length;
 }
