@@ -2516,7 +2516,7 @@ export default {
   qqCou_10: 'Los',
   qqCou_11: "Heute übrig: <font color='{}'>{}</font>",
   qqCou_13: 'Gesamt: {}',
-  qqCou_14: 'Zurückziehen',
+  qqCou_14: 'Abheben',
   qqCou_15: '{} abheben',
   qqCou_17: 'Kaufe einmal, um den Umschlag zu öffnen',
   qqCou_18: 'Es gibt nichts abzuheben',

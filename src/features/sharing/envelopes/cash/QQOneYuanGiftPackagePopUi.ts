@@ -4,7 +4,6 @@ import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
-import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import {
   ArrayCollection,
@@ -43,8 +42,7 @@ export class QQOneYuanGiftPackagePopUi extends PopUI {
   declare goBtn: Button;
 
   protected override draw(type = 0): void {
-    const { pack } = this;
-    const { getReceiveCount: bought } = App.redEnvelopes;
+    const { packOfToday: pack, getReceiveCount: bought } = App.redEnvelopes;
     const status = pack?.status;
     this.goBtn.label = Language.getString(type === FROM_OUTSIDE ? 'qqCou_10' : 'shop44');
     this.goodsList.dataProvider = new ArrayCollection(pack?.getGoods() ?? []);
@@ -64,7 +62,8 @@ export class QQOneYuanGiftPackagePopUi extends PopUI {
   override initEvent(): void {
     const tap = (button: Button, act: (pack: FunnyBagData) => void) =>
       button.addEventListener(Events.TOUCH_TAP, () => {
-        if (this.pack) act(this.pack);
+        const { packOfToday } = App.redEnvelopes;
+        if (packOfToday) act(packOfToday);
       });
     tap(this.buyBtn, (pack) => buyBag(this, pack));
     tap(this.getBtn, (pack) => claimBag(this, pack));
@@ -73,10 +72,5 @@ export class QQOneYuanGiftPackagePopUi extends PopUI {
       this.dispose();
     });
     this.listen([GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE], this.redraw);
-  }
-
-  private get pack(): FunnyBagData | undefined {
-    const today = DateUtil.getDayNumber2();
-    return App.funny.oneYuanInfo?.bagList.find(({ sort }) => sort === today);
   }
 }

@@ -18,9 +18,12 @@ export class QQRedEnvelopesCashView extends BaseUI {
   declare countLab: Label;
   declare getBtn: Button;
   declare takenLab: DisplayObject;
+  /** The way to the pack of the day, where the main button is none. */
+  declare packBtn: Button;
 
   override initEvent(): void {
     this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
+    this.packBtn.addEventListener(Events.TOUCH_TAP, openPack, this);
     this.listen([GEvent.FUNNY_TEMP_UPDATE, GEvent.RED_ENVELOPES_UP, GEvent.FUNNY_USER_UPDATE], this.initData);
   }
 
@@ -30,7 +33,10 @@ export class QQRedEnvelopesCashView extends BaseUI {
     this.getBtn.label = Language.getString(xjhbm ? 'qqCou_7' : 'revelry17');
     showPart(this.getBtn, !xjhbc);
     showPart(this.takenLab, !!xjhbc);
-    showDot(this.getBtn, App.redEnvelopes.isCashWaiting());
+    const isCashWaiting = App.redEnvelopes.isCashWaiting();
+    showDot(this.getBtn, isCashWaiting);
+    showPart(this.packBtn, (isCashWaiting || !!xjhbc) && !!App.funny.oneYuanInfo?.isExist);
+    showDot(this.packBtn, App.redEnvelopes.isPackWaiting());
   }
 
   private __getHandler(): void {
@@ -38,6 +44,8 @@ export class QQRedEnvelopesCashView extends BaseUI {
     else if (App.redEnvelopes.isCashWaiting()) {
       const ask = () => QQRedBagMsgProxy.senRedEnvelopesSignin(CashOp.PAY_OUT, Cash.PACK);
       if (sendOnce(this, ask, GEvent.RED_ENVELOPES_UP)) msgTip(Language.getString('qqCou_9'));
-    } else App.ui.popupByName(null, 'QQOneYuanGiftPackagePopUi', FROM_CASH);
+    } else openPack();
   }
 }
+
+const openPack = () => App.ui.popupByName(null, 'QQOneYuanGiftPackagePopUi', FROM_CASH);

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { EffectData } from '#core/tables/EffectData';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { SoundIds } from '#core/tables/SoundIds';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
@@ -32,7 +33,7 @@ export class QQRedEnvelopesTips extends PopUI {
 
   override initEvent(): void {
     this.addEventListener(Events.TOUCH_TAP, this.__openHandler, this);
-    this.listen(GEvent.RED_ENVELOPES_UP, this.redraw);
+    this.listen([GEvent.RED_ENVELOPES_UP, KsEvent.UPDATE_HOUR24], this.redraw);
   }
 
   override dispose(): void {

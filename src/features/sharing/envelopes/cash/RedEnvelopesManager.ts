@@ -1,3 +1,4 @@
+import type { FunnyBagData } from '#activities/FunnyBagData';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
 import { standing } from '#core/gates/standing';
@@ -44,6 +45,17 @@ export class RedEnvelopesManager {
     const { redEnvelopesInfo: info } = this;
     if (day <= DAYS && !isOpened(info, day)) return true;
     return info.nesm > 0 && !whyNotToday(day, standing.chapter());
+  }
+
+  /** The daily pack of today. */
+  get packOfToday(): FunnyBagData | undefined {
+    const today = DateUtil.getDayNumber2();
+    return App.funny.oneYuanInfo?.bagList.find(({ sort }) => sort === today);
+  }
+
+  /** It was bought, and lies there. */
+  isPackWaiting(): boolean {
+    return !!App.funny.oneYuanInfo?.isExist && this.packOfToday?.status === BagStatus.CLAIMABLE;
   }
 
   /** The envelope of the daily pack can be paid out. */

@@ -89,7 +89,10 @@ const pack = (
       <Image source="relic/envelope.png" width={150} height={150} touchEnabled={false} />
       <Label textKey="qqCou_20" style="text" size={20} />
       <Label textKey="cash_how" style="quiet" width={380} textAlign="center" />
-      <Label id="countLab" style="gold" />
+      <Group layout={columns({ gap: 14, align: 'middle' })}>
+        <Label id="countLab" style="gold" />
+        <Button id="packBtn" kind="small" labelKey="cash_pack" />
+      </Group>
     </Group>
     <Group left={0} right={0} bottom={18} height={62}>
       <MainAction id="getBtn" />

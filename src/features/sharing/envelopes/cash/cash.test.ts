@@ -7,6 +7,7 @@ import { playChannel } from '#server/platform/playChannel';
 import { findPart } from '#test/eyes';
 import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
+import type { TabFrame } from '#widgets/base/TabFrame';
 import { oneYuan } from './activity.ts';
 
 const TELL = Incoming.QQRedBagMsgProxy.redEnvelopesUp;
@@ -130,5 +131,30 @@ describe('in the sample world', () => {
     game.tap('getBtn');
     await game.advance(500);
     expect([App.playerVo.fjade - jade, findPart(game.stage, 'getBtn')]).toEqual([40, undefined]);
+  });
+
+  it('sells the next pack, too, once the envelope of the first one is paid out', async () => {
+    playChannel('demo');
+    const game = await startGame({ startAs: { day: 3, cash: 1 } });
+    const bought = async () => {
+      await game.until(() => findPart(game.stage, 'buyBtn'), 'the pack');
+      game.tap('buyBtn');
+      await game.advance(500);
+      game.tap('closeBtn');
+      await game.advance(300);
+      return App.redEnvelopes.getReceiveCount;
+    };
+    const popup = (await App.ui.popupByName(null, POPUP)) as unknown as TabFrame;
+    popup.showTab(1);
+    await game.until(() => findPart(game.stage, 'countLab'), 'the page');
+    game.tap('getBtn');
+    expect(await bought()).toBe(1);
+    game.tap('getBtn');
+    await game.advance(300);
+    expect(findPart(game.stage, 'getBtn')).toBeUndefined();
+    game.world.game.clock.moveBy(86_400_000);
+    await game.advance(5000);
+    game.tap('packBtn');
+    expect(await bought()).toBe(2);
   });
 });

@@ -15,9 +15,15 @@ declare module '#core/App' {
   }
 }
 
-const events = [GEvent.RED_ENVELOPES_UP, GEvent.FUNNY_TEMP_UPDATE, KsEvent.UPDATE_HOUR24];
+const events = [
+  GEvent.RED_ENVELOPES_UP,
+  GEvent.FUNNY_TEMP_UPDATE,
+  GEvent.FUNNY_USER_UPDATE,
+  KsEvent.UPDATE_HOUR24,
+];
 const isSignInWaiting = () => App.redEnvelopes.isSignInWaiting();
-const isCashWaiting = () => App.redEnvelopes.isCashWaiting();
+/** The envelope of the packs, or the pack of today. */
+const isPackWaiting = () => App.redEnvelopes.isCashWaiting() || App.redEnvelopes.isPackWaiting();
 
 declare module '#redpoint/RedPointRules' {
   interface RedPointRules {
@@ -47,11 +53,11 @@ export default defineFeature({
         id: 'QQRedEnvelopesCashView',
         label: 'cash_pack',
         view: () => import('./QQRedEnvelopesCashView.ts'),
-        dot: { rule: isCashWaiting, events },
+        dot: { rule: isPackWaiting, events },
       },
     ],
   },
-  rules: { checkQQRedBag: anyRed(isSignInWaiting, isCashWaiting) },
+  rules: { checkQQRedBag: anyRed(isSignInWaiting, isPackWaiting) },
   entries: [
     {
       bar: 'top',
