@@ -12,6 +12,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
+import { NumberUtil } from '#core/text/NumberUtil';
 import type { TextKey } from '#core/text/TextTable';
 import { later } from '#core/time/later';
 import {
@@ -112,7 +113,12 @@ export class OpenRedBagFrame extends PopUI {
     showDot(this.openBtn, own.isWaiting(info));
     const { sysMaxCount, sysCount, oneMaxCount } = own;
     showPart(this.descLab1, !isHouse || vip > 0);
-    this.descLab1.text = vip ? Language.getString('bags_rest', vip) : Language.getString('redbag11');
+    const isPoor = own.obstacle(info) === 'redbag20';
+    this.descLab1.text = vip
+      ? Language.getString('bags_rest', vip)
+      : isPoor
+        ? Language.getString('bags_hold', NumberUtil.grouped(info.consume ?? 0))
+        : Language.getString('redbag11');
     const most = isHouse ? sysMaxCount : oneMaxCount;
     const left = Math.max(0, most - (isHouse ? sysCount : (info.maon ?? 0)));
     const counted = Language.getString(

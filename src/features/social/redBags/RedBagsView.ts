@@ -2,7 +2,7 @@ import { App } from '#core/App';
 import { type RedBag, RedBagType } from '#core/chat/RedBagInfo';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { vip } from '#core/gates/gates';
-import { gate, passes } from '#core/gates/passes';
+import { areOpen, gate, passes } from '#core/gates/passes';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
@@ -48,12 +48,16 @@ export class RedBagsView extends BaseUI {
     this.needLab.text = sendCount
       ? Language.getString('bags_sent_today', apn, sendCount)
       : Language.getString('seat_vip', sendVipGrade);
+    this.sendBtn.skinState = areOpen(...this.gates) ? undefined : 'later';
+  }
+
+  private get gates() {
+    const { sendVipGrade, sendCount, apn } = App.chat.redbagInfo;
+    return [vip(sendVipGrade), gate(() => apn < sendCount, 'bags_sent_all')];
   }
 
   private __sendHandler(): void {
-    const { sendVipGrade, sendCount, apn } = App.chat.redbagInfo;
-    const mayOnceMore = gate(() => apn < sendCount, 'bags_sent_all');
-    if (passes(vip(sendVipGrade), mayOnceMore)) App.ui.popup(UIConst.CHAT, SendRedBagFrame);
+    if (passes(...this.gates)) App.ui.popup(UIConst.CHAT, SendRedBagFrame);
   }
 }
 

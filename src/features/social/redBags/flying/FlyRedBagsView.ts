@@ -34,13 +34,13 @@ export class FlyRedBagsView extends BaseUI {
 
   private update(): void {
     const { bags } = App.FlyRedBag;
-    this.bags.replaceAll(bags);
-    const free = bags.filter(({ get }) => !get).length;
+    const free = bags.filter(({ get }) => !get);
+    this.bags.replaceAll([...free, ...bags.filter(({ get }) => get)]);
     setScene(this, {
       relic: 'kite',
       name: Language.getString('bags_flying'),
       note: Language.getString('bags_to_catch'),
-      value: free,
+      value: free.length,
     });
   }
 }

@@ -4,6 +4,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { SceneType } from '#scene/SceneType';
 import { held, stacksOf } from '#server/core/bag';
+import type { Friend } from '#test/Friend';
 import { startGame, type TestGame } from '#test/startGame';
 import { Giver } from './FlyRedBagInfo.ts';
 import { FlyRedBagView } from './FlyRedBagView.ts';
@@ -92,6 +93,7 @@ it('pays whoever is quick enough, once', async () => {
     [Giver.CELEBRITY, false],
     [Giver.NEWLYWEDS, true],
   ]);
+  const gold = held(player, GOLD);
   for (const bag of bags) {
     const before = held(player, GOLD);
     App.FlyRedBag.catchBag(bag);
@@ -102,8 +104,21 @@ it('pays whoever is quick enough, once', async () => {
     expect([after > before, held(player, GOLD)]).toEqual([true, after]);
   }
   expect(App.FlyRedBag.bags.map(({ get }) => get)).toEqual([1, 1]);
+  const { myRecords, totalOrd } = App.chat.redbagInfo;
+  expect([myRecords.length, totalOrd]).toEqual([2, held(player, GOLD) - gold]);
   const { newNoticeList, noticeList } = App.FlyRedBag;
   expect([newNoticeList[0], noticeList[0]].every((line) => line.includes(player.name))).toBe(true);
+});
+
+it('is gone for whoever comes too late, and stays with those who were there', async () => {
+  const game = await startGame({ startAs: { chapter: 20 } });
+  const [bag] = await game.until(() => App.FlyRedBag.bags.length === 2 && App.FlyRedBag.bags, 'both bags');
+  const others: Friend[] = [];
+  for (let share = 0; share < 10; share++) others.push(await game.friend({}, `Guest ${share}`));
+  for (const other of others) other.does(() => App.FlyRedBag.catchBag(bag));
+  await game.advance(100);
+  expect(names()).toEqual([['2', 0]]);
+  expect(others[0].told(CELEBRITIES)).toMatchObject({ rmd: [{ uid: bag.redBagId, get: 1 }] });
 });
 
 it('hands out a red bag from the own bag, for others to catch', async () => {

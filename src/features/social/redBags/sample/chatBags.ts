@@ -105,6 +105,10 @@ export function tellBags(player: Player): void {
   );
 }
 
+function tellRealm(realm: Realm): void {
+  for (const player of realm.game.players.online(realm.id)) tellBags(player);
+}
+
 /** The ticker over the list. */
 export function tellBigRecords(player: Player): void {
   player.send(Tell.redBagNoticesUpdate, book(player.realm).big);
@@ -165,7 +169,7 @@ export function sendBag(player: Player, points: number, words: string): void {
   }
   const [pot, shares, consume] = tier;
   putUp(player.realm, { ...coverOf(speaker(player)), pot, shares, consume, words });
-  for (const hearer of player.game.players.online(player.realm.id)) tellBags(hearer);
+  tellRealm(player.realm);
   counts.change(player, { apn: counts(player).apn + 1 });
 }
 
@@ -226,17 +230,28 @@ export function openBag(player: Player, id: number): void {
 
   const { name, type } = bag;
   const isHouse = type === RedBagType.SYSTEM;
-  note(wins(player).lines, isHouse ? BagNotice.OWN_HOUSE : BagNotice.OWN, { name, count });
-  player.send(Tell.redBagRecord, wins(player).lines);
-  // The screen of the result reads both as it opens.
+  // The screen of the result reads all of it as it opens.
   player.send(Tell.redbagVipNoticeUpdate, book(player.realm).whole);
-  const own = counts(player);
-  counts.change(player, {
-    redosrpn: own.redosrpn + (isHouse && !rest ? 1 : 0),
-    ...(state === State.SHARE ? { totalOrd: own.totalOrd + count } : { totalSpec: own.totalSpec + count }),
-  });
+  if (isHouse && !rest) counts.change(player, { redosrpn: counts(player).redosrpn + 1 });
+  const notice = isHouse ? BagNotice.OWN_HOUSE : BagNotice.OWN;
+  remember(player, notice, { name, count }, state === State.SHARE ? 'totalOrd' : 'totalSpec');
   player.send(Tell.openRedBag, { state, msg: count, vipGrade: WHOLE_FROM });
-  player.send(Tell.redbagInfo, seenBy(player, bag));
+  if (bag.left) player.send(Tell.redbagInfo, seenBy(player, bag));
+  // It was the last share.
+  else tellRealm(player.realm);
+}
+
+/** The player's luck is written down, and what he has won in all. */
+export function remember(
+  player: Player,
+  notice: number,
+  win: Line & { count: number },
+  total: 'totalOrd' | 'totalSpec' = 'totalOrd',
+): void {
+  const { lines } = wins(player);
+  note(lines, notice, win);
+  player.send(Tell.redBagRecord, lines);
+  counts.change(player, { [total]: counts(player)[total] + win.count });
 }
 
 // What goes on by itself
@@ -244,7 +259,7 @@ export function openBag(player: Player, id: number): void {
 /** Puts up what is due, lets made-up people open bags, and ends those whose time is over. */
 export function tendBags(realm: Realm): void {
   const changes = [endOld(realm), putUpDue(realm), letOthersOpen(realm)];
-  if (changes.includes(true)) for (const player of realm.game.players.online(realm.id)) tellBags(player);
+  if (changes.includes(true)) tellRealm(realm);
 }
 
 function endOld(realm: Realm): boolean {

@@ -10,7 +10,7 @@ import type { Realm } from '#server/Realm';
 import { belongsTo } from '../../../family/state/sample/families.ts';
 import { Giver } from '../flying/FlyRedBagInfo.ts';
 import type { FlyingBagFields } from '../protocol.ts';
-import { mayHear } from './chatBags.ts';
+import { mayHear, remember } from './chatBags.ts';
 import { BagNotice, type Line, note } from './notices.ts';
 import { drawShare, type Pot } from './shares.ts';
 
@@ -60,13 +60,14 @@ function seenBy(player: Player, { id, type, people, itemId, level, takers }: Fly
   return { uid: id, ...Object.fromEntries(fields), level, type, itemId, get };
 }
 
-/** The bags of both kinds, and what was caught of them. Nothing is said where there is nothing. */
+/** The bags of both kinds, and what was caught of them. Once one is empty, only those see it who have caught some. */
 export function tellFlying(player: Player): void {
   if (!mayHear(player)) return;
   const { bags, lines } = book(player.realm);
   for (const type of Object.values(Giver)) {
     const rmd = bags
       .filter((bag) => bag.type === type && isFor(player.realm, bag, player.id))
+      .filter(({ left, takers }) => left > 0 || takers.includes(player.id))
       .map((bag) => seenBy(player, bag));
     player.send(MESSAGES[type], { rmd, not: lines[type] });
   }
@@ -105,6 +106,10 @@ export function catchBag(player: Player, type: number, id: string): void {
   else {
     const count = take(player.realm, bag, player);
     give(player, { tid: StaticData.TID_POINT_ID, count }, { show: true });
+    const name = bag.people.map((one) => one.name).join(' & ');
+    remember(player, BagNotice.OWN, { name, count });
+    // It was the last share.
+    if (!bag.left) tellRealm(player.realm);
   }
   tellFlying(player);
 }
