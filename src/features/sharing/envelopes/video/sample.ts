@@ -30,7 +30,7 @@ export const videoTasks: Row[] = TASKS.map(([title, type, maxValue, p4], index) 
 export const PRIZES = 'video_prizes';
 export const videoRewards: Record<string, string> = {
   ...Object.fromEntries(TASKS.map(([, , , , reward], index) => [`${REWARDS}_${first + index}`, reward])),
-  [PRIZES]: `${TID_STAR_1},1,2|${EUQIP_EVO},1,3|${ENCHANT_STONE},1|${TID_JADE_ID},20|${TID_HORN_ID},1`,
+  [PRIZES]: `${ENCHANT_STONE},1,2|${TID_JADE_ID},20,3|${TID_GOODS_2},5|${TID_HORN_ID},1`,
 };
 
 /** Prices, goods, and how often. */
