@@ -11,7 +11,7 @@ import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { canPay } from '#widgets/dialogs/canPay';
 import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
-import { GIFTS } from '../state/rules.ts';
+import { GIFTS, worthTo } from '../state/rules.ts';
 
 /** Something to lay on the altar, by its place in `GIFTS`. */
 export class GiftItem extends BaseItemRenderer<number> {
@@ -29,9 +29,10 @@ export class GiftItem extends BaseItemRenderer<number> {
   override dataChanged(): void {
     if (!this.initFinish || this.data === undefined) return;
     const gift = GIFTS[this.data];
-    const left = gift.daily - (App.family.info.gifts[this.data] ?? 0);
+    const { grade, gifts } = App.family.info;
+    const left = gift.daily - (gifts[this.data] ?? 0);
     this.iconImg.source = IconManager.getSmallIcon(gift.tid);
-    this.worthLab.text = Language.getString('family_gift_worth', gift.worth);
+    this.worthLab.text = Language.getString('family_gift_worth', worthTo(grade, gift.worth));
     this.leftLab.text = Language.getString('family_gift_left', left, gift.daily);
     this.moneyImg.source = IconManager.getSmallIcon(gift.tid);
     this.priceLab.text = NumberUtil.goodsCount(gift.count);

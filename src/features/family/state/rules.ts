@@ -44,6 +44,10 @@ export interface Donation {
   daily: number;
 }
 
+/** What something given is worth to a family of that grade, and to the giver: the higher, the more. */
+export const worthTo = (grade: number, worth: number): number =>
+  Math.round(worth * (1 + Number(gradeTemplate(grade)?.p4 ?? 0) / 100));
+
 /** What members can give, the smallest gift first. */
 export const GIFTS: readonly Donation[] = [
   { tid: StaticData.TID_GOLD_ID, count: 20_000, worth: 20, daily: 3 },

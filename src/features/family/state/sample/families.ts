@@ -13,7 +13,7 @@ import type { Player } from '#server/Player';
 import { pace } from '#server/pace';
 import type { Realm } from '#server/Realm';
 import { type Applicant, Log, type LogEntry, type Member, Office } from '../protocol.ts';
-import { altarTemplate, gradeTemplate, priceOf } from '../rules.ts';
+import { altarTemplate, gradeTemplate, priceOf, worthTo } from '../rules.ts';
 import { emblemsOfGrade, WELFARE } from './templates.ts';
 
 declare module '#server/defineWorld' {
@@ -232,8 +232,7 @@ export function log(family: Family, entry: LogEntry): void {
 export function contribute(player: Player, worth: number): void {
   const family = familyOf(player);
   if (!family) return;
-  const bonus = Number(gradeTemplate(family.grade)?.p4 ?? 0);
-  const amount = Math.round(worth * (1 + bonus / 100));
+  const amount = worthTo(family.grade, worth);
   const own = kin(player);
   own.offer += amount;
   own.week += amount;
