@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { passes } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -34,7 +35,7 @@ export class FamilyUpdateNameView extends BaseUI {
 
   /** The platform has nothing against the new name. */
   checkDirty(name: string): void {
-    if (!this.disposed) FamilyMsgProxy.sendRename(name);
+    if (!this.disposed) sendOnce(this, () => FamilyMsgProxy.sendRename(name), GEvent.FAMILY_INFO_UPDATE);
   }
 
   private __infoHandler(): void {
