@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
@@ -21,8 +22,13 @@ export class FamilySelectFrame extends TabFrame {
   /** Whoever is taken in while he waited may be reading: his page stays, and shows the way. */
   private __infoHandler(): void {
     const { isJoin, bossName } = App.family.info;
-    if (!isJoin || this.isIn) return;
-    this.isIn = true;
+    if (isJoin === this.isIn) return;
+    this.isIn = isJoin;
+    if (!isJoin) {
+      // He is out again, and can choose anew.
+      CommonMsgProxy.getUiData('family_list');
+      return;
+    }
     const isOwn = App.playerVo.name === bossName;
     if (isOwn || !App.family.applyList.some(({ isAsked }) => isAsked)) App.ui.open(UIConst.FAMILY);
     msgTip(Language.getString(isOwn ? 'famSel20' : 'famSel17'));

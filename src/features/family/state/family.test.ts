@@ -248,3 +248,42 @@ it('leaves an officer the time to answer, and takes back what has been answered 
   await game.advance(300);
   expect([App.family.requestList, App.family.info.joinMsgNum]).toEqual([[], 0]);
 });
+
+it('has no deputy too many when its leader steps back', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60, family: Office.LEADER } });
+  const own = familyOf(game.player)!;
+  const most = App.family.info.leaderMaxCount;
+  const others = Object.keys(own.offices)
+    .map(Number)
+    .filter((id) => id !== game.player.id);
+  for (const [place, id] of others.entries()) own.offices[id] = place < most ? Office.DEPUTY : Office.MEMBER;
+  const heir = others[most];
+  FamilyMsgProxy.sendOffice(heir, Office.LEADER);
+  await game.advance(100);
+  expect([own.offices[heir], App.family.info.jobType]).toEqual([Office.LEADER, Office.MEMBER]);
+  expect(App.family.info.managerNum).toBe(most);
+});
+
+it('lets nobody wait for an answer that could be given', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60, family: 0 } });
+  const leader = await game.friend({ family: Office.LEADER });
+  const led = familyOf(leader.player)!;
+  const other = Object.values(familiesOf(game.player.realm)).find((one) => one !== led && !one.limitCap)!;
+  // The server has stopped before anybody there could answer.
+  other.requests[game.player.id] = game.player.game.clock.second();
+  await game.open(UIConst.FAMILY_SELECT);
+  await game.advance(5000);
+  expect(App.family.info.name).toBe(other.name);
+
+  FamilyMsgProxy.sendExitFamily();
+  for (const id of Object.keys(led.offices).map(Number))
+    if (led.offices[id] === Office.DEPUTY) led.offices[id] = Office.MEMBER;
+  leader.does(() => FamilyMsgProxy.sendTerms(0, 0));
+  FamilyMsgProxy.joinFamily(led.id);
+  await game.advance(5000);
+  expect(App.family.info.isJoin).toBe(false);
+  // From now on everybody is taken without a question.
+  leader.does(() => FamilyMsgProxy.sendTerms(0, 1));
+  await game.advance(100);
+  expect(App.family.info.name).toBe(led.name);
+});

@@ -46,7 +46,7 @@ import {
   weekEndOf,
   weekOf,
 } from './sample/families.ts';
-import { asOfficer, decide, foundOwn, join, leave, letKnock, tellList } from './sample/joining.ts';
+import { decide, foundOwn, join, leave, letKnock, setTerms, tellList } from './sample/joining.ts';
 import { appoint, buyEmblem, expel, post, raise, recruit, rename, useEmblem } from './sample/offices.ts';
 import { endWeek, present, takeAllWeekly, takeWeekly, takeWelfare, tellRank } from './sample/rewards.ts';
 import { TASK_GOODS, taskIds } from './sample/tasks.ts';
@@ -85,12 +85,7 @@ const operations: Record<number, (player: Player, a: unknown, b: unknown) => voi
     if (known !== undefined) appoint(player, whole(Number(uid), 1), known);
   },
   [Op.EXPEL]: (player, uid) => expel(player, whole(Number(uid), 1)),
-  [Op.TERMS]: (player, power, auto) => {
-    const family = asOfficer(player);
-    if (!family) return;
-    Object.assign(family, { limitCap: whole(power), autoPermit: whole(auto, 0, 1) });
-    tellAll(player, family);
-  },
+  [Op.TERMS]: (player, power, auto) => setTerms(player, whole(power), whole(auto, 0, 1)),
   [Op.RAISE_FAMILY]: (player) => raise(player, raiseGrade),
   [Op.RAISE_ALTAR]: (player) => raise(player, raiseAltar),
 };

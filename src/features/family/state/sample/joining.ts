@@ -1,3 +1,4 @@
+import { personOf } from '#core/chat/sample/people';
 import { seededRandom } from '#core/seededRandom';
 import { Incoming } from '#core/tables/messages';
 import { DateUtil } from '#core/text/DateUtil';
@@ -43,6 +44,7 @@ export function asOfficer(player: Player, office: number = Office.DEPUTY): Famil
 }
 
 export function tellList(player: Player): void {
+  letDecide(player);
   const list = Object.values(familiesOf(player.realm)).map((family) => {
     const members = membersOf(player, family);
     const demand = demandOf(player, family);
@@ -71,27 +73,51 @@ export function join(player: Player, id: string): void {
   else if (!hasPlace(family)) player.notice('famadmin35');
   else if (attributesOf(player).cap < demandOf(player, family)) player.notice('family06');
   else if (family.autoPermit) admit(player, family, player.id);
-  else if (family.requests[player.id]) {
-    player.notice('family_asked');
-    // The server may have begun anew before anybody could answer.
-    letDecide(player, id);
-  } else {
-    family.requests[player.id] = player.game.clock.second();
+  else {
+    family.requests[player.id] ??= player.game.clock.second();
     player.notice('family_asked');
     tellList(player);
     tellOfficers(player, family);
-    letDecide(player, id);
   }
 }
 
-/** Made-up officers look at it after a moment. Where all are real players, it waits for them. */
-function letDecide(player: Player, id: string): void {
+/**
+ * Made-up officers look at the player's requests after a moment. Where all are real players, they wait for them. It begins
+ * whenever he looks at the families: the server may have stopped before anybody could answer.
+ */
+function letDecide(player: Player): void {
+  const asked = () => Object.values(familiesOf(player.realm)).filter(({ requests }) => player.id in requests);
+  if (!asked().length) return;
   player.game.clock.after(THINKS, () => {
-    const family = familiesOf(player.realm)[id];
-    if (!family?.requests[player.id]) return;
-    const decides = membersOf(player, family).some(({ office, madeUp }) => madeUp && office >= Office.DEPUTY);
-    if (decides && hasPlace(family)) admit(player, family, player.id);
+    for (const family of asked()) {
+      const members = membersOf(player, family);
+      if (!members.some(({ office, madeUp }) => madeUp && office >= Office.DEPUTY)) continue;
+      if (hasPlace(family)) return admit(player, family, player.id);
+      delete family.requests[player.id];
+      leaveWord(player, 'family_refused', family.name);
+      tellList(player);
+    }
   });
+}
+
+/** What it takes to join. Whoever waits is taken in now, if nobody has to be asked any more. */
+export function setTerms(player: Player, limitCap: number, autoPermit: number): void {
+  const family = asOfficer(player);
+  if (!family) return;
+  // Everybody has that much, and as a demand it would stand for the strength of the members.
+  Object.assign(family, { limitCap: limitCap > 1 ? limitCap : 0, autoPermit });
+  takeWaiting(player, family);
+  tellAll(player, family);
+}
+
+function takeWaiting(player: Player, family: Family): void {
+  if (!family.autoPermit) return;
+  for (const uid of Object.keys(family.requests).map(Number)) {
+    const person = personOf(player, uid);
+    if (!person || !hasPlace(family) || person.power < demandOf(player, family)) continue;
+    if (person.role) leaveWord(person.role, 'family_admitted', family.name);
+    admit(player, family, uid);
+  }
 }
 
 export function decide(player: Player, uid: number, isWanted: boolean): void {
@@ -140,5 +166,6 @@ export function letKnock(player: Player): void {
   if (!strangers.length || Object.keys(family.requests).length >= 3) return;
   const now = player.game.clock.second();
   family.requests[strangers[seededRandom(now + player.id).index(strangers.length)].id] = now;
+  takeWaiting(player, family);
   tellOfficers(player, family);
 }

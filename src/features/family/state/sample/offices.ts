@@ -83,15 +83,15 @@ const APPOINTED: Record<number, TextKey> = {
 export function appoint(player: Player, uid: number, office: number): void {
   const family = asOfficer(player, Office.LEADER);
   if (!family || !(uid in family.offices) || uid === player.id) return;
-  const deputies = Object.values(family.offices).filter((one) => one === Office.DEPUTY).length;
   const most = Number(gradeTemplate(family.grade)?.p2 ?? 0);
-  if (office === Office.DEPUTY && deputies >= most) {
+  const hasOffice = () => Object.values(family.offices).filter((one) => one === Office.DEPUTY).length < most;
+  if (office === Office.DEPUTY && !hasOffice()) {
     player.notice('family_offices_full', most);
     return;
   }
   family.offices[uid] = office;
   if (office === Office.LEADER) {
-    family.offices[player.id] = Office.DEPUTY;
+    family.offices[player.id] = hasOffice() ? Office.DEPUTY : Office.MEMBER;
     log(family, { type: Log.LEADER, name: membersOf(player).find(({ id }) => id === uid)?.name });
   }
   const member = player.game.players.get(uid);
