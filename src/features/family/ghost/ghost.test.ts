@@ -109,6 +109,20 @@ it('comes again when the gifts of the family have woken it, and its leader is ma
   expect([(info.boss_id ?? 0) > 0, !!findPart(game.stage, 'yesBtn')]).toEqual([true, true]);
 });
 
+it('counts for the next one what the family has given while the last one stood', async () => {
+  game = await startGame({ startAs: { day: 10, chapter: 60, family: 1 } as never });
+  const { info } = App.familyGhost;
+  expect([info.boss_id, info.call_point]).toEqual([1, 1000]);
+  App.socket.sendArgs(Outgoing.MapMsgProxy.mapEnter, GHOST_MAP_ID, 0, 0);
+  await game.advance(20_000);
+  strike(game.player, 1);
+  await game.advance(500);
+  expect([info.boss_id, info.call_point]).toEqual([0, 1000]);
+  // Its made-up leader calls after a while.
+  await game.advance(61_000);
+  expect([!!info.boss_id, info.call_point]).toEqual([true, 0]);
+});
+
 function strike(player: Player, share: number): void {
   const room = roomOf(player) as MapRoom;
   const [foe] = Reflect.get(room, 'foes') as { id: number; attr: { lefthp: number } }[];

@@ -46,6 +46,8 @@ const AN_HOUR = 0.02;
 const REST = 0.15;
 /** They have been at it for so many hours when a player first comes by. */
 const BEFORE = 6;
+/** Milliseconds after which a made-up leader calls the next boss, if the family has given enough. */
+const QUIET = 60_000;
 /** What a part of the boss's life counts in the ranking of its strikers. */
 const POINTS = 100_000;
 
@@ -182,8 +184,9 @@ function beaten(player: Player, family: string): void {
     sendMail(one, { title: String(title), text: String(text), params: [inTongueOf(one, name)], goods });
   }
   Object.assign(ghost, { fallen: ghost.boss, boss: 0, left: 0, beaten: ghost.beaten + 1 });
-  ghost.gathered = familiesOf(player.realm)[family]?.total ?? 0;
   tellFamily(player, family);
+  // What was given meanwhile may do for the next one.
+  player.game.clock.after(QUIET, () => liveOn(player));
 }
 
 // Rankings
