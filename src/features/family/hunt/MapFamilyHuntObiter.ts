@@ -5,7 +5,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import type { BossNodeRecord } from '#scene/battle/records';
 import type { MapResult } from '#scene/MapResult';
-import { DEAD } from '#scene/observers/bossNodes';
+import { type BossNode, bossOf } from '#scene/observers/bossNodes';
 import { DungeonObiter } from '#scene/observers/DungeonObiter';
 import { FamilyDeadView } from './FamilyDeadView.ts';
 import { FamilyMapLeftView } from './FamilyMapLeftView.ts';
@@ -33,14 +33,17 @@ export class MapFamilyHuntObiter extends DungeonObiter {
     this.listen(GEvent.PALACE_BOSS_SELECTED, ({ id }: BossNodeRecord) => this.choose(id));
   }
 
+  /** The fallen stay in the list, which sees them return: each has one record for as long as the hunt lasts. */
+  protected override __bossNodesHandler(nodes: readonly BossNode[]): void {
+    super.__bossNodesHandler(nodes);
+    for (const node of nodes) {
+      const boss = this._nodeDict[node.id]?.data ?? bossOf(node);
+      this.bossInfo[node.id] = Object.assign(this.bossInfo[node.id] ?? {}, boss);
+    }
+  }
+
   protected override fightersChanged(): void {
     super.fightersChanged();
-    for (const { data, isDie } of Object.values(this._nodeDict)) {
-      if (!data) continue;
-      const boss = data as BossNodeRecord;
-      if (isDie) boss.state = DEAD;
-      this.bossInfo[boss.id] = boss;
-    }
     const { id } = this._playerHandler?.selectedFoe?.data ?? {};
     if (id) this.leftView?.setCurBoss(id);
   }
@@ -48,7 +51,7 @@ export class MapFamilyHuntObiter extends DungeonObiter {
   /** What was hunted is in the bag already; now it is shown. */
   protected override showResult(result: MapResult): void {
     const hasHunted = App.familyHunter.rewardData.length > 0;
-    if (App.scene.watched && result.win && !hasHunted) msgTip(Language.getString('hunt_over'));
+    if (App.scene.watched && result.win && !hasHunted) msgTip(Language.getString(this.farewell));
     if (!hasHunted || !App.scene.watched) super.showResult(result);
     else {
       const home = App.scene.wayHome();
@@ -57,6 +60,12 @@ export class MapFamilyHuntObiter extends DungeonObiter {
         home();
       });
     }
+  }
+
+  /** Rides that bring no goods any more end long before the hunt does. */
+  private get farewell(): 'hunt_over' | 'hunt_counted' {
+    const { hours } = App.familyHunter;
+    return hours && 1000 * App.family.info.familyhunt_end < hours.end ? 'hunt_counted' : 'hunt_over';
   }
 
   override dispose(): void {

@@ -1,14 +1,19 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import type { Button } from '#engine';
+import type { MapRoom } from '#server/core/mapRoom';
+import { roomOf } from '#server/core/rooms';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import { admit, familyOf } from '../state/sample/families.ts';
 import { FamilyDeadView } from './FamilyDeadView.ts';
 import { FamilyObiterRank } from './FamilyObiterRank.ts';
 import { FamiyThemePopui } from './FamiyThemePopui.ts';
+import { goHunting } from './rules.ts';
 import { HUNT_FRAME, HUNT_MAP_ID } from './scene.ts';
 
 let game: TestGame;
@@ -107,6 +112,24 @@ it('rides out, brings goods for each beast, and comes back to its camp', async (
   await game.press('rankBtn');
   const { myRank, myScore } = App.familyHunter.rankData;
   expect([myRank! > 0, myScore! > 0]).toEqual([true, true]);
+});
+
+it('lists also the beasts that others have felled before, and sees them return', async () => {
+  game = await startGame({ startAs: { day: 10, chapter: 60, family: 1, hunt: 1 } as never });
+  const friend = await game.friend({ family: 0 });
+  admit(game.player, familyOf(game.player)!, friend.player.id);
+  friend.send(Outgoing.MapMsgProxy.mapEnter, HUNT_MAP_ID, 0, 0);
+  const room = roomOf(friend.player) as MapRoom;
+  const [first] = Reflect.get(room, 'foes') as { id: number; attr: { lefthp: number } }[];
+  room.hit(friend.player, first.id, 1, first.attr.lefthp);
+  goHunting();
+  await game.until(() => App.scene.mapId === HUNT_MAP_ID, 'the hunt');
+  await game.advance(2000);
+  await game.press('bossBtn');
+  const life = () => game.textOf('itemGroup.0.progressLab');
+  expect([game.textOf('itemGroup.0.nameLab'), life()]).toEqual(['Bristleback', 'Dead']);
+  for (let second = 0; second < 30 && life() === 'Dead'; second++) await game.advance(1000);
+  expect(life()).toContain('%');
 });
 
 it('begins the ranking anew with the week, also while somebody reads it', async () => {
