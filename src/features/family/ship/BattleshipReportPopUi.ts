@@ -12,6 +12,8 @@ export class BattleshipReportPopUi extends PopUI {
 
   override initEvent(): void {
     this.listen(GEvent.BATTLESHIP_ATK, this.__closeHandler);
+    // Another officer has sent the ship into a fight.
+    this.listen(GEvent.BATTLESHIP_UPDATE, this.initData);
   }
 
   override initData(): void {

@@ -139,7 +139,8 @@ function begin(player: Player): void {
   const ship = shipSlice(player);
   const hasCrew = Object.keys(ship.seats).some((key) => Number(key) < SHIELD_SEATS);
   if (!isOfficer(player) || !hasCrew || !hours.run(player.game) || !fightsLeft(player)) {
-    player.notice('imm147');
+    // Another officer may have been faster.
+    player.notice(fightsLeft(player) ? 'imm147' : 'ship_no_fights');
     return;
   }
   const report = attack(player, familyOf(player)!, rolls);
