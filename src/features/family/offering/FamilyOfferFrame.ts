@@ -96,7 +96,7 @@ export class FamilyOfferFrame extends BaseUI {
     this.countLab.text = `${Language.getString('family_offer_9')}\n${Language.getString('public022', info.tributeCount, offeringsADay())}`;
     const isReady = !!offer && info.tributeCount < offeringsADay();
     this.offerBtn.skinState = isReady ? undefined : 'later';
-    this.worthLab.text = offer?.worth ? Language.getString('offer_worth', offer.worth) : '';
+    this.worthLab.text = isReady && offer.worth ? Language.getString('offer_worth', offer.worth) : '';
   }
 
   private __offerHandler(): void {

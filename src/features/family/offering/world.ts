@@ -130,8 +130,10 @@ export default defineWorld({
     },
   },
   login: { counters: tellTribute },
-  // Whoever has just joined can make an offering today.
-  familied: tellOffers,
+  // Whoever has just joined can make an offering today. What somebody has brought leaves the altar with him.
+  familied: (player, former) => {
+    for (const one of relativesOnline(player, former)) tellOffers(one);
+  },
   newDay: (player) => {
     own(player).made = 0;
     tellTribute(player);
