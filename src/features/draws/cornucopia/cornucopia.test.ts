@@ -120,3 +120,28 @@ it('promises nothing any more once the sale is over to whoever has bought nothin
   await game.advance(8000);
   expect(promises()).toEqual([false, false, false]);
 });
+
+it('keeps none of its days from whoever pays late, or twice', async () => {
+  game = await startGame({ startAs: { day: 13, chapter: 60 } });
+  await open(cornucopia.type);
+  await game.press('btn_active');
+  const orders: string[] = [];
+  for (let count = 0; count < 3; count++) {
+    await game.press('buyBtn');
+    orders.push(lastOrder(game.player) ?? '');
+  }
+  const paid = async () => {
+    const before = heldCount(JADE);
+    payOut(game.world.game, orders.shift() ?? '');
+    await game.advance(300);
+    return heldCount(JADE) - before;
+  };
+  // The last day on which it is on show: the first purchase waits in the bowl.
+  await nextDays(3);
+  expect([await paid(), await paid()]).toEqual([0, 1000]);
+  await nextDays(1);
+  expect(isLeft(game.player, [{ tid: JADE, count: 1000 }])).toBe(true);
+  expect(await paid()).toBe(1000);
+  await nextDays(5);
+  expect(App.funny.getFunnyDataByType(cornucopia.type)?.actData.p1).toBeUndefined();
+});

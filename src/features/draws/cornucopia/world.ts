@@ -40,13 +40,14 @@ const bowl = activityBook(cornucopia, {
       conditions: [{ value: index + 1 }],
       bagTitle: `cornucopia_day_${(index + 1) as 1}`,
       // What was bought is the first day, and waits until it is claimed.
-      ...(index ? { need: dayOf(player) > index ? 0 : never, isOwed: true } : { price: PRICE, kept: true }),
+      ...(index ? { need: hasCome(player, index) ? 0 : never, isOwed: true } : { price: PRICE, kept: true }),
     })),
   // In the end all of its days have come.
   ripens: true,
+  // Paid for twice, or after its time, it brings all of its days at once.
+  gives: ({ bag, paid }) => (paid ? days.join('|') : (bag.goods ?? '')),
   taken: ({ player, paid }) => {
-    // Paid for twice, it doesn't begin anew.
-    if (!paid || bowl.state(player).act.p1) return;
+    if (!paid || !bowl.isShown(player) || bowl.state(player).act.p1) return;
     bowl.change(player, ({ act }) => Object.assign(act, { p1: 1, p2: 1, p3: player.day }));
   },
 });
@@ -55,6 +56,10 @@ function dayOf(player: Player): number {
   const { p1, p3 = 0 } = bowl.state(player).act;
   return p1 ? 1 + player.day - p3 : 0;
 }
+
+/** When the bowl is put away, what is still to come has come, however late it was bought. */
+const hasCome = (player: Player, index: number) =>
+  dayOf(player) > index || (dayOf(player) > 0 && !bowl.isShown(player));
 
 function begin(player: Player): void {
   const day = dayOf(player);
