@@ -119,8 +119,13 @@ export class ActivityPage extends BaseUI {
   protected promiseOf(record: FunnyVo): Scene {
     const [name, title] = [words(record.describe), words(record.backname)];
     const isOver = this.endOf(record) <= App.clock.serverSecond;
-    const prize = isOver || (title && title !== name) ? undefined : bestOf(record);
+    const prize = isOver || (title && title !== name) ? undefined : bestOf(this.offersOf(record));
     return { name: prize ? '' : name, prize };
+  }
+
+  /** The bags of which it names the best, where some are gone for good. */
+  protected offersOf({ bagList }: FunnyVo): readonly FunnyBagData[] {
+    return bagList;
   }
 
   /** What the page shows beside the parts that it has by itself. */
@@ -143,7 +148,7 @@ export class ActivityPage extends BaseUI {
     this.drawState(record);
   }
 
-  private drawScene(record: FunnyVo): void {
+  protected drawScene(record: FunnyVo): void {
     setScene(this, { ...this.promiseOf(record), relic: bannerOf(record) });
   }
 
@@ -190,8 +195,8 @@ export class ActivityPage extends BaseUI {
 }
 
 /** The best of all that there is to have. */
-export function bestOf({ bagList }: FunnyVo): Prize | undefined {
-  const offers = bagList.flatMap((bag) => bag.getGoods().map((goods) => ({ goods, isSold: !!priceOf(bag) })));
+export function bestOf(bags: readonly FunnyBagData[]): Prize | undefined {
+  const offers = bags.flatMap((bag) => bag.getGoods().map((goods) => ({ goods, isSold: !!priceOf(bag) })));
   const [best] = offers
     .filter(({ goods }) => !purseField(goods.tid))
     .sort((a, b) => b.goods.quality - a.goods.quality);

@@ -15,6 +15,7 @@ import type { PrizeRing } from '#widgets/prizes/PrizeRing';
 import { showPrizes } from '#widgets/prizes/showPrizes';
 import { HelpDescFrame } from '#widgets/tips/help/HelpDescFrame';
 import { ActivityPage, PageTime } from '../ActivityPage.ts';
+import type { FunnyBagData } from '../FunnyBagData.ts';
 import type { FunnyVo } from '../FunnyVo.ts';
 import { drawTimes } from './DrawPage.ts';
 
@@ -78,12 +79,30 @@ export abstract class WonOncePage extends ActivityPage {
       return;
     }
     this.fill(record);
+    this.drawScene(record);
     const { left, text } = this.earned;
-    this.tipsLbl.textFlow = parseMarkup(TolvaneUtil.tranString(text));
+    this.tipsLbl.textFlow = this.hasPrizes
+      ? parseMarkup(TolvaneUtil.tranString(text))
+      : Language.getFlow('onetwelfth_3');
     const isReady = record.isProcessing && left > 0 && this.hasPrizes;
     this.startBtn.kind = isReady ? 'primary' : 'plain';
-    showPart(this.addBtn, record.isProcessing);
+    // Nobody is asked to recharge for prizes that he can draw already.
+    showPart(this.addBtn, record.isProcessing && left < this.toWin);
     showDot(this.startBtn, isReady);
+  }
+
+  protected override offersOf({ bagList }: FunnyVo): readonly FunnyBagData[] {
+    const left = this.remaining.map((place) => this.machine.prizes[place]);
+    return bagList.filter((bag) =>
+      bag
+        .getGoods()
+        .some((goods) => left.some(({ tid, count }) => tid === goods.tid && count === goods.count)),
+    );
+  }
+
+  /** How many draws there is still something for. */
+  protected get toWin(): number {
+    return this.remaining.length;
   }
 
   /** The places of all that can still be won. */

@@ -1,3 +1,4 @@
+import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
@@ -29,6 +30,16 @@ export class ParalLellotteryView extends TwinLotteryView {
     const { id = 0, bagList = [] } = this.record ?? {};
     const left = App.funny.paralLellotteryVo.greatAward[`remainCount_${id}`];
     return left?.[bagList.at(-1)?.id ?? 0] ?? 0;
+  }
+
+  /** Its scene promises no great prize that others have won. */
+  protected override offersOf({ bagList }: FunnyVo): readonly FunnyBagData[] {
+    return this.greatLeft ? bagList : bagList.slice(0, GREAT);
+  }
+
+  protected override showLeft(): void {
+    super.showLeft();
+    if (this.record) this.drawScene(this.record);
   }
 
   protected override draw(record: FunnyVo): void {

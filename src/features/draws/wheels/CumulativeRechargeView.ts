@@ -44,6 +44,12 @@ export class CumulativeRechargeView extends TwelveWheelPage {
     this.machine.gone = this.cakes.flatMap(({ id }, place) => (this.won.includes(id) ? place : []));
   }
 
+  /** Other trays follow. */
+  protected override get toWin(): number {
+    const { bagList = [], actData } = this.record ?? {};
+    return super.toWin + bagList.filter((bag) => tierOf(bag) > (actData?.p3 ?? 1)).length;
+  }
+
   protected wonPlace(): number | undefined {
     const won = this.record ? wonBags(this.record) : [];
     if (won.length <= this.won.length) return undefined;

@@ -49,7 +49,7 @@ export class SevenDaysImmView extends ActivityPage {
 
   /** The name on its tab is short for that of the frame. */
   protected override promiseOf(record: FunnyVo): Scene {
-    const prize = bestOf(record);
+    const prize = bestOf(record.bagList);
     return prize ? { name: '', prize } : super.promiseOf(record);
   }
 
