@@ -6,6 +6,7 @@ import { ChatVO } from '../player/ChatVO.ts';
 import { MasterType } from '../tables/MasterType.ts';
 import { escapeMarkup, quoted } from '../text/escapeMarkup.ts';
 import { Language } from '../text/Language.ts';
+import { grouped } from '../text/marked.ts';
 import { StringUtil } from '../text/StringUtil.ts';
 import { describeShow, type ItemShow } from './ItemShow.ts';
 
@@ -13,7 +14,7 @@ const NAME_IN_BULLETIN = '#0088a1';
 
 /** What the tokens of a bulletin stand for, as markup. */
 const tokens: Record<string, (line: ChatVO) => string> = {
-  count: ({ count = '' }) => escapeMarkup(count),
+  count: ({ count = '' }) => (typeof count === 'number' ? grouped(count) : escapeMarkup(count)),
   name: ({ op, name }) => (op === 1 ? Language.getString('chat2', NAME_IN_BULLETIN, name) : bracketed(name)),
   name1: ({ name1 = '' }) => bracketed(name1),
   name2: ({ name2 = '' }) => bracketed(name2),
