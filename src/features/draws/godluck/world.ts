@@ -3,7 +3,7 @@ import { StaticData as Known } from '#core/tables/StaticData';
 import { activityBook } from '#server/core/activityBook';
 import { bossFinds } from '#server/core/bossFinds';
 import { contest } from '#server/core/contest';
-import { drawBook, type Prize, withLuck } from '#server/core/drawBook';
+import { drawBook, type Prize, type Win, withLuck } from '#server/core/drawBook';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { LUCK_RANK, luckPacks, luckRank, luckSteps, pyramid } from './activities.ts';
@@ -112,9 +112,12 @@ const packs = activityBook(luckPacks, {
 /** Of so many bosses one has a coin in his mouth. */
 const BOSSES = 3;
 
+/** Names may have the sign that parts a record. */
+const recordOf = ({ name, tid, count }: Win) => [name.replaceAll('_', ' '), tid, count].join('_');
+
 function tellRecords(player: Player): void {
   book.change(player, ({ act }) => {
-    act.p5 = draws.news(player).map(({ name, tid, count }) => [name, tid, count].join('_'));
+    act.p5 = draws.news(player).map(recordOf);
   });
 }
 
