@@ -46,7 +46,7 @@ export class BossReviveTip extends SpecialBaseTip {
 
   override initView(): void {
     // The words need two lines.
-    Object.assign(this.checkBox.labelDisplay ?? {}, { size: 15, width: this.checkBox.width - BOX_WIDTH });
+    Object.assign(this.checkBox.labelDisplay ?? {}, { size: 13, width: this.checkBox.width - BOX_WIDTH });
   }
 
   override initEvent(): void {

@@ -10,34 +10,17 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { color, PanelGround, plates } from '#widgets/look/index';
-
-/** The rows of buttons at the lower edge stay free: a card that needs less ends above them. */
-const Tip = ({ top = 0, bottom = 0, children }: TipProps): SkinData => (
-  <Skin width={170} height={231}>
-    <Group left={0} right={0} top={top} bottom={bottom}>
-      <PanelGround />
-      {children}
-      <Button id="closeBtn" kind="close" right={2} top={2} />
-    </Group>
-  </Skin>
-);
-
-interface TipProps {
-  top?: number;
-  bottom?: number;
-  children: PartChildren;
-}
+import { color, plates } from '#widgets/look/index';
 
 /** In up to two lines. */
 const Name = (props: PartProps<'Label'>) => (
   <Label
     id="nameTxt"
     style="text"
-    size={17}
-    left={10}
-    right={10}
-    height={42}
+    size={14}
+    left={52}
+    right={6}
+    height={32}
     textAlign="center"
     verticalAlign="middle"
     maxLines={2}
@@ -80,38 +63,47 @@ const cross = (
   </Skin>
 );
 
+/** Where the small cards end, in the room that a card has. */
+const END = 38;
+
 /**
  * Between the realm's task and the column at the right, where nothing else stands: a line like that of the task, half out
- * of the room that a card has.
+ * of the room that a card has. What needs more grows up over the road.
  */
-const goods = (
+const Tip = ({ height, children }: { height: number; children: PartChildren }): SkinData => (
   <Skin width={170} height={231}>
-    <Group left={-39} top={-20} width={136} height={58}>
+    <Group left={-39} top={END - height} width={136} height={height}>
       <Rectangle
         fill
         radius={10}
         color={color.panel[0]}
         colorTo={color.panel[1]}
-        fillAlpha={0.92}
         lineColor={color.title}
         lineWidth={1.5}
       />
-      <Part is="GoodsItemView" id="itemView" width={44} height={44} left={7} verticalCenter={0} />
-      <Label id="tipsLab" textKey="5" style="quiet" visible={false} />
-      <Label id="gainLab" style="gold" bold size={17} left={55} right={6} top={8} textAlign="center" />
-      <Name size={14} left={52} right={6} top={3} height={32} />
-      <Button id="confirmBtn" labelKey="305" skinName={action} left={52} right={0} top={0} bottom={0} />
+      {children}
       <Button id="closeBtn" skinName={cross} right={-12} top={-20} />
     </Group>
   </Skin>
 );
 
+const goods = (
+  <Tip height={58}>
+    <Part is="GoodsItemView" id="itemView" width={44} height={44} left={7} verticalCenter={0} />
+    <Label id="tipsLab" textKey="5" style="quiet" visible={false} />
+    <Label id="gainLab" style="gold" bold size={17} left={55} right={6} top={8} textAlign="center" />
+    <Name top={3} />
+    <Button id="confirmBtn" labelKey="305" skinName={action} left={52} right={0} top={0} bottom={0} />
+  </Tip>
+);
+
 const boss = (
-  <Tip>
-    <Part is="ImageIcon" id="iconView" width={72} height={72} top={20} horizontalCenter={0} />
-    <Name style="gold" top={93} />
-    <CheckBox id="checkBox" labelKey="public057" left={14} top={136} width={146} />
-    <Button id="confirmBtn" labelKey="103" kind="smallPrimary" width={118} bottom={16} horizontalCenter={0} />
+  <Tip height={112}>
+    <Part is="ImageIcon" id="iconView" width={44} height={44} left={7} top={8} />
+    <Label textKey="card_boss_back" style="gold" size={14} left={52} right={6} top={6} textAlign="center" />
+    <Name top={23} />
+    <Button id="confirmBtn" labelKey="103" skinName={action} left={0} right={0} top={0} height={78} />
+    <CheckBox id="checkBox" labelKey="public057" left={8} bottom={3} width={124} />
   </Tip>
 );
 

@@ -141,12 +141,7 @@ it('tells of the revived boss that the player should fight, until he wants no mo
   expect(card()).toBeUndefined();
   game.receive(BOSS_REVIVED, own);
   expect(card()).toBeInstanceOf(BossReviveTip);
-  await game.advance(59_000);
-  expect(card()).toBeDefined();
-  await game.advance(9500);
-  expect(card()).toBeUndefined();
-
-  game.receive(BOSS_REVIVED, own);
+  await game.advance(300);
   game.tap(card<BossReviveTip>().checkBox);
   get(1, KEY);
   game.tap(card().confirmBtn!);
@@ -154,7 +149,14 @@ it('tells of the revived boss that the player should fight, until he wants no mo
   await game.advance(2100);
   game.receive(BOSS_REVIVED, own);
   expect(card()).toBeUndefined();
+
   App.clock.serverTime += 24 * 3_600_000;
+  game.receive(BOSS_REVIVED, own);
+  await game.advance(59_000);
+  expect(card()).toBeDefined();
+  await game.advance(9500);
+  expect(card()).toBeUndefined();
+
   game.receive(BOSS_REVIVED, own);
   expect(card()).toBeDefined();
   // Somebody else was faster.
