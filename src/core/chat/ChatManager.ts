@@ -57,7 +57,7 @@ export class ChatManager {
   /** 1 while speakers below VIP 2, and those below level 200, are left out. */
   closeUnderVip2State = 0;
   closeUnder200State = 0;
-  /** The player's emblem beside lines and names: 0 none, 1 large, 2 small. */
+  /** How the player wants to see the emblems of families on cards: 0 not at all, 1 large, 2 small. */
   emblemStatus = 0;
   /** A line has gone to the world in this run. */
   alreadySendOnceChat = false;

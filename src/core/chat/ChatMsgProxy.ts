@@ -30,7 +30,7 @@ export interface SettingsMessage {
   pb200?: number | null;
   /** All who are blocked. */
   blacklist?: readonly (Blocked | null)[] | null;
-  /** The emblem in the chat. */
+  /** Emblems on cards. */
   option?: number | null;
   /** Skills are cast by themselves. */
   ult?: number | null;

@@ -28,7 +28,7 @@ export function liveBoxes(view: Listener, events: readonly string[], boxes: read
   return update;
 }
 
-/** The box for one size of the emblem beside the player's name: 1 large, 2 small. At most one is ticked. */
+/** The box for one size of the emblems on cards: 1 large, 2 small. At most one is ticked. */
 export function emblemBox(box: ToggleButton, option: 1 | 2): LiveBox {
   return {
     box,

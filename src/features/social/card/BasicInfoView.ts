@@ -135,12 +135,13 @@ export class BasicInfoView extends CardView {
     this.updateTheme();
   }
 
-  /** The family's sign, as large as the player likes such signs. */
+  /** The family's sign, as large as the player likes such signs, if he does. */
   private updateEmblem(): void {
     const { useBadge = 0 } = { ...this.record, ...this.player?.basicInfo } as CardPlayer;
-    showPart(this.emblemImg, useBadge > 0);
+    const { emblemStatus } = App.chat;
+    showPart(this.emblemImg, useBadge > 0 && emblemStatus > 0);
     this.emblemImg.source = useBadge ? IconManager.getFamilyEmblem(useBadge) : null;
-    this.emblemImg.width = this.emblemImg.height = App.chat.emblemStatus === SMALL ? 18 : 26;
+    this.emblemImg.width = this.emblemImg.height = emblemStatus === SMALL ? 18 : 26;
   }
 
   private updateTheme(): void {

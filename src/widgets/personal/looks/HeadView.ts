@@ -12,7 +12,7 @@ import { HEAD } from './lookKinds.ts';
 
 const PAGES = [1, 2, 3, 4] as const;
 
-/** The heads, and the emblem that stands beside the player's name. */
+/** The heads, and how large the emblems on cards are. */
 export class HeadView extends LookView {
   declare headItem: HeadCell;
   declare titleImg: ImageIcon;

@@ -18,7 +18,7 @@ const texts = defineTexts({
     looks_held: '{} (held: {})',
     looks_in_use: 'In use',
     looks_marks: 'Marks',
-    looks_emblem: 'Emblem',
+    looks_emblem: 'Emblems',
   },
   de_de: {
     looks_title: 'Aussehen',

@@ -10,7 +10,7 @@ export interface Settings {
   ult?: 0 | 1;
   /** Invitations to teams are accepted. */
   auto_agree?: 0 | 1;
-  /** The emblem beside the name: 0 none, 1 large, 2 small. */
+  /** The emblems of families on cards: 0 none, 1 large, 2 small. */
   option?: number;
   /** Speakers below VIP 2, and those below level 200, are left out of the chat. */
   fbid?: 0 | 1;
