@@ -105,6 +105,7 @@ export class CpMsgProxy extends stateMessages({
       if (!App.ui.getUIById(UIConst.CPFRAME)) App.ui.open(UIConst.CPFRAME);
     }
     this.isPlay = true;
+    const wasWed = cp.isWed;
     const { isWed, body, cap } = info;
     Object.assign(cp, { isWed, body, cap });
     if (isWed === 1) {
@@ -112,10 +113,12 @@ export class CpMsgProxy extends stateMessages({
       Object.assign(cp, { ct, wooer, partner, partnerName, partnerBody, partnerSex, mType, ol });
       cp.ringInfo.wifeName = partnerName;
     } else becomeSingle();
+    if (isWed !== wasWed) askForPartner();
     DispatcherManager.dispatch(GEvent.CP_CPINFO);
   }
 
   private __updataCpdivorceHandler({ name }: { name?: string }): void {
+    if (App.cp.isMarried) askForPartner();
     becomeSingle();
     DispatcherManager.dispatch(GEvent.CP_CPINFO);
     msgTip(name ? Language.getString('couple_left', name) : Language.getString('couple_parted'));
@@ -158,6 +161,12 @@ export class CpMsgProxy extends stateMessages({
 function becomeSingle(): void {
   Object.assign(App.cp, { isWed: 0, ct: 0 });
   App.cp.ringInfo.wifeName = null;
+}
+
+/** To whom the partner is married stands on his card, too. It is asked for again where it was seen. */
+function askForPartner(): void {
+  const { partner } = App.cp;
+  if (App.chat.playerInfoList[partner]) CpMsgProxy.sendAskForOthersInfo(partner);
 }
 
 /** A result without a text of its own says nothing. */

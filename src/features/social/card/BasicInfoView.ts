@@ -85,6 +85,8 @@ export class BasicInfoView extends CardView {
   private record: CardPlayer = { uid: 0 };
 
   override initView(): void {
+    // Until the server has told of them.
+    showPart(this.standingGroup, false);
     new ArrowList({ scroller: this.xwScroller, back: this.leftBtn, on: this.rightBtn });
   }
 

@@ -7,7 +7,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { startGame, type TestGame } from '#test/startGame';
 import { tabsOf } from '#widgets/base/tabs';
 import { CpMsgProxy } from '../../couple/core/CpMsgProxy.ts';
-import { marriage } from '../../couple/core/sample/couples.ts';
+import { marriage, wed } from '../../couple/core/sample/couples.ts';
 import type { BasicInfoView } from './BasicInfoView.ts';
 import type { CollectionInfoView } from './CollectionInfoView.ts';
 import type { GodWillView } from './GodWillView.ts';
@@ -66,6 +66,21 @@ it('says nothing that has ended since the opener heard of it', async () => {
   expect(said()).toEqual(['Nine Peaks', 'Peerless']);
   game.receive(593, { clickuserid: 9, player: { name: 'Mei', familyname: '', apid: 0 } });
   expect(said()).toEqual(['Belongs to no family', '']);
+});
+
+it('tells at once of a wedding with the player, and of its end', async () => {
+  const game = await startGame({ startAs: { chapter: 100 } });
+  const friend = await game.friend();
+  const card = await openCard(game, { uid: friend.player.id, name: friend.player.name });
+  const { cpName } = card.currView as BasicInfoView;
+  await game.advance(100);
+  expect(cpName.isVisible).toBe(false);
+  wed(game.player, friend.player.id);
+  await game.advance(300);
+  expect([cpName.isVisible, cpName.text]).toEqual([true, `Married to ${game.player.name}`]);
+  friend.does(() => CpMsgProxy.sendDivorce());
+  await game.advance(300);
+  expect(cpName.isVisible).toBe(false);
 });
 
 it('befriends and blocks, as far as the player may', async () => {
