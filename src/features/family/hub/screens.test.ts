@@ -11,8 +11,9 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { startGame } from '#test/startGame';
 import { joinGates } from '../join/joinGates.ts';
 import { memberOrder } from '../members/memberOrder.ts';
-import type { FamilyEntry, Member } from '../state/protocol.ts';
-import { kin } from '../state/sample/families.ts';
+import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
+import { type FamilyEntry, type Member, Office } from '../state/protocol.ts';
+import { admit, familyOf, kin } from '../state/sample/families.ts';
 
 const { FamilyMsgProxy: Ask } = Outgoing;
 const HOUR = 3600;
@@ -75,6 +76,28 @@ it('leaves a notice alone while the leader is writing it', async () => {
   notice.blur();
   await game.advance(100);
   expect([App.family.info.notice, notice.text]).toEqual(['Soup at six', 'Soup at six']);
+});
+
+it('loses neither a notice with the connection nor the terms of another officer', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60, family: 10 } });
+  const own = familyOf(game.player)!;
+  await game.open(UIConst.FAMILY_FUNC);
+  const notice = game.part('noticeInput') as TextInput;
+  notice.text = '';
+  notice.type('Soup at six');
+  game.silence('requests');
+  notice.blur();
+  await game.loseConnection();
+  expect([own.notice, notice.text]).toEqual(['Soup at six', 'Soup at six']);
+
+  const friend = await game.friend({ family: 0 });
+  admit(game.player, own, friend.player.id, Office.DEPUTY);
+  await game.press('applyBtn');
+  await game.advance(300);
+  friend.does(() => FamilyMsgProxy.sendTerms(5000, 0));
+  await game.advance(300);
+  await game.press('saveBtn');
+  expect(own.limitCap).toBe(5000);
 });
 
 it('leads a member from the hub to gifts, welfare and skills, and says where there is something to do', async () => {

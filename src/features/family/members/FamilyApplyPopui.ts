@@ -13,6 +13,8 @@ export class FamilyApplyPopui extends PopUI {
   declare autoCheck: CheckBox;
   declare saveBtn: Button;
   private readonly people = new ArrayCollection<Applicant>([]);
+  /** Those on show; another officer may change them. */
+  private terms = '';
 
   override initView(): void {
     this.applyList.dataProvider = this.people;
@@ -20,22 +22,27 @@ export class FamilyApplyPopui extends PopUI {
 
   override initEvent(): void {
     this.saveBtn.addEventListener(Events.TOUCH_TAP, this.__saveHandler, this);
-    this.listen(GEvent.FAMILY_INFO_UPDATE, this.updateList);
+    this.listen(GEvent.FAMILY_INFO_UPDATE, this.update);
   }
 
   override initData(): void {
-    const { limitCap, autoPermit } = App.family.info;
-    this.limitInput.text = String(limitCap || '');
-    this.autoCheck.selected = autoPermit > 0;
-    this.updateList();
+    this.update();
   }
 
-  private updateList(): void {
+  private update(): void {
     this.people.replaceAll(App.family.requestList);
+    const { limitCap, autoPermit } = App.family.info;
+    const terms = `${limitCap}/${autoPermit}`;
+    // Other news leave alone what the player is writing.
+    if (terms === this.terms) return;
+    this.terms = terms;
+    this.limitInput.text = String(limitCap || '');
+    this.autoCheck.selected = autoPermit > 0;
   }
 
   private __saveHandler(): void {
-    FamilyMsgProxy.sendTerms(Number.parseInt(this.limitInput.text, 10) || 0, this.autoCheck.selected ? 1 : 0);
+    const power = Math.max(0, Number.parseInt(this.limitInput.text, 10) || 0);
+    FamilyMsgProxy.sendTerms(power, this.autoCheck.selected ? 1 : 0);
     this.__closeHandler();
   }
 }

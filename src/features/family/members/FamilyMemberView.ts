@@ -131,7 +131,7 @@ export class FamilyMemberView extends BaseUI {
 
   /** The platform has nothing against the new notice. */
   checkDirty(text: string): void {
-    if (!this.disposed) FamilyMsgProxy.sendNewNotice(text);
+    if (!this.disposed) whenConnected(() => FamilyMsgProxy.sendNewNotice(text));
   }
 
   private updateList(): void {
