@@ -3,6 +3,7 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
 import type { UpgradeTemp } from '#core/tables/templates';
+import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 
 /** What client and server know of all families. */
 
@@ -58,8 +59,9 @@ export const GIFTS: readonly Donation[] = [
 /** Seconds until somebody who has left so many families today, the last one then, may join another; below 0 he may. */
 export function waitToJoin(exits: number, left: number, now: number): number {
   const wait = Number.parseInt(TemplateManager.getConfigValue(ConfigConst.FAMILY_EXIT_CD), 10) || 0;
-  // The last second still counts.
-  return exits > 1 ? Math.max(-1, left + wait - now) : -1;
+  // The last second still counts. With a new day all of today's are forgotten.
+  const tomorrow = dayStart(now) + DAY_SECONDS;
+  return exits > 1 ? Math.max(-1, Math.min(left + wait, tomorrow) - now) : -1;
 }
 
 /** What it takes to found a family. */
