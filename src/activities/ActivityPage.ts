@@ -17,6 +17,7 @@ import { bannerOf } from './banner.ts';
 import type { FunnyBagData } from './FunnyBagData.ts';
 import { FunnyMsgProxy } from './FunnyMsgProxy.ts';
 import type { FunnyVo } from './FunnyVo.ts';
+import { BagStatus } from './records.ts';
 import { words } from './words.ts';
 
 /** Until when a page counts, what it says meanwhile, and afterwards. */
@@ -68,6 +69,8 @@ export class ActivityPage extends BaseUI {
   private readonly bags = new ArrayCollection<FunnyBagData>();
   private _record: FunnyVo | null = null;
   private stopCount: (() => void) | null = null;
+  /** The goods that the scene names. */
+  private promised: number | undefined;
 
   /** The activity, as the server last told of it. */
   get record(): FunnyVo | null {
@@ -123,9 +126,9 @@ export class ActivityPage extends BaseUI {
     return { name: prize ? '' : name, prize };
   }
 
-  /** The bags of which it names the best, where some are gone for good. */
+  /** What is still to be had, of which it names the best. */
   protected offersOf({ bagList }: FunnyVo): readonly FunnyBagData[] {
-    return bagList;
+    return bagList.filter(({ status }) => status !== BagStatus.DONE);
   }
 
   /** What the page shows beside the parts that it has by itself. */
@@ -149,7 +152,9 @@ export class ActivityPage extends BaseUI {
   }
 
   protected drawScene(record: FunnyVo): void {
-    setScene(this, { ...this.promiseOf(record), relic: bannerOf(record) });
+    const promise = this.promiseOf(record);
+    this.promised = promise.prize?.goods.tid;
+    setScene(this, { ...promise, relic: bannerOf(record) });
   }
 
   /** The last second still counts. */
@@ -178,6 +183,8 @@ export class ActivityPage extends BaseUI {
 
   /** The rows stay where they are. */
   private drawState(record: FunnyVo): void {
+    // The best may have been taken.
+    if (this.promiseOf(record).prize?.goods.tid !== this.promised) this.drawScene(record);
     this.bags.replaceAll(this.bagsOf(record));
     this.showGoal(this.bags.source);
     this.draw(record);

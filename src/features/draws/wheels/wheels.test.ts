@@ -39,10 +39,14 @@ it('gives each of the twelve once', async () => {
   const view = await page(zodiac.type);
   await draw(view);
   expect([gone(view), App.funny.oneTwelfthData?.canGetAward]).toEqual([1, 0]);
+  // Whoever has all draws needs no way to more of them, and whoever has all prizes no promise.
+  const offers = () => ['addBtn', 'prizeLab'].map((part) => !!game.part(part));
+  expect(offers()).toEqual([true, true]);
   deed(game.player, Deed.CHARGE, 11 * 30);
   await game.advance(300);
+  expect(offers()).toEqual([false, true]);
   for (let draws = 0; draws < 11; draws++) await draw(view);
-  expect(gone(view)).toBe(12);
+  expect([gone(view), ...offers()]).toEqual([12, false, false]);
   game.sent.length = 0;
   game.tap(view.startBtn);
   expect(game.sent).toEqual([]);
