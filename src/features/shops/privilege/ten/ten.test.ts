@@ -1,9 +1,12 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
+import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
 import { StaticData } from '#core/tables/StaticData';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import { ChargeSubject } from '#platform/game/chargeOrder';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
+import { mailBook } from '#server/core/mailBook';
 import { makeOrder, payOut } from '#server/platform/orders';
 import { startGame } from '#test/startGame';
 
@@ -33,4 +36,24 @@ it('sells the card from its places, which then give their goods until nothing is
   // Foes leave some, too.
   expect(stones() - before).toBeGreaterThanOrEqual(2);
   expect(App.privilege.tenPrivilegeVo?.goodsMap[1]?.count).toBe(0);
+});
+
+it('sends what the card has brought on days without a visit', async () => {
+  const game = await startGame({ startAs: { chapter: 60 } });
+  const [holder, other] = [await game.friend(), await game.friend({}, 'Morning Bell')];
+  const { player } = holder;
+  const order = makeOrder(player, ChargeSubject.BAG, App.funny.tenPrivilegeVo!.bagList[0].id, 3000);
+  payOut(player.game, (order as { cp_orderno: string }).cp_orderno);
+  holder.does(() => PlayerMsgProxy.sendTenPrivilege(4));
+  for (const friend of [holder, other]) friend.leave();
+  game.world.game.moveBy(3000 * DAY_SECONDS);
+  for (const friend of [holder, other]) friend.enter();
+  await game.advance(500);
+  const [sent, usual] = [holder, other].map((friend) =>
+    mailBook(friend.player)
+      .mails.flatMap(({ goods }) => goods)
+      .reduce((sum, { tid, count }) => sum + (tid === StaticData.TID_STAR_1 ? count : 0), 0),
+  );
+  // Two a day, one of which is taken.
+  expect(sent - usual).toBe(5);
 });

@@ -65,5 +65,17 @@ export default defineWorld({
 
   login: { counters: card.tell },
 
+  lapses: {
+    // Each day of the card is paid for, whether its holder comes or not.
+    tenPrivilege: {
+      left: (player, days) => {
+        const { endTime, grade, goodsMap } = card(player);
+        const lasts = Math.ceil((endTime - player.game.clock.today()) / DAY_SECONDS);
+        if (lasts <= 0) return undefined;
+        return [...Object.values(goodsMap), ...amountsOf(preview(grade, 1), Math.min(days, lasts) - 1)];
+      },
+    },
+  },
+
   newDay: (player) => card.change(player, { goodsMap: places(card(player).grade) }),
 });
