@@ -110,13 +110,14 @@ export class OpenRedBagFrame extends PopUI {
     this.openBtn.label = vip
       ? Language.getString('bags_vip', vip)
       : Language.getString(info.maon ? 'redbag06' : 'redbag05');
+    const obstacle = own.obstacle(info);
+    this.openBtn.skinState = obstacle || vip ? 'later' : undefined;
     showDot(this.openBtn, own.isWaiting(info));
     const { sysMaxCount, sysCount, oneMaxCount } = own;
     showPart(this.descLab1, !isHouse || vip > 0);
-    const isPoor = own.obstacle(info) === 'redbag20';
     this.descLab1.text = vip
       ? Language.getString('bags_rest', vip)
-      : isPoor
+      : obstacle === 'redbag20'
         ? Language.getString('bags_hold', NumberUtil.grouped(info.consume ?? 0))
         : Language.getString('redbag11');
     const most = isHouse ? sysMaxCount : oneMaxCount;
