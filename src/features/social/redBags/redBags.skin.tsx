@@ -179,6 +179,8 @@ const envelope = (
         <Label id="nameLab" style="heading" textColor={paper.line} />
         <Label id="wordsLab" style="text" size={20} textColor={paper.ink} maxWidth={340} textAlign="center" />
       </Group>
+      {/* The flap's edge would be seen through a button that rests. */}
+      <Rectangle width={226} height={54} radius={8} color={0x5a1518} horizontalCenter={0} top={FLAP - 26} />
       <Button id="openBtn" kind="main" horizontalCenter={0} top={FLAP - 28} />
       <Group left={20} right={20} top={FLAP + 42} layout={rows({ gap: 4, align: 'center' })}>
         <Label id="descLab1" style="text" textColor={paper.ink} />
