@@ -213,3 +213,22 @@ it('points a newcomer to the gates of the sects, and is done with a tap', async 
   expect(game.part('yesBtn')).toBeDefined();
   expect(App.guide.execute(GuideConst.TYPE_MARTIALART, GuideConst.STEP_2)).toBeFalsy();
 });
+
+it('gives the head seat to whoever has won most, however many have come after him', async () => {
+  const game = await startGame({ startAs: { day: StaticData.JIE_HUANG_DAY, chapter: 60, sect: 2 } });
+  const friend = await game.friend({ sect: 2 });
+  const { player } = game;
+  const book = registry(player.realm);
+  Object.assign(book, { contest: 0, wins: { [player.id]: 60, [friend.player.id]: 61 } });
+  // Lists of the sect hold only those who were there last.
+  book.roles[2] = [];
+  MartialArtMsgProxy.factionDutyRank();
+  await game.advance(100);
+  const { myrank, rank = [] } = App.martialArt.dutyRankInfo ?? {};
+  expect([myrank, rank[0].name]).toEqual([2, friend.player.name]);
+  player.openServerOnDay(StaticData.JIE_HUANG_DAY + 1);
+  MartialArtMsgProxy.members();
+  await game.advance(100);
+  expect(App.martialArt.memberList.chairmanVo?.name).toBe(friend.player.name);
+  expect(mailBook(friend.player).mails.some(({ params }) => params?.[0] === 1)).toBe(true);
+});

@@ -1,4 +1,4 @@
-import type { Person } from '#core/chat/sample/people';
+import { personOf, townsfolk } from '#core/chat/sample/people';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
@@ -19,6 +19,7 @@ import {
   refillTries,
   registry,
   sectOf,
+  sectOfFolk,
   tellInfo,
 } from './sects.ts';
 import { Letter } from './templates.ts';
@@ -47,17 +48,18 @@ export function seatOf(player: Player): { status: number; end: number } {
   return { status: day < FIRST ? Seat.VACANT : Seat.HELD, end: today + (next - day) * DAY_SECONDS };
 }
 
-/** Who has won how often, when a share of the day has passed. */
-function rankingOf(player: Player, sect: number, contest: number, share: number) {
-  const book = registry(player.realm);
-  const winsOf = ({ id, madeUp }: Person) => {
-    if (madeUp) return Math.round(BEST * madeUp.strength ** 2 * share);
-    return book.contest === contest ? (book.wins[id] ?? 0) : 0;
-  };
-  return membersOf(player, sect)
-    .map((person) => ({ person, score: winsOf(person) }))
+/** Who has won how often, when a share of the day has passed. Among equals older roles come first. */
+function rankingOf({ game, realm }: Player, sect: number, contest: number, share: number) {
+  const book = registry(realm);
+  const wins = book.contest === contest ? book.wins : {};
+  const roles = Object.keys(wins).flatMap((id) => game.players.get(Number(id)) ?? []);
+  const folk = townsfolk(realm).filter((one) => sectOfFolk(one) === sect);
+  return [
+    ...roles.filter((role) => sectOf(role) === sect).map(({ id }) => ({ id, score: wins[id] })),
+    ...folk.map(({ id, strength }) => ({ id, score: Math.round(BEST * strength ** 2 * share) })),
+  ]
     .filter(({ score }) => score > 0)
-    .sort((a, b) => b.score - a.score);
+    .sort((a, b) => b.score - a.score || a.id - b.id);
 }
 
 function current(player: Player) {
@@ -80,19 +82,20 @@ function fill(player: Player, contest: number): void {
   book.decided = contest;
   for (const sect of StaticData.MARTIALART_LIST) {
     const best = rankingOf(player, sect, contest, 1).slice(0, DUTIES.length);
-    book.duties[sect] = Object.fromEntries(best.map(({ person }, place) => [DUTIES[place], person.id]));
-    const head = best[0]?.person.id;
+    book.duties[sect] = Object.fromEntries(best.map(({ id }, place) => [DUTIES[place], id]));
+    const head = best[0]?.id ?? 0;
     // A made-up head has chosen his disciples already.
-    book.elite[sect] = best[0]?.person.role
+    book.elite[sect] = player.game.players.get(head)
       ? []
       : membersOf(player, sect)
           .filter(({ madeUp, id }) => madeUp && id !== head)
           .slice(0, 3)
           .map(({ id }) => id);
-    for (const [place, { person }] of best.entries()) {
+    for (const [place, { id }] of best.entries()) {
       const title = StaticData.MARTIALT_APPELL[`${sect}_${DUTIES[place]}`];
-      if (person.role)
-        sendMail(person.role, {
+      const role = player.game.players.get(id);
+      if (role)
+        sendMail(role, {
           ...Letter.seat,
           params: [place + 1],
           goods: { tid: scrollOf(title), count: 1 },
@@ -103,11 +106,11 @@ function fill(player: Player, contest: number): void {
 
 export function tellRanking(player: Player): void {
   const all = current(player);
-  const place = all.findIndex(({ person }) => person.id === player.id);
+  const place = all.findIndex(({ id }) => id === player.id);
   player.send(Tell.dutyRandInfo, {
     myrank: place + 1,
     myscore: all[place]?.score ?? 0,
-    rank: all.slice(0, SHOWN).map(({ person, score }) => ({ name: person.name, score })),
+    rank: all.slice(0, SHOWN).map(({ id, score }) => ({ name: personOf(player, id)?.name ?? '', score })),
   });
 }
 
@@ -125,7 +128,7 @@ export function tellSect(player: Player): void {
     dumap: duties[sect] ?? {},
     status,
     dutytime: end,
-    myrank: current(player).findIndex(({ person }) => person.id === player.id) + 1,
+    myrank: current(player).findIndex(({ id }) => id === player.id) + 1,
     elite: elite[sect] ?? [],
     win: winner,
     assetc: boxes[sect] ?? 0,

@@ -96,9 +96,11 @@ export function enlist(player: Player): void {
 
 /** The members of a sect, in the eyes of a player: his own unless told otherwise. */
 export function membersOf(player: Player, sect = sectOf(player)): Person[] {
-  const roles = registry(player.realm).roles[sect] ?? [];
+  const { roles, duties, elite } = registry(player.realm);
   const folk = townsfolk(player.realm).filter((one) => sectOfFolk(one) === sect);
-  return [...roles, ...folk.map(({ id }) => id)]
+  // However many come after them, these are seen.
+  const always = [player.id, ...Object.values(duties[sect] ?? {}), ...(elite[sect] ?? [])];
+  return [...new Set([...always, ...(roles[sect] ?? []), ...folk.map(({ id }) => id)])]
     .flatMap((id) => personOf(player, id) ?? [])
     .filter((one) => sectOfPerson(one) === sect);
 }
