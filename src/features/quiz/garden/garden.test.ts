@@ -4,12 +4,14 @@ import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { StaticData } from '#core/tables/StaticData';
 import { DateUtil } from '#core/text/DateUtil';
 import { held } from '#server/core/bag';
+import { role } from '#server/core/records';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
 import type { BarrageRecord } from '../../social/comments/protocol.ts';
 import { BarragePopUi } from './BarragePopUi.ts';
 import { hoursOf, isWithin, stretchAt } from './hours.ts';
+import { LeisureMsgProxy } from './LeisureMsgProxy.ts';
 import { GARDEN_MAP } from './rules.ts';
 
 let game: TestGame;
@@ -50,6 +52,18 @@ async function rest(): Promise<void> {
   SwitchHelps.openleisureHandler();
   await game.until(() => App.scene.sceneType === GARDEN_MAP, 'the garden');
 }
+
+it('lets nobody speak there whom a game master has silenced', async () => {
+  await rest();
+  const isHeard = async (words: string) => {
+    LeisureMsgProxy.sendLeisureBarrage(words);
+    await game.advance(200);
+    return App.leisure.chatInfo.some(({ text }) => text === words);
+  };
+  expect(await isHeard('Good evening')).toBe(true);
+  role.change(game.player, { isforb: 1 });
+  expect(await isHeard('Buy my jade')).toBe(false);
+});
 
 it('asks and pays also whoever loses his connection there', async () => {
   const won: number[] = [];

@@ -126,6 +126,13 @@ function tick(realm: Realm, now: number): void {
   }
 }
 
+function say(player: Player, words: string): void {
+  const { id: uid, name, realm, game } = player;
+  if (!mayTalk(player, game.clock.now())) return;
+  if (role(player).isforb) player.notice('chat_silenced');
+  else for (const other of guests(realm)) comment(other, { uid, name, text: words });
+}
+
 const comment = (player: Player, line: { uid: number; name: string; text: string }) =>
   player.send(Incoming.BarrageMsgProxy.barrageUpdate, { type: COMMENT_TYPE, ...line });
 
@@ -184,12 +191,8 @@ export default defineWorld({
       if (!isThere(player)) return;
       if (op === LeisureOp.ANSWER) answer(player, whole(no, 1, TOTAL), whole(area, 1, 2));
       else if (op === LeisureOp.PROFIT) pay(player);
-      else if (op === LeisureOp.COMMENT) {
-        const words = text(typed, LONGEST);
-        if (!mayTalk(player, player.game.clock.now())) return;
-        for (const other of guests(player.realm))
-          comment(other, { uid: player.id, name: player.name, text: words });
-      } else if (op === LeisureOp.RECONNECT) {
+      else if (op === LeisureOp.COMMENT) say(player, text(typed, LONGEST));
+      else if (op === LeisureOp.RECONNECT) {
         const { no: asked, since } = roundAt(second(player));
         if (asked >= 0 && asked < TOTAL) ask(player, since >= ASKED);
       }
