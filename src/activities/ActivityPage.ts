@@ -69,6 +69,7 @@ export class ActivityPage extends BaseUI {
   private readonly bags = new ArrayCollection<FunnyBagData>();
   private _record: FunnyVo | null = null;
   private stopCount: (() => void) | null = null;
+  private counted: Time | undefined;
   /** The goods that the scene names. */
   private promised: number | undefined;
 
@@ -126,6 +127,11 @@ export class ActivityPage extends BaseUI {
     return { name: prize ? '' : name, prize };
   }
 
+  /** Until when it counts for this player. */
+  protected timeOf(_record: FunnyVo): Time {
+    return this.time;
+  }
+
   /** What is still to be had, of which it names the best. */
   protected offersOf({ bagList }: FunnyVo): readonly FunnyBagData[] {
     return bagList.filter(({ status }) => status !== BagStatus.DONE);
@@ -159,12 +165,14 @@ export class ActivityPage extends BaseUI {
 
   /** The last second still counts. */
   private endOf(record: FunnyVo): number {
-    const { until, early = 0 } = this.time;
+    const { until, early = 0 } = this.timeOf(record);
     return record[until] + 1 - early;
   }
 
   private count(record: FunnyVo): void {
-    const { left = 'public050', over } = this.time;
+    const time = this.timeOf(record);
+    const { left = 'public050', over } = time;
+    this.counted = time;
     const note = (seconds: number) =>
       seconds > 0
         ? Language.getString(left, DateUtil.formatDateBySec4(seconds - 1))
@@ -183,6 +191,7 @@ export class ActivityPage extends BaseUI {
 
   /** The rows stay where they are. */
   private drawState(record: FunnyVo): void {
+    if (this.timeOf(record) !== this.counted) this.count(record);
     // The best may have been taken.
     if (this.promiseOf(record).prize?.goods.tid !== this.promised) this.drawScene(record);
     this.bags.replaceAll(this.bagsOf(record));

@@ -1,4 +1,4 @@
-import { ActivityPage } from '#activities/ActivityPage';
+import { ActivityPage, PageTime } from '#activities/ActivityPage';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import type { FunnyVo } from '#activities/FunnyVo';
@@ -79,20 +79,28 @@ export class CornucopiaView extends ActivityPage {
     FunnyMsgProxy.sendGodWealthRecord(1);
   }
 
-  protected override draw({ actData, bagList, isProcessing }: FunnyVo): void {
-    const isBought = (actData.p1 ?? 0) > 0;
+  /** It goes on filling when it is no longer sold. */
+  protected override timeOf(record: FunnyVo) {
+    return isBought(record) ? PageTime.COUPON : super.timeOf(record);
+  }
+
+  protected override offersOf(record: FunnyVo): readonly FunnyBagData[] {
+    return isBought(record) ? [] : super.offersOf(record);
+  }
+
+  protected override draw(record: FunnyVo): void {
+    const { actData, bagList, isProcessing } = record;
+    const isOwn = isBought(record);
     const { list_1, group_active, group_look, btn_get, img_get } = this;
     const ready = bagList.find(
       ({ conditionList: [day], status }) => day.value <= (actData.p2 ?? 0) && status !== BagStatus.DONE,
     );
-    if (isBought)
+    if (isOwn)
       this.funnyBagVo = ready ?? bagList.find(({ id }) => id === this.funnyBagVo?.id) ?? bagList.at(-1);
-    const shown = isBought ? this.funnyBagVo : bagList[this.ppIndex - 1];
-    this.txt_desc.textFlow = parseMarkup(
-      Language.getString(isBought ? 'CornucopiaView_5' : 'CornucopiaView_4'),
-    );
+    const shown = isOwn ? this.funnyBagVo : bagList[this.ppIndex - 1];
+    this.txt_desc.textFlow = parseMarkup(Language.getString(isOwn ? 'CornucopiaView_5' : 'CornucopiaView_4'));
     // Nobody is told to buy one that is no longer sold.
-    showPart(this.txt_desc, isBought || isProcessing);
+    showPart(this.txt_desc, isOwn || isProcessing);
     this.dayLab.text = words(shown?.bagTitle);
     this.list_reward.goods = shown?.getGoods() ?? [];
     this.entries.replaceAll(
@@ -102,14 +110,14 @@ export class CornucopiaView extends ActivityPage {
         bag: bagList[index],
       })),
     );
-    showPart(list_1, !isBought);
-    showPart(group_active, !isBought && isProcessing);
-    showPart(group_look, isBought);
+    showPart(list_1, !isOwn);
+    showPart(group_active, !isOwn && isProcessing);
+    showPart(group_look, isOwn);
     const isClaimed = shown?.status === BagStatus.DONE;
-    showPart(btn_get, isBought && !isClaimed);
+    showPart(btn_get, isOwn && !isClaimed);
     // Days that are still to come can be looked at.
     btn_get.enabled = !!ready;
-    showPart(img_get, isBought && isClaimed);
+    showPart(img_get, isOwn && isClaimed);
     showDot(btn_get, shown?.status === BagStatus.CLAIMABLE);
   }
 
@@ -119,6 +127,8 @@ export class CornucopiaView extends ActivityPage {
     if (bag) withBagRoom(bag.getGoods(), () => void sendOnce(this, send, GEvent.FUNNY_USER_UPDATE));
   }
 }
+
+const isBought = ({ actData }: FunnyVo): boolean => (actData.p1 ?? 0) > 0;
 
 /** What others have got. Where that is little, the bowl tells of itself. */
 function linesOf(records: NonNullable<WealthRecords['msgList']>): string[] {
