@@ -3,6 +3,7 @@ import { type Amount, amountsOf, type Cost, shortOf } from '#core/goods/enough';
 import { purseField } from '#core/goods/money';
 import { BAG_SIZES, BAGS } from '#core/player/bags';
 import { Incoming } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import type { ItemTemp } from '#core/tables/templates';
 import { slice } from '../defineWorld.ts';
 import { flaws } from '../flaws.ts';
@@ -145,6 +146,14 @@ export function give(player: Player, goods: Cost | undefined, { show = false, ti
   if (show) player.send(In.goodsWon, given);
   const kinds = new Set(given.map(({ tid }) => masterType(tid)));
   for (const came of player.game.contributions('came')) for (const kind of kinds) came[kind]?.(player);
+}
+
+/** What a unit of real money buys elsewhere. */
+const JADE_A_UNIT = 10;
+
+/** What was paid for in vain, twice or too late: its price comes back as jade. */
+export function payBack(player: Player, price: number): void {
+  give(player, { tid: StaticData.TID_JADE_ID, count: JADE_A_UNIT * price }, { show: true });
 }
 
 /** Hands over a piece that somebody has had before, with what tells it from its like. */

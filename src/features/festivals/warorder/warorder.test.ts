@@ -57,6 +57,10 @@ it('opens the paid line for the levels that were reached', async () => {
   await game.advance(300);
   expect([levels().actData.p2, dueBags(levels()).length > 0]).toEqual([1, true]);
   expect(sale[5].price(game.player, String(id))).toBeUndefined();
+  // Two orders may have been open at once: nobody pays for nothing.
+  const jade = held(game.player, StaticData.TID_JADE_ID);
+  sale[5].deliver(game.player, String(id), PRICE);
+  expect(held(game.player, StaticData.TID_JADE_ID) - jade).toBe(10 * PRICE);
 
   // The last evening was too short for it.
   game.world.game.moveBy((levels().endTime - App.clock.serverSecond + 60) * 1000);

@@ -3,7 +3,7 @@ import { amountsOf } from '#core/goods/enough';
 import { withBits } from '#core/hasBit';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { type ActivityBook, activityBook, type Claim as BagClaim } from '#server/core/activityBook';
-import { give } from '#server/core/bag';
+import { give, payBack } from '#server/core/bag';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { record, whole } from '#server/values';
@@ -77,10 +77,13 @@ const books = runs.map(({ order, food, week }) => {
     bags: [{ price: PRICE, conditions: [{ value: PRICE, p2: 0 }] }],
     owes: (player) => dueLevels(player, levels, system).flatMap(({ goods }) => amountsOf(goods)),
     claim: (asked, book) => claim(asked, book, system),
-    taken: ({ player }) =>
-      levels.change(player, ({ act }) => {
-        act.p2 = 1;
-      }),
+    taken: ({ player }) => {
+      if (!levels.isShown(player) || levels.state(player).act.p2) payBack(player, PRICE);
+      else
+        levels.change(player, ({ act }) => {
+          act.p2 = 1;
+        });
+    },
   });
   const offers: ActivityBook = activityBook(warPacks, {
     ...common,

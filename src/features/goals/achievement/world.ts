@@ -4,6 +4,7 @@ import type { TaskTemp } from '#core/tables/templates';
 import { Measure } from '#core/tasks/deeds';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { activityBook } from '#server/core/activityBook';
+import { payBack } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { journey } from '#server/core/journey';
 import { rewardBook } from '#server/core/rewardBook';
@@ -69,7 +70,10 @@ export default defineWorld({
       runs: { days: SERIES_DAYS, every: SERIES_DAYS },
       p1: ADVANCED_PRICE,
       bags: [{ price: ADVANCED_PRICE }],
-      taken: ({ player }) => achievements.change(player, { sa: 1 }),
+      taken: ({ player }) => {
+        if (achievements(player).sa) payBack(player, ADVANCED_PRICE);
+        else achievements.change(player, { sa: 1 });
+      },
     }),
   ],
 

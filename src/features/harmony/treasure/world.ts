@@ -1,9 +1,8 @@
 import { Incoming, Outgoing } from '#core/tables/messages';
-import { StaticData } from '#core/tables/StaticData';
 import type { TextKey } from '#core/text/TextTable';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { ChargeSubject } from '#platform/game/chargeOrder';
-import { give } from '#server/core/bag';
+import { give, payBack } from '#server/core/bag';
 import { sendMail } from '#server/core/mailBook';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -19,9 +18,6 @@ import {
   treasureOrder,
   treasurePrice,
 } from './tiers.ts';
-
-/** What a unit of money is worth elsewhere. */
-const JADE_A_UNIT = 10;
 
 /** Days of a round: then the track begins anew. */
 const DAYS = 28;
@@ -110,8 +106,7 @@ export default defineWorld({
         begin(player);
         const { record } = rounds(player);
         // Two orders may have been open at once: nobody pays for nothing.
-        if (record.on)
-          give(player, { tid: StaticData.TID_JADE_ID, count: JADE_A_UNIT * price }, { show: true });
+        if (record.on) payBack(player, price);
         record.on = 1;
         tell(player);
       },

@@ -5,7 +5,7 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { Measure } from '#core/tasks/deeds';
-import { give, pay } from '#server/core/bag';
+import { give, pay, payBack } from '#server/core/bag';
 import { cards, hasSilverCard, privileges } from '#server/core/records';
 import { measureTasks } from '#server/core/taskBook';
 import { templates } from '#server/core/templates';
@@ -33,10 +33,6 @@ const CARD_SALE = 36;
 /** How long the silver card can be tried out. */
 const TRIAL_SECONDS = 3600;
 const VOUCHER = { tid: StaticData.TIPS_GOODS_340201502, count: 1 };
-
-const JADE = StaticData.TID_JADE_ID;
-/** What a unit of money buys. */
-const JADE_OF_ONE = 10;
 
 /** What the cards bring stands beside the privileges of VIP grades. */
 const [GOLD_CARD, POINT_CARD, MORE_COINS] = [101, 102, 7];
@@ -130,8 +126,7 @@ export default defineWorld({
       deliver: (player, kind, price) => {
         const place = CARDS.findIndex((card) => card.kind === kind);
         // Paid for twice: the second price comes back as jade.
-        if (cards(player)[fields(place)[0]])
-          give(player, [{ tid: JADE, count: JADE_OF_ONE * price }], { show: true });
+        if (cards(player)[fields(place)[0]]) payBack(player, price);
         else hold(player, place);
       },
     },

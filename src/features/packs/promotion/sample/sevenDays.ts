@@ -2,7 +2,7 @@ import type { Activity } from '#activities/Activity';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { way } from '#core/tasks/sample/ways';
 import { type ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
-import { give } from '#server/core/bag';
+import { payBack } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { role } from '#server/core/records';
 import { runPart } from '#server/core/runPart';
@@ -16,7 +16,6 @@ const FREE = 1;
 const PAID = 2;
 const SPECIAL = 2;
 const PRICE = 30;
-const JADE_OF_ONE = 10;
 const WEEK = 7;
 
 interface Ladder {
@@ -131,7 +130,7 @@ const books = ladders.map(({ row, key, name, relic, week, way, needs, deeds, mea
         part(player).isPaid = true;
         book.change(player, () => {});
         // Paid twice, or after the days were over: the price returns as jade.
-      } else give(player, { tid: JADE, count: JADE_OF_ONE * PRICE }, { show: true });
+      } else payBack(player, PRICE);
     },
   });
   const earn = (player: Player, count: number) => {
