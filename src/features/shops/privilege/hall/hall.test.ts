@@ -107,6 +107,22 @@ it('sells a time card, which brings jade once on each day', async () => {
   expect(await claim()).toEqual([40, false, 6]);
 });
 
+it('pays back a lasting card that was paid for twice, and adds a second week to the first', async () => {
+  game = await startGame({ startAs: { chapter: 20 } });
+  const payTwice = async (place: number) => {
+    const order = () => {
+      const price = 100 * timePrice(place);
+      return makeOrder(game.player, ChargeSubject.TIME_CARD + place, 0, price) as { cp_orderno: string };
+    };
+    const before = jade();
+    for (const { cp_orderno } of [order(), order()]) payOut(game.world.game, cp_orderno);
+    await game.advance(700);
+    return [jade() - before, App.player.rechargeCardInfo.weekDays];
+  };
+  expect(await payTwice(2)).toEqual([10 * timePrice(2), 0]);
+  expect(await payTwice(0)).toEqual([0, 14]);
+});
+
 it('sells the peak privilege, which pays each day, grows, and can be extended in its last days', async () => {
   await openHall(4);
   game.tap('buyBtn');

@@ -7,7 +7,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { ChargeSubject } from '#platform/game/chargeOrder';
 import { activityBook } from '#server/core/activityBook';
-import { give } from '#server/core/bag';
+import { give, payBack } from '#server/core/bag';
 import { tellAttributes } from '#server/core/records';
 import { templates } from '#server/core/templates';
 import { defineWorld, mirror, slice } from '#server/defineWorld';
@@ -119,7 +119,11 @@ export default defineWorld({
       {
         name: 'Time card',
         price: (player: Player) => (daysOf(player, place) ? undefined : prices[place]),
-        deliver: (player: Player) => {
+        deliver: (player: Player, _card: number | string, price: number) => {
+          if (!lasts && daysOf(player, place)) {
+            if (price) payBack(player, price);
+            return;
+          }
           const { ends } = held(player);
           // Paid for once more, it lasts longer.
           ends[place] = Math.max(ends[place], player.day) + (lasts || LASTING);
