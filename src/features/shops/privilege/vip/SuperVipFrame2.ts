@@ -37,7 +37,8 @@ export class SuperVipFrame2 extends BaseUI {
   override initEvent(): void {
     this.submitBtn.addEventListener(Events.TOUCH_TAP, this.__submitHandler, this);
     this.listen(GEvent.PRIVILEGE_REWARD_UPDATE, () => {
-      if (!this.isRegistered) return;
+      // Whoever only reads what he has left goes on reading.
+      if (!this.isRegistered || !this.qqTxt.touchEnabled) return;
       msgTip(Language.getString('supervip8'));
       GObj.disposeObject(this);
     });
