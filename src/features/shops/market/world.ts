@@ -68,7 +68,7 @@ function wanted(player: Player, id: unknown): Offer | undefined {
 }
 
 function bid(player: Player, sale: Offer, price: number): void {
-  if (price < nextBid(sale) || price >= sale.price) player.notice('auction11');
+  if (price < nextBid(sale) || price >= sale.price) player.notice('trade_gone');
   else if (!pay(player, jade(price - stakeOf(player.id, sale)))) player.notice('public015');
   else placeBid(player.realm, sale, player.id, price);
   player.send(Tell.vendueCode2, { op: News.BID, id: sale.id, curruser: sale.curruser });
