@@ -31,6 +31,8 @@ const WARES = 8;
 const OFFER = 1;
 const CHANGE = 2;
 const SOLD_OUT = '34';
+/** The shop has closed, or has other goods since the player chose these. */
+const GONE = 'shop_gone';
 const LACKING = 'public015';
 const CLOSED = 'teamcopy11';
 
@@ -99,7 +101,7 @@ export default defineWorld({
 function buy(player: Player, id: number, count: number): void {
   const goods = goodsOf(player, id);
   if (!goods) {
-    player.notice(SOLD_OUT);
+    player.notice(GONE);
     return;
   }
   const limit = obstacle(goods, buyerOf(player));
