@@ -124,8 +124,5 @@ export function turntable(row: Activity, options: TurntableOptions): Turntable {
   };
 }
 
-/** A day as the winner reads it. */
-export const dayOf = (second: number): string => new Date(second * 1000).toISOString().slice(0, 10);
-
 /** Goods for the client's records. */
 export const firstOf = ({ goods }: Prize): number => amountsOf(goods)[0].tid;

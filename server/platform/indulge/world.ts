@@ -1,5 +1,5 @@
 import { Incoming, Outgoing } from '#core/tables/messages';
-import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
+import { dateOf } from '#core/time/dayStart';
 import { AgeClass, ageClassOf } from '#platform/game/indulge/ageLimits';
 import { CheckCard } from '#platform/game/indulge/CheckCard';
 import { role } from '../../core/records.ts';
@@ -79,7 +79,7 @@ function birthday(number: string): string {
 }
 
 function yearsSince(born: string, second: number): number {
-  const today = new Date((dayStart(second) + DAY_SECONDS / 2) * 1000).toISOString().slice(0, 10);
+  const today = dateOf(second);
   const isBefore = today.slice(4) < born.slice(4);
   return Number.parseInt(today, 10) - Number.parseInt(born, 10) - (isBefore ? 1 : 0);
 }

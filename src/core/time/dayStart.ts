@@ -8,6 +8,10 @@ export function dayStart(second: number): number {
   return Math.floor((second + ZONE_SECONDS) / DAY_SECONDS) * DAY_SECONDS - ZONE_SECONDS;
 }
 
+/** The date of the server day, as "2026-03-01". */
+export const dateOf = (second: number): string =>
+  new Date((second + ZONE_SECONDS) * 1000).toISOString().slice(0, 10);
+
 /** The day of the week: Monday is 1, Sunday 7. */
 export function weekday(second: number): number {
   // 1 January 1970 was a Thursday.

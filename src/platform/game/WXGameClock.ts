@@ -3,7 +3,7 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { int } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
-import { DAY_SECONDS } from '#core/time/dayStart';
+import { DAY_SECONDS, dateOf } from '#core/time/dayStart';
 import { runsOnIos } from './openSdk.ts';
 
 /** When the platform lets an iOS player pay, as it told at the log-in. */
@@ -70,8 +70,7 @@ export class WXGameClock {
 
   /** Whether today is one of the days. */
   checkOpenDate(days: readonly string[] = []): boolean {
-    // At noon the server's day has the same date everywhere that it is written.
-    const today = new Date((App.clock.midnightTime + DAY_SECONDS / 2) * 1000).toISOString().slice(0, 10);
+    const today = dateOf(App.clock.midnightTime);
     return days.some((day) => day.split('-').slice(0, 3).join('-') === today);
   }
 

@@ -1,10 +1,11 @@
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData as Known } from '#core/tables/StaticData';
+import { dateOf } from '#core/time/dayStart';
 import { ActivityBook } from '#server/core/activityBook';
 import { Deed } from '#server/core/deed';
 import type { Prize } from '#server/core/drawBook';
 import { joinWorlds } from '#server/core/joinWorlds';
-import { dayOf, firstOf, turntable } from '#server/core/turntable';
+import { firstOf, turntable } from '#server/core/turntable';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { record, text, whole } from '#server/values';
@@ -49,7 +50,7 @@ const wheel = turntable(postWheel, {
   message: Incoming.FunnyMsgProxy.entityInfo,
   handed: REAL,
   records: (player) =>
-    parcels(player).list.map(({ tid, time }) => ({ tempId: tid, name: '', time: dayOf(time) })),
+    parcels(player).list.map(({ tid, time }) => ({ tempId: tid, name: '', time: dateOf(time) })),
   won: (player, place) => {
     const tid = firstOf(prizes[place]);
     if (!REAL.includes(tid)) return;

@@ -38,7 +38,16 @@ it('spins as often as the server grants, and shows the codes of cards among the 
   give(game.player, `${TEA_CARD},1`);
   await game.press('recordBtn');
   expect(game.sent).toContainEqual([Outgoing.FunnyMsgProxy.sendSuperTurnRecord, frame.record?.id, 0]);
-  expect(game.textOf('itemList.0.accountLab')).toMatch(/TEA-\d{4}/);
+  const code = game.textOf('itemList.0.accountLab');
+  expect(code).toMatch(/TEA-\d{4}/);
+  // A card keeps its code when another one is won.
+  await game.press('closeBtn');
+  give(game.player, `${TEA_CARD},1`);
+  await game.press('recordBtn');
+  expect([game.textOf('itemList.1.accountLab'), game.textOf('itemList.0.accountLab') === code]).toEqual([
+    code,
+    false,
+  ]);
 
   // Also on the day after the last spin.
   await game.press('closeBtn');

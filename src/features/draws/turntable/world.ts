@@ -1,11 +1,13 @@
+import { hash } from '#core/reserve';
 import { seededRandom } from '#core/seededRandom';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData as Known } from '#core/tables/StaticData';
+import { dateOf } from '#core/time/dayStart';
 import { ActivityBook, activityBook } from '#server/core/activityBook';
 import { Deed } from '#server/core/deed';
 import type { Prize } from '#server/core/drawBook';
 import { joinWorlds } from '#server/core/joinWorlds';
-import { dayOf, turntable } from '#server/core/turntable';
+import { turntable } from '#server/core/turntable';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
@@ -33,15 +35,16 @@ const prizes: Prize[] = [
 const cards = slice('teaCards', () => ({ days: [] as number[], bosses: 0 }));
 const BOSSES = 20;
 
-/** The teahouse knows its own cards: nothing of them is kept here. */
+/** The teahouse knows its own cards: nothing of them is kept here. Each keeps its code, whatever is won after it. */
 function recordsOf(player: Player) {
-  return cards(player).days.map((second, index) => {
-    const rolls = seededRandom(second * 31 + index);
+  const { days } = cards(player);
+  return days.map((second, index) => {
+    const rolls = seededRandom(hash(`${player.id} ${second} ${days.length - index}`));
     const code = () => rolls.index(9000) + 1000;
     return {
       tempId: TEA_CARD,
       name: '',
-      time: dayOf(second),
+      time: dateOf(second),
       account: `TEA-${code()}`,
       pswd: `${code()}-${code()}`,
     };
