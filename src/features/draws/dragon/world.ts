@@ -95,6 +95,12 @@ const race = contest({
   rivals: ({ strength }, share) => 160 * share * strength ** 2,
 });
 
+/** A new run begins without a light, also for whoever was there all the time. */
+function begin(player: Player): void {
+  race.settle(player);
+  if (book.isShown(player)) player.send(Incoming.FunnyMsgProxy.dragonInfo, { num: litOf(player) });
+}
+
 /** It is open a day longer: the prizes of the ranking bring scales, too. */
 const shop = activityBook(dragonShop, {
   name: 'dragon_shop',
@@ -113,13 +119,8 @@ const shop = activityBook(dragonShop, {
 
 export default defineWorld({
   activities: [book, shop],
-  newDay: race.settle,
-  login: {
-    counters: (player) => {
-      race.settle(player);
-      if (book.isShown(player)) player.send(Incoming.FunnyMsgProxy.dragonInfo, { num: litOf(player) });
-    },
-  },
+  newDay: begin,
+  login: { counters: begin },
   rankings: { [DRAGON_RANK]: race.ranking },
   deeds: bossFinds({
     name: 'dragonBalls',
