@@ -174,7 +174,8 @@ const answers: Record<string, ((player: Player) => void) | undefined> = {
 
 export default defineWorld({
   activities: [book, boxes],
-  newDay: (player) => begin(player, 1),
+  // On the day on which it is only on show there is nothing to draw.
+  newDay: (player) => begin(player, book.isRunning(player) ? 1 : 0),
   login: { counters: (player) => begin(player) },
   requests: {
     [Outgoing.FunnyMsgProxy.sendOptionalGrand]: (player, what) => {
