@@ -55,11 +55,10 @@ export const chapterOf = (pool: Pool): number =>
   StaticData.FRAME_CHAPTER_GROUP[UIConst.WEALTH_DISH]?.[pool] ?? GATES[pool].chapter;
 
 /** VIPs see the first one earlier. */
-export function isPoolShown(pool: Pool): boolean {
-  return (
-    standing.chapter() >= chapterOf(pool) || (pool === 1 && standing.vip() >= StaticData.WEALTH_DISH_VIP)
-  );
-}
+export const isPoolOpen = (pool: Pool, chapter: number, vip: number): boolean =>
+  chapter >= chapterOf(pool) || (pool === 1 && vip >= StaticData.WEALTH_DISH_VIP);
+
+export const isPoolShown = (pool: Pool): boolean => isPoolOpen(pool, standing.chapter(), standing.vip());
 
 /** Points from which on somebody is ranked in a pool. */
 export const conditionScore = 10;

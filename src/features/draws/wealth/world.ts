@@ -14,7 +14,7 @@ import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { letter } from './notices.ts';
-import { conditionScore, costsOf, DishWay, placePrize, stagesOf, ticketOffer } from './rules.ts';
+import { conditionScore, costsOf, DishWay, isPoolOpen, placePrize, stagesOf, ticketOffer } from './rules.ts';
 import { LEVELS, prizesOfLevel } from './sample.ts';
 import { POOLS, type Pool } from './WealthDishManager.ts';
 
@@ -144,7 +144,7 @@ export default defineWorld({
     [Ask.message31045]: (player, pool, way, count) => {
       const { chapter, vipGrade } = role(player);
       const sky = asPool(pool);
-      if (chapter < StaticData.WEALTH_DISH_CH && vipGrade < StaticData.WEALTH_DISH_VIP) {
+      if (!isPoolOpen(sky, chapter, vipGrade)) {
         player.notice(CLOSED);
         return;
       }
@@ -171,10 +171,13 @@ export default defineWorld({
         Object.fromEntries(
           POOLS.map((pool) => [
             pool,
-            skies[pool].draws
-              .news(player)
-              .slice(0, TEN)
-              .map(({ name, tid }) => ({ name, gid: tid })),
+            // A list alone would join what the player has heard already.
+            {
+              notices: skies[pool].draws
+                .news(player)
+                .slice(0, TEN)
+                .map(({ name, tid }) => ({ name, gid: tid })),
+            },
           ]),
         ),
       ),
