@@ -122,7 +122,8 @@ export class PrizeRing extends BaseUI implements Machine {
   reveal(places: readonly number[], done: () => void, arrived?: () => void): void {
     const { light, counterLight, itemsList, loops, counterLoops, pace } = this;
     if (light.runing) return;
-    const target = this.stop ?? places[0] ?? 0;
+    // What has no cell was won all the same: the light stays on the first that has one.
+    const target = this.stop ?? places.find((place) => itemsList[place]) ?? 0;
     this.won = places;
     this.done = done;
     this.arrived = arrived;

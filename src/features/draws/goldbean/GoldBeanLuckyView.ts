@@ -59,7 +59,8 @@ export class GoldBeanLuckyView extends ActivityPage {
       result: (kind: number) =>
         kind === DrawNews.STATE && goldBeanData.levels.length ? goldBeanData.takeLevels() : undefined,
       reveal: (bags, done) => {
-        const places = bags.map((bag) => this.record?.bagList.findIndex(({ id }) => id === bag) ?? 0);
+        const all = (this.record?.bagList ?? []).map(({ id }) => id);
+        const places = bags.map((bag) => all.indexOf(bag));
         const goods = places.flatMap((place) => machine.prizes[place] ?? []);
         const seen = () => {
           done();

@@ -4,8 +4,10 @@ import { heldCount } from '#core/goods/held';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { runActivity } from '#test/runActivity';
 import { startGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
+import { beanstalk, goldBean } from './activities.ts';
 import type { GoldBeanFrame } from './GoldBeanFrame.ts';
 import type { GoldBeanLuckyView } from './GoldBeanLuckyView.ts';
 import { PACKET_BEANS, SEED } from './goods.ts';
@@ -35,6 +37,19 @@ it('picks each pod once, and trades beans', async () => {
   await game.press('getBtn');
   await game.press('yesBtn');
   expect([App.funny.goldBeanNum, heldCount(JADE) - jade]).toEqual([0, 300]);
+});
+
+it('shows what was won of more bags than there are pods', async () => {
+  const game = await startGame();
+  await runActivity(game, goldBean);
+  const bag = { rewardList: [{ tempId: SEED, count: 3 }] };
+  const { bagList } = await runActivity(game, beanstalk, { id: 4800, bagList: Array(14).fill(bag) });
+  const frame = await game.open<GoldBeanFrame>(UIConst.GOLDBEAN);
+  const { luckyBtn } = frame.currView as unknown as GoldBeanLuckyView;
+  game.receive(Incoming.FunnyMsgProxy.drawInfo, { type: beanstalk.type, levels: [bagList[13].id] });
+  await game.advance(9000);
+  const result = App.layer.topLayer.children.find((one) => one instanceof TreasureResultFrame);
+  expect([result?.goodsList.dataProvider?.length, luckyBtn.drawBtn.enabled]).toEqual([1, true]);
 });
 
 it('tells of a red packet, and what it held', async () => {
