@@ -123,11 +123,11 @@ export class LuckyEggsFrame extends BaseUI {
   }
 
   private get news(): string[] {
-    return App.luckyEggs.luckyEggsVO.notices.slice(0, NEWS).flatMap(({ name, gid }) => {
-      const [goods] = gid ? goodsList(`${gid},1`) : [];
-      if (!goods?.templateInfo) return [];
+    return App.luckyEggs.luckyEggsVO.notices.slice(0, NEWS).flatMap((notice) => {
+      const [goods] = notice?.gid ? goodsList(`${notice.gid},1`) : [];
+      if (!notice || !goods?.templateInfo) return [];
       const colour = GoodsQuality.getColorStringByQuality(goods.quality);
-      return Language.getString('luckyEggs07', quoted(name), colour, goods.name);
+      return Language.getString('luckyEggs07', quoted(notice.name), colour, goods.name);
     });
   }
 

@@ -15,7 +15,8 @@ export interface EggAward {
 
 class LuckyEggsVO {
   score = 0;
-  notices: EggNotice[] = [];
+  /** Some places may still be empty. */
+  notices: (EggNotice | null)[] = [];
   rewards: EggAward[] = [];
   /** The claimed rewards, as a mask. */
   status = 0;

@@ -10,7 +10,7 @@ const Out = Outgoing.LuckyEggsMsgProxy;
 
 interface Info {
   egg_total_score?: number;
-  redis_egg_roll?: EggNotice[];
+  redis_egg_roll?: (EggNotice | null)[];
   awardList?: EggAward[];
   egg_status?: number;
 }

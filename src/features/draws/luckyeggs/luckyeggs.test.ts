@@ -2,9 +2,12 @@ import { expect, it } from 'vitest';
 import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
 import { Incoming } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { visibleIn } from '#test/hour/eyes';
+import { runActivity } from '#test/runActivity';
 import { startGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
-import { eggRewards, gradeOf, songOf } from './activities.ts';
+import { cradle, eggRewards, gradeOf, songOf } from './activities.ts';
 import type { LuckyEggsFrame } from './LuckyEggsFrame.ts';
 
 it('rocks the egg, which grows, and rewards its growth once', async () => {
@@ -32,4 +35,15 @@ it('rocks the egg, which grows, and rewards its growth once', async () => {
     { grade: 4, target: 800 },
     { grade: 4, target: 800 },
   ]);
+});
+
+it('tells who was lucky, also when some of them are missing', async () => {
+  const game = await startGame();
+  await runActivity(game, cradle);
+  const redis_egg_roll = [null, { name: 'Lone <Pine>', gid: StaticData.TID_STAR_1 }, { name: 'Nobody' }];
+  game.receive(Incoming.LuckyEggsMsgProxy.luckyEggsUpdate, { redis_egg_roll });
+  await game.open('LuckyEggsFrame');
+  await game.advance(300);
+  const lines = visibleIn(game.stage).map((part) => (part as { text?: string }).text);
+  expect(lines).toContain('Lone <Pine> got Perfect Star Stone');
 });
