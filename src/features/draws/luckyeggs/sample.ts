@@ -21,8 +21,8 @@ export const fallsOut = (grade: number) => [
   { goods: `${Known.IMM_41},${1 + grade}`, weight: 10 },
 ];
 
-/** By quality, the best first. */
-const all = fallsOut(4).map(({ goods }) => goods);
+/** By quality, the best first. How much it is depends on how far the egg has grown, so no count is named. */
+const all = fallsOut(1).map(({ goods }) => `${goods.split(',')[0]},0`);
 export const byQuality = [all.slice(0, 1), all.slice(1, 3), all.slice(3, 5), all.slice(5, 9), all.slice(9)];
 /** Two strips, of which the second begins with the eleventh. */
 export const preview = [...all, ...all.slice(0, 7)];
