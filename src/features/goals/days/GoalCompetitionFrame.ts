@@ -4,6 +4,7 @@ import { goodsList } from '#core/data/goodsList';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { keepNew } from '#core/ranks/askRank';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { EffectData } from '#core/tables/EffectData';
 import { GEvent } from '#core/tables/GEvent';
@@ -60,6 +61,7 @@ export class GoalCompetitionFrame extends PopUI {
     this.bagBtn.addEventListener(Events.TOUCH_TAP, this.__bagHandler, this);
     this.listen(GEvent.GOAL_SINGLE_INFO, this.__rankingHandler);
     this.listen(GEvent.TASK_GOAL_UPDATE, this.updateTask);
+    keepNew(this, () => this.day && askDay(this.day));
     this.listen(GEvent.GOAL_MAIN_INFO, () => closeAsOver(this, () => !App.goal.days.length));
   }
 

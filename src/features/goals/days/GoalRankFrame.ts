@@ -1,3 +1,4 @@
+import { keepNew } from '#core/ranks/askRank';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Label, type List } from '#engine';
@@ -21,6 +22,7 @@ export class GoalRankFrame extends PopUI {
 
   override initEvent(): void {
     this.listen(GEvent.GOAL_SINGLE_INFO, this.updateView);
+    keepNew(this, () => this.day && askDay(this.day));
   }
 
   protected override draw(record?: unknown): void {

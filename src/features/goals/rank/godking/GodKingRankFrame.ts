@@ -1,4 +1,5 @@
 import { closeWhenOver } from '#activities/closeWhenOver';
+import { keepNew } from '#core/ranks/askRank';
 import { TabFrame } from '#widgets/base/TabFrame';
 import { godkingRank } from './activity.ts';
 import { GodKingRankMsgProxy } from './GodKingRankMsgProxy.ts';
@@ -8,6 +9,7 @@ export class GodKingRankFrame extends TabFrame {
   override initEvent(): void {
     super.initEvent();
     closeWhenOver(this, godkingRank);
+    keepNew(this, () => GodKingRankMsgProxy.checkGodKingRankMsg());
   }
 
   override initData(): void {
