@@ -5,10 +5,9 @@ import { RankType } from '#core/tables/RankType';
 import { Language } from '#core/text/Language';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { RankBoard } from '#widgets/goals/RankBoard';
+import { placeKey } from './AchievementVo.ts';
 
 const PLACES = 20;
-/** Everybody behind the tenth gets the same. */
-const LAST_REWARD = 11;
 
 /** Who has gathered the most points, and what the places bring. */
 export class AchievementRankView extends BaseUI {
@@ -19,10 +18,8 @@ export class AchievementRankView extends BaseUI {
     this.board.show(RankType.achievement_rank, {
       places: PLACES,
       value: (score) => Language.getString('rune065', score),
-      goods: (place) => {
-        const { sc } = App.achievement.achievementVo;
-        return TemplateManager.getPreviewGInfoByKey(`533_${sc}_${Math.min(place, LAST_REWARD)}`);
-      },
+      goods: (place) =>
+        TemplateManager.getPreviewGInfoByKey(placeKey(App.achievement.achievementVo.sc, place)),
     });
   }
 }

@@ -66,3 +66,10 @@ export function claimableRewards(own: AchievementVo): Reward[] {
 export function rewardTexts({ sc }: AchievementVo, grade: number): readonly string[] {
   return (TemplateManager.getPreviewByKey(`532_${sc}_${grade}`) ?? '').split('_');
 }
+
+/** Everybody behind the tenth place gets the same. */
+const LAST_PRIZE = 11;
+
+/** Names the goods that a place in the ranking of a series brings. */
+export const placeKey = (series: number, place: number): string =>
+  `533_${series}_${Math.min(place, LAST_PRIZE)}`;

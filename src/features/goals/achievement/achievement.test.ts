@@ -26,6 +26,7 @@ import type { AchievementTaskView } from './AchievementTaskView.ts';
 import { type AchievementVo, Claim, getAchievementExp } from './AchievementVo.ts';
 import { advancedTrack } from './activity.ts';
 import { rewardTrack } from './rewardTrack.ts';
+import { letter } from './sample/letters.ts';
 import { achievementTasks } from './sample/tasks.ts';
 
 const RECORD = 867;
@@ -273,14 +274,19 @@ describe('in the sample world', () => {
     expect(goods.some(({ tid }) => tid === StaticData.TID_JADE_ID)).toBe(true);
   });
 
-  it('ranks the players by their points, with the rewards of each place', async () => {
-    game = await startGame({ startAs: { achievement: 90 } });
+  it('ranks the players by their points, and pays each place when the series ends', async () => {
+    game = await startGame({ startAs: { day: 30, achievement: 90 } });
     const view = await show<AchievementRankView>('AchievementRankView');
     await game.advance(100);
     const rows = rowsOf<RankRow>(view.board.rankList);
     expect(view.board.rankList.dataProvider?.length).toBe(20);
     expect([rows[0].nameLab.text, rows[3].rankLab.text]).toEqual(['Wandering Cloud', '4']);
-    const places = (view.board.rankList.dataProvider?.source ?? []) as RankPlace[];
-    expect(places.filter(({ player }) => !player)).toHaveLength(1);
+    const [first] = (view.board.rankList.dataProvider?.source ?? []) as RankPlace[];
+    const promised = first.goods?.map(({ tid, count }) => ({ tid, count }));
+
+    game.player.game.moveBy(1000 * (App.achievement.achievementVo.et - App.clock.serverSecond));
+    await game.advance(100);
+    const prizes = mailBook(game.player).mails.filter(({ title }) => title === String(letter.title));
+    expect(prizes.map(({ params, goods }) => [params, goods])).toEqual([[[1], promised]]);
   });
 });

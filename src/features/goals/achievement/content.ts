@@ -1,4 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { letters } from './sample/letters.ts';
 import { achievementRewards } from './sample/rewards.ts';
 import { achievementTasks } from './sample/tasks.ts';
 
@@ -30,6 +31,13 @@ declare module '#core/text/textKeys' {
 }
 
 export default defineContent({
-  templates: { tasktemp: achievementTasks, previewtemp: achievementRewards },
+  templates: { tasktemp: achievementTasks, previewtemp: achievementRewards, noticetemp: letters },
   texts,
+  phrases: {
+    de_de: {
+      'The ranking of deeds': 'Die Rangliste der Taten',
+      'A series of deeds is over, and yours have brought you to place {0}. This comes with it.':
+        'Eine Reihe von Taten ist vorbei, und deine haben dich auf Platz {0} gebracht. Das hier kommt damit.',
+    },
+  },
 });

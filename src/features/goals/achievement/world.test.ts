@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import activities from '#activities/world';
 import { amountsOf } from '#core/goods/enough';
 import { StaticData } from '#core/tables/StaticData';
 import { Deed } from '#core/tasks/deeds';
@@ -15,7 +16,7 @@ const DAY = 86_400_000;
 
 it('ends a series for deeds that nobody has claimed as if they had been', () => {
   const [claimed, left] = [true, false].map((claims) => {
-    const game = new GameServer({ features: [ground, tasks, achievement] });
+    const game = new GameServer({ features: [ground, tasks, activities, achievement] });
     const player = game.createRole(1, 'Wanderer', 1, { day: 30 });
     game.connect(game.players.issueKey(player), { send: () => {}, close: () => {} });
     deed(player, Deed.BOSS, 500);

@@ -5,10 +5,13 @@ import { Measure } from '#core/tasks/deeds';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { activityBook } from '#server/core/activityBook';
 import { payBack } from '#server/core/bag';
+import { contest } from '#server/core/contest';
 import { Deed, deed } from '#server/core/deed';
 import { journey } from '#server/core/journey';
+import { sendMail } from '#server/core/mailBook';
 import { rewardBook } from '#server/core/rewardBook';
 import { claimTask, keptTasks, offerTasks, taskTemplate, tellTasks } from '#server/core/taskBook';
+import { templates } from '#server/core/templates';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { BadRequest, whole } from '#server/values';
@@ -18,11 +21,13 @@ import {
   claimableRewards,
   getAchievementExp,
   lastHonourGrade,
+  placeKey,
   type Reward,
   rewardKey,
   rewardTexts,
 } from './AchievementVo.ts';
 import { advancedTrack } from './activity.ts';
+import { letter } from './sample/letters.ts';
 import { achievementTasks } from './sample/tasks.ts';
 
 /** The series take turns. */
@@ -33,6 +38,9 @@ const FURTHEST = 30;
 const WAITING = 2;
 /** In currency units. */
 const ADVANCED_PRICE = 30;
+/** So many places bring a prize, and the grade of the best made-up player at the end of a series. */
+const PLACES = 50;
+const BEST = 16;
 
 const achievements = mirror(
   'achievement',
@@ -50,6 +58,30 @@ const rewards = rewardBook<Reward>({
   refusal: 'achievement7',
 });
 
+const track = activityBook(advancedTrack, {
+  runs: { days: SERIES_DAYS, every: SERIES_DAYS },
+  p1: ADVANCED_PRICE,
+  bags: [{ price: ADVANCED_PRICE }],
+  taken: ({ player }) => {
+    if (achievements(player).sa) payBack(player, ADVANCED_PRICE);
+    else achievements.change(player, { sa: 1 });
+  },
+});
+
+/** Who gathers the most points in a series. */
+const race = contest({
+  name: 'achievement',
+  book: track,
+  rivals: ({ strength }, share) => getAchievementExp(BEST * Math.sqrt(share) * strength),
+  places: PLACES,
+  settled: (player, run) => {
+    const { place } = race.ranking(player, run);
+    const goods = templates.previewtemp?.[placeKey(seriesAt(player, run.start), place)];
+    const { title, text } = letter;
+    if (place) sendMail(player, { title: String(title), text: String(text), params: [place], goods });
+  },
+});
+
 export default defineWorld({
   requests: {
     [Outgoing.AchievementMsgProxy.sendReward]: (player, op, grade, line) => {
@@ -59,26 +91,19 @@ export default defineWorld({
   },
 
   login: {
+    counters: race.settle,
     tasks: (player) => {
       beginSeries(player);
+      takePart(player);
       achievements.tell(player);
     },
   },
 
-  activities: [
-    activityBook(advancedTrack, {
-      runs: { days: SERIES_DAYS, every: SERIES_DAYS },
-      p1: ADVANCED_PRICE,
-      bags: [{ price: ADVANCED_PRICE }],
-      taken: ({ player }) => {
-        if (achievements(player).sa) payBack(player, ADVANCED_PRICE);
-        else achievements.change(player, { sa: 1 });
-      },
-    }),
-  ],
+  activities: [track],
 
   lapses: { achievements: { until: (player) => achievements.seen(player).et - 1, claim: finishSeries } },
   newDay: (player) => {
+    race.settle(player);
     if (beginSeries(player)) achievements.tell(player);
   },
 
@@ -92,10 +117,7 @@ export default defineWorld({
   },
 
   measures: { [Measure.ACHIEVEMENT]: (player) => achievements(player).g },
-  ranks: { [RankType.achievement_rank]: (player) => scoreOf(achievements(player)) },
-  rivals: {
-    [RankType.achievement_rank]: (strength, day) => getAchievementExp((10 + Math.sqrt(day)) * strength),
-  },
+  rankings: { [RankType.achievement_rank]: (player) => race.ranking(player) },
 
   /** The rewards of the last grades wait to be taken. */
   grown: (player) => {
@@ -137,7 +159,7 @@ function beginSeries(player: Player): boolean {
   if (own.et > player.game.clock.second()) return false;
   const past = Math.floor((player.day - 1) / SERIES_DAYS);
   const et = dayStart(player.opened) + (past + 1) * SERIES_DAYS * DAY_SECONDS;
-  Object.assign(own, new AchievementVo(), { sc: (past % SERIES) + 1, et });
+  Object.assign(own, new AchievementVo(), { sc: seriesAt(player, et - 1), et });
   offerTasks(
     player,
     'achievement',
@@ -146,12 +168,26 @@ function beginSeries(player: Player): boolean {
   return true;
 }
 
+/** The number of the series that runs at that second. */
+function seriesAt({ opened }: Player, second: number): number {
+  const past = Math.floor((second - dayStart(opened)) / (SERIES_DAYS * DAY_SECONDS));
+  return (past % SERIES) + 1;
+}
+
+/** What is paid for a series after its end no longer counts for its ranking, nor for that of the next one. */
+function takePart(player: Player): void {
+  const own = achievements(player);
+  const points = scoreOf(own) - race.score(player);
+  if (points > 0 && own.et > player.game.clock.second()) race.earn(player, points);
+}
+
 function earn(player: Player, points: number): void {
   const own = achievements(player);
   const score = scoreOf(own) + points;
   let g = own.g;
   while (g < lastHonourGrade() && score >= getAchievementExp(g + 1)) g++;
   achievements.change(player, { g, cgp: score - getAchievementExp(g) });
+  takePart(player);
   deed(player, Deed.RISE);
 }
 
