@@ -18,6 +18,8 @@ export class RewardTrack extends BaseUI {
   private track: Track | null = null;
   /** The last grade in view. */
   private last = 0;
+  /** A reward can be claimed. */
+  private isWaiting = false;
 
   override initEvent(): void {
     this.scroller.addEventListener(Events.CHANGE, this.__scrollHandler, this);
@@ -25,27 +27,35 @@ export class RewardTrack extends BaseUI {
 
   /** Shows a track from the first grade on that has a reward to claim, or else from the one after the reached one. */
   show(track: Track): void {
-    const reached = track.reached();
-    const lines = track.length ? track.goods(1) : [];
-    const waits = (grade: number) => lines.some((_, line) => track.state(grade, line) === 'claimable');
-    const passed = Array.from({ length: Math.min(reached, track.length) }, (_, index) => index);
-    const first = passed.find((index) => waits(index + 1));
     this.track = null;
     this.visible = track.length > 0;
     this.rewardList.dataProvider = new ArrayCollection(Array.from({ length: track.length }, () => track));
     later(this, SETTLED, () => {
       this.stage?.layoutNow();
-      this.scroller.scrollH = Math.min((first ?? reached) * TRACK.stop, this.scroller.maxScrollH);
       this.track = track;
-      this.last = reached;
+      this.place(track);
       this.showGreat();
     });
   }
 
-  /** Something was claimed, or can be now. */
+  /** Something was claimed, or can be now. Behind the last reward that waited the track goes on to the next grade. */
   update(): void {
     this.rewardList.dataProvider?.refresh();
+    const { track } = this;
+    if (track) {
+      const isWaiting = firstWaiting(track) !== undefined;
+      if (this.isWaiting && !isWaiting) this.place(track);
+      this.isWaiting = isWaiting;
+    }
     this.showGreat();
+  }
+
+  private place(track: Track): void {
+    const first = firstWaiting(track);
+    const reached = track.reached();
+    this.isWaiting = first !== undefined;
+    this.scroller.scrollH = Math.min((first ?? reached) * TRACK.stop, this.scroller.maxScrollH);
+    this.last = reached;
   }
 
   private __scrollHandler(): void {
@@ -63,4 +73,11 @@ export class RewardTrack extends BaseUI {
     scroller.right = TRACK.edge + (greatGroup.visible ? TRACK.great : 0);
     if (track && grade) showGrade(track, grade, { gradeLab }, [itemGroup1, itemGroup2], false);
   }
+}
+
+/** The first grade with a reward to claim, counted from 0. */
+function firstWaiting(track: Track): number | undefined {
+  const lines = track.length ? track.goods(1) : [];
+  const passed = Array.from({ length: Math.min(track.reached(), track.length) }, (_, index) => index);
+  return passed.find((index) => lines.some((_, line) => track.state(index + 1, line) === 'claimable'));
 }
