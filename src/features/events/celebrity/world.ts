@@ -183,12 +183,13 @@ function settle(player: Player): void {
   const { game, realm } = player;
   if (own.isPaid || game.clock.second() <= own.end) return;
   own.isPaid = true;
-  const others = game.players.of(realm.id).map((other) => fame(other));
-  const scores = [
-    ...madeUpPlayers(realm, RIVALS).map(({ strength }) => rivalScore(strength)),
-    ...others.filter(({ end }) => end === own.end).map(({ score }) => score),
-  ];
-  const place = 1 + scores.filter((score) => score > own.score).length;
+  const isAhead = (other: Player) => {
+    const { end, score } = fame(other);
+    // Of equal ones the older role stands first, as in the ranking.
+    return end === own.end && (score > own.score || (score === own.score && other.id < player.id));
+  };
+  const rivals = madeUpPlayers(realm, RIVALS).filter(({ strength }) => rivalScore(strength) > own.score);
+  const place = 1 + rivals.length + game.players.of(realm.id).filter(isAhead).length;
   const [, goods] = TIERS.find(([last]) => last >= place) ?? TIERS[TIERS.length - 1];
   const { title, text } = letter;
   sendMail(player, { title: String(title), text: String(text), params: [place], goods });
