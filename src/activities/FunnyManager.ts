@@ -112,8 +112,9 @@ export class FunnyManager {
   /** Takes the definition of an activity, a new one or that of a known one. */
   take(fields: ActivityRecord): void {
     const record = this.findFunnyVoById(fields.id) ?? this.former[fields.id] ?? new FunnyVo();
+    const { bagList } = record;
     ObjectUtil.oto(fields, record);
-    record.updateData();
+    record.updateData(bagList);
     record.sortBagList();
     this.addFunnyVoData(record);
   }

@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { ObjectUtil } from '#core/ObjectUtil';
 import { FunnyBagData } from './FunnyBagData.ts';
 import { type ActData, type ActivityRecord, BagStatus } from './records.ts';
 
@@ -58,11 +59,17 @@ export class FunnyVo implements ActivityRecord {
     return this.bagList.some(({ id, status }) => status === BagStatus.CLAIMABLE && !App.funny.getHook(id));
   }
 
-  /** Follows a definition that was copied onto the record. */
-  updateData(): void {
+  /** Follows a definition that was copied onto the record. Rows that show one of its former bags still have the same one. */
+  updateData(former: readonly FunnyBagData[] = []): void {
     this.actData ??= {};
     const { id: activity, type: funnyType, bagList = [] } = this;
-    this.bagList = bagList.map((bag) => new FunnyBagData({ ...bag, activity, funnyType }));
+    this.bagList = bagList.map((fields) => {
+      const bag = new FunnyBagData({ ...fields, activity, funnyType });
+      const known = former.find(({ id }) => id === bag.id);
+      if (!known) return bag;
+      ObjectUtil.clearObjectKey(known);
+      return Object.assign(known, bag);
+    });
   }
 
   sortBagList(): void {

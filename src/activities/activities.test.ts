@@ -71,10 +71,14 @@ describe('a delivery', () => {
   });
 
   it('brings known records up to date, since popups may have been opened with them', () => {
-    deliver(0, { id: 1, type: 90001, p1: 1 });
+    deliver(0, { id: 1, type: 90001, p1: 1, bagList: [{ id: 10, haveGet: 1, p4: 7 }] });
     const record = App.funny.findFunnyVoById(1);
-    deliver(0, { id: 1, type: 90001, p1: 2 });
+    const bag = record?.bagList[0];
+    deliver(0, { id: 1, type: 90001, p1: 2, bagList: [{ id: 11 }, { id: 10, totalGet: 3 }] });
     expect([App.funny.findFunnyVoById(1) === record, record?.p1]).toEqual([true, 2]);
+    // So may their rows.
+    expect(record?.bagList.indexOf(bag!)).toBe(1);
+    expect([bag?.haveGet, bag?.totalGet, bag?.p4]).toEqual([0, 3, undefined]);
   });
 
   it('sets the clock, unless it brings no activities', () => {
