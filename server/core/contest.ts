@@ -1,5 +1,5 @@
 import { amountsOf, type Cost } from '#core/goods/enough';
-import { type Ranking, rankPlayers } from '#core/ranks/world';
+import { type Ranking, rankPlayers, renewScore } from '#core/ranks/world';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { slice } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
@@ -37,6 +37,8 @@ interface Run {
 
 export interface Contest {
   earn(player: Player, points: number): void;
+  /** Lets everybody see at once what a player has just earned; otherwise that takes some seconds. */
+  renew(player: Player): void;
   /** Pays for the place in a run that is over: at the log-in, and on every new day. */
   settle(player: Player): void;
   score(player: Player): number;
@@ -84,6 +86,7 @@ export function contest({
     const { start, end } = player.game.calendar.run(book.name, player.opened);
     return { start, end: end - (book.options.runs?.shown ?? 0) * DAY_SECONDS };
   };
+  const rankingName = ({ end }: Pick<Run, 'end'>) => `${name}_${end}`;
   const scoreIn = (player: Player, end: number) =>
     state(player).runs.find((run) => run.end === end)?.score ?? 0;
 
@@ -92,7 +95,7 @@ export function contest({
     const share = Math.min(Math.max(passed, 0), 1);
     const { list, score, sum } = rankPlayers(
       player,
-      `${name}_${end}`,
+      rankingName({ end }),
       (one) => scoreIn(one, end),
       (rival) => Math.floor(rivals(rival, share, player)),
     );
@@ -120,6 +123,7 @@ export function contest({
 
   return {
     settle,
+    renew: (player) => renewScore(player, rankingName(runOf(player))),
     score: (player) => scoreIn(player, runOf(player).end),
     top: (player) =>
       book.isRunning(player) && scoreIn(player, runOf(player).end)

@@ -214,6 +214,13 @@ function rolesOf(realm: Realm, type: string, scoreOf: (player: Player) => number
   return scores;
 }
 
+/** The score that a player has from this very moment on shows at once, to whoever asks. */
+export function renewScore(player: Player, type: string): void {
+  const scores = lists.get(player.realm)?.get(type);
+  scores?.of.delete(player);
+  if (scores) scores.until = 0;
+}
+
 function rivalsOf(realm: Realm, scoreOf?: (rival: MadeUpPlayer) => number): Entrant[] {
   if (!scoreOf) return [];
   return madeUpPlayers(realm, RIVALS).map((rival, index) => ({

@@ -50,6 +50,8 @@ export class CharmMsgProxy extends MessageProxy {
   /** Everybody sees the roses; who gave them tells of it, too. */
   private __giftHandler(gift: RoseGift): void {
     GObj.create(CharmRankEffect).show(gift);
+    // Whoever was given them stands higher.
+    App.rank.outdate();
     if (String(gift.uid) !== String(App.playerVo.uid)) return;
     const rose = TemplateManager.getGoodsTempsById(App.charm.rose);
     if (rose)

@@ -85,8 +85,6 @@ export class CharmRankView extends BaseUI {
 
   override initEvent(): void {
     this.listen(GEvent.GENERAL_RANK_UPDATE, this.__rankUpdateHandler);
-    // Whoever is given roses stands higher, too.
-    this.listen(GEvent.CHARM_INFO_UPDATE, () => App.rank.outdate());
     keepNew(this, () => this.updateMsg());
     this.listen([GEvent.GOODS_UPDATE, GEvent.FUNNY_USER_UPDATE], this.updateRed);
     this.listen(GEvent.FUNNY_TEMP_UPDATE, () => {

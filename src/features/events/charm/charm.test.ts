@@ -218,6 +218,23 @@ describe('in the sample world', () => {
     expect([App.charm.sendList.length, App.charm.getList.length]).toEqual([1, 1]);
   });
 
+  it('shows at once to whom players give roses, whoever gives them', async () => {
+    game = await startGame({ startAs: feast });
+    const [one, other] = [await game.friend({}, 'Mei'), await game.friend({}, 'Bo')];
+    for (const { player } of [game, one]) give(player, { tid: ROSE, count: 900 });
+    await game.open('CharmFrame');
+    await game.advance(300);
+    const send = (uid: number, num: number) => () =>
+      CharmMsgProxy.sendSendCharm(App.charm.levelId, { op: CharmOp.SEND, uid, tid: ROSE, num });
+    const first = () => (game.part('firstPlace') as CharmRankView['firstPlace']).nameLab.text;
+    send(one.player.id, 700)();
+    await game.advance(300);
+    expect(first()).toBe('Mei');
+    one.does(send(other.player.id, 800));
+    await game.advance(2000);
+    expect(first()).toBe('Bo');
+  });
+
   it('pays for the places when the feast is over', async () => {
     game = await startGame({ startAs: { ...feast, day: LAST_DAY } });
     give(game.player, { tid: ROSE, count: 900 });

@@ -141,6 +141,7 @@ function sendRoses(player: Player, uid: number, tid: number, num: number): void 
   else {
     const isGreat = num >= GREAT_COUNT;
     generosity.earn(player, num);
+    generosity.renew(player);
     scoreBook.earn(player, num);
     give(player, `${CHARM},${num}${isGreat ? `|${GREAT_CHARM},${Math.floor(num / GREAT_COUNT)}` : ''}`, {
       show: true,
@@ -165,6 +166,7 @@ function receive(
   roses(realm).given[receiver.id] = { ...given, [giver.id]: (given[giver.id] ?? 0) + num };
   if (!isMadeUp(receiver)) {
     charm.earn(receiver, num);
+    charm.renew(receiver);
     scoreBook.earn(receiver, num);
     chronicle(receiver).got = noted(chronicle(receiver).got, receiver, giver, num);
     receiver.send(Tell.charmInfoUpdate3, chronicle(receiver).got);
