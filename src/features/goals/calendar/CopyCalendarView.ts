@@ -14,11 +14,6 @@ export class CopyCalendarView extends BaseUI {
   }
 
   override initData(): void {
-    this.showToday();
-    this.listen(KsEvent.UPDATE_HOUR24, this.showToday);
-  }
-
-  private showToday(): void {
     const cards = App.calendar.today.map(([index, data]): CalendarCard => ({ index, data }));
     this.cardList.dataProvider = new ArrayCollection(cards);
   }

@@ -136,6 +136,18 @@ describe('its announcements', () => {
     expect(popups).toHaveBeenCalledTimes(2);
   });
 
+  it('leave with what they tell of, and make room for what begins next', async () => {
+    run({ '1_1': entry({ endTime: PALACE }), '1_2': entry({ openTime: PALACE + 1 }) });
+    const popups = vi.spyOn(App.ui, 'popupByName');
+    const { clock } = game.world.game;
+    game.world.game.moveBy(
+      ((clock.today() + PALACE - clock.second() + 24 * HOUR) % (24 * HOUR)) * 1000 - 5000,
+    );
+    await game.advance(10_000);
+    const alerts = popups.mock.calls.filter(([, name]) => name === 'FunnyAlertPopUi');
+    expect(alerts.map(([, , key]) => key)).toEqual(['1_1', '1_2']);
+  });
+
   it('wait until the player has closed what is open', async () => {
     await game.open(FRAME);
     run({ '1_1': first });
