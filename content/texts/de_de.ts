@@ -2733,7 +2733,7 @@ export default {
   rewardhall5: 'Los',
   rewardhall9: 'Tag {}',
   roadyou_collection1:
-    'Du hast {} {Tier|Tiere}, {} Partner, {} Kaiserfeuer und {} Schwerter mit einer Kampfkraft von {} versammelt.',
+    'Du hast {} {Tier|Tiere}, {} Partner, {} Kaiserfeuer und {} {Schwert|Schwerter} mit einer Kampfkraft von {} versammelt.',
   roadyou_collection2:
     'Dein Reittier erreichte Etappe {}, deine Flügel Etappe {} und dein Umhang Etappe {} mit einer Kampfkraft von {}.',
   roadyou_collection3:
@@ -2743,12 +2743,12 @@ export default {
   roadyou_collection5:
     'Du hast {} Ritter, {} {Bestie|Bestien}, {} {Heiltum|Heiltümer} und {} Ungeheuer mit einer Kampfkraft von {}.',
   roadyou_collection6:
-    'Du hast {} {Gott|Götter}, {} Artefakte und {} Verwandlungen mit einer Kampfkraft von {} geweckt.',
+    'Du hast {} {Gott|Götter}, {} {Artefakt|Artefakte} und {} {Verwandlung|Verwandlungen} mit einer Kampfkraft von {} geweckt.',
   roadyou_collection7:
     'Du besitzt {} Titel, {} {Kopf|Köpfe}, {} Kopfrahmen und {} {Sprechblase|Sprechblasen}.',
   roadyou_create_role: '{}, am {} bist du aufgebrochen. Bis zum {} warst du {} {Tag|Tage} unterwegs.',
   roadyou_family_data:
-    'Deine Familie {} hat Stufe {} erreicht und zählt {} Mitglieder. Ihr seid seit {} {Tag|Tagen} zusammen.',
+    'Deine Familie {} hat Stufe {} erreicht und zählt {} {Mitglied|Mitglieder}. Ihr seid seit {} {Tag|Tagen} zusammen.',
   roadyou_main_customs:
     'Du hast Kapitel {} erreicht und {} {Boss|Bosse} besiegt. Das sind {}% des Wegs, von dem Legenden erzählen.',
   roadyou_over: 'Danke für diese Reise. Der Weg geht weiter!',

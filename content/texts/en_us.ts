@@ -2738,7 +2738,7 @@ export default {
   roadyou_collection6:
     'You woke {} {god|gods}, {} {artifact|artifacts} and {} {transformation|transformations} with a power of {}.',
   roadyou_collection7:
-    'You own {} {title|titles}, {} {portrait|portraits}, {} portrait frames and {} chat bubbles.',
+    'You own {} {title|titles}, {} {portrait|portraits}, {} {portrait frame|portrait frames} and {} {chat bubble|chat bubbles}.',
   roadyou_create_role: '{}, you set out on {}. Up to {} you have travelled for {} {day|days}.',
   roadyou_family_data:
     'Your family {} has reached level {} with {} {member|members}. You have been together for {} {day|days}.',

@@ -103,19 +103,27 @@ export default defineWorld({
   },
 
   login: { tasks: lookBack },
-  newDay: lookBack,
+  newDay: (player) => {
+    rememberPlaces(player);
+    lookBack(player);
+  },
 });
 
 function lookBack(player: Player): void {
   if (!book.isShown(player)) return;
+  rememberPlaces(player);
+  book.change(player, ({ act }) => Object.assign(act, { p5: cardsOf(player) }));
+}
+
+/** The best ones count, on whatever day they were held. */
+function rememberPlaces(player: Player): void {
   const own = travels(player);
   const best = (before: number, type: string) => {
     const { place } = rankingOf(player, type);
-    return before ? Math.min(before, place) : place;
+    return before && place ? Math.min(before, place) : before || place;
   };
   own.power = best(own.power, RankType.cap);
   own.chapters = best(own.chapters, RankType.rank_main_chapter);
-  book.change(player, ({ act }) => Object.assign(act, { p5: cardsOf(player) }));
 }
 
 function cardsOf(player: Player): RoadCard[] {
