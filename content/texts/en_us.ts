@@ -1491,7 +1491,7 @@ export default {
   goaltype15: 'Pets {}',
   goaltype16: 'Weapon {}',
   goaltype17: 'Wings {}',
-  goaltype18: 'Chapter {}',
+  goaltype18: 'Chapters {}',
   goaltype2: 'Lv.{}',
   goaltype20: 'Partners {}',
   goaltype24: 'Tasks {}',
