@@ -239,6 +239,23 @@ describe('time', () => {
     expect(seen()).toEqual([3, 1]);
   });
 
+  it('begins the day of a crowd a few at a time, and at once for whoever asks for something', () => {
+    const begun: string[] = [];
+    const features = [
+      defineWorld({ newDay: ({ name }) => void begun.push(name), requests: { 1: () => {} } }),
+    ];
+    const game = new GameServer({ features });
+    const names = Array.from({ length: 50 }, (_, index) => `One ${index}`);
+    const crowd = names.map((name) => new Client(game, game.createRole(130, name)));
+    const untilMidnight = (game.clock.today() + 86_400) * 1000 - game.clock.now();
+    game.moveBy(untilMidnight + 1);
+    expect(begun.length).toBe(20);
+    crowd[49].session.receive(1);
+    expect(begun.slice(20)).toEqual(['One 49']);
+    game.moveBy(1000);
+    expect(begun.toSorted()).toEqual(names.toSorted());
+  });
+
   it('reckons each midnight once for all who were there on that day, before anybody’s new day', () => {
     const log: string[] = [];
     const note = (what: string) => (player: Player) => log.push(`${player.name} ${what}`);

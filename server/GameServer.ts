@@ -55,6 +55,10 @@ export interface Arrival {
 /** Most who come back do so soon: so many of those who left last find what was read and reckoned for them. */
 const STILL_AT_HAND = 100;
 
+/** So many who are there begin a new day at once, and the next ones after so many milliseconds. */
+const DAYS_AT_ONCE = 20;
+const BREATH = 50;
+
 const { sendOver, gameReplace, time } = Incoming.CommonMsgProxy;
 
 /** The game server without a wire: who plays, and what the features answer. */
@@ -102,9 +106,7 @@ export class GameServer {
     this.clock.everyDay(() => {
       this.players.forgetUntried();
       this.passMidnight();
-      // Whoever came a moment ago may have begun it already.
-      for (const player of this.players.online())
-        if (player.record.day < this.clock.today()) this.beginDay(player);
+      this.beginDays(this.players.online());
     });
   }
 
@@ -196,6 +198,7 @@ export class GameServer {
       this.turns.blame(`No feature answers request ${id} (${JSON.stringify(values).slice(0, 100)})`);
       return;
     }
+    this.turns.run('a new day', () => this.beginDayOnce(player));
     const { asker } = this;
     this.asker = player;
     this.turns.run(`request ${id}`, () => {
@@ -282,6 +285,18 @@ export class GameServer {
     for (const player of this.players.lastThere(reckoned, today))
       for (const midnight of this.contributions('midnight'))
         this.turns.run('midnight', () => midnight(player));
+  }
+
+  /** A few at a time: with hundreds everybody would wait for seconds. */
+  private beginDays(players: Player[]): void {
+    const later = players.slice(DAYS_AT_ONCE);
+    if (later.length) this.clock.after(BREATH, () => this.beginDays(later));
+    for (const player of players.slice(0, DAYS_AT_ONCE)) this.beginDayOnce(player);
+  }
+
+  /** Whoever came or asked a moment ago has begun it already, and whoever has left does so when he is back. */
+  private beginDayOnce(player: Player): void {
+    if (player.session && player.record.day < this.clock.today()) this.beginDay(player);
   }
 
   private beginDay(player: Player): void {
