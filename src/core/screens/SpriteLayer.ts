@@ -1,6 +1,5 @@
 import { Container, type DisplayObject, Events, Shape } from '#engine';
 import { GObj } from '../GObj.ts';
-import { StageManager } from '../time/StageManager.ts';
 import { screenComes, screenGoes, shadeComes, shadeGoes } from './screenMotion.ts';
 import { secondTapShield } from './secondTap.ts';
 
@@ -157,8 +156,9 @@ class BackdropRect extends Shape {
   }
 
   private draw(): void {
-    const { stageWidth, stageHeight } = StageManager.stage;
+    const { stage } = this;
+    if (!stage) return;
     this.clear();
-    this.fillRect(0, 0, stageWidth, stageHeight, 0x000000, this.darkness);
+    this.fillRect(0, 0, stage.stageWidth, stage.stageHeight, 0x000000, this.darkness);
   }
 }
