@@ -42,10 +42,10 @@ export const filesOf =
   async (address) => {
     const clean = address.replace(/[?#].*$/, '').replace(/^\/+/, '');
     const [, language = ENGLISH, path] = /^(?:resource(?:_(\w+))?\/+)?(.*)$/.exec(clean) ?? [];
-    const type = TYPES[path.slice(path.lastIndexOf('.') + 1)];
-    if (!type) return null;
+    const ending = path.slice(path.lastIndexOf('.') + 1);
+    if (!Object.hasOwn(TYPES, ending)) return null;
     const body = await resources.get(path, language);
-    return body === undefined ? null : { type, body };
+    return body === undefined ? null : { type: TYPES[ending], body };
   };
 
 export const resourceFile = filesOf(resources);

@@ -113,3 +113,8 @@ test('a number put into a key stands for all numbers', () => {
     );
   }
 });
+
+test('a name that every object knows is no file', async () => {
+  for (const name of ['constructor', 'toString', '__proto__', 'temp/valueOf.json'])
+    expect(await resourceFile(`resource/${name}`), name).toBeFalsy();
+});

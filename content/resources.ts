@@ -117,7 +117,7 @@ export class Resources {
 
   /** Whoever asks for a language that nobody speaks gets English. */
   private known(language: string): string {
-    return language in this.game.world.texts ? language : ENGLISH;
+    return Object.hasOwn(this.game.world.texts, language) ? language : ENGLISH;
   }
 
   /** One file, or nothing when there is none of this name. */
@@ -150,7 +150,8 @@ export class Resources {
   }
 
   private async artFile(address: string): Promise<Uint8Array | undefined> {
-    const path = this.game.world.pictures[address] ?? address;
+    const { pictures } = this.game.world;
+    const path = Object.hasOwn(pictures, address) ? pictures[address] : address;
     const [, sheet] = /^sheets\/(\w+)\.\w+$/.exec(path) ?? [];
     const frames = sheet ? this.sheets().get(sheet) : undefined;
     if (sheet && !frames) return undefined;

@@ -7,6 +7,7 @@ import ground from './core/world.ts';
 import { defineWorld, mirror, slice } from './defineWorld.ts';
 import { flaws } from './flaws.ts';
 import { GameServer } from './GameServer.ts';
+import { nameFault } from './names.ts';
 import type { Player } from './Player.ts';
 import type { Session } from './Session.ts';
 import type { StartAs } from './startAs.ts';
@@ -97,7 +98,7 @@ describe('a log-in', () => {
 
   it('needs the newest key, and one that is not too old', () => {
     const game = new GameServer();
-    const player = game.createRole(130, 'Keeper');
+    const { player } = enter(game);
     const old = game.players.issueKey(player);
     const key = game.players.issueKey(player);
     const refused = (other: unknown) => game.connect(other, { send() {}, close() {} }) === undefined;
@@ -193,9 +194,10 @@ it('forgets a role that nobody has come to play, and gives its id to nobody', ()
   const game = new GameServer({ dataFile, features: [] });
   const played = enter(game).player;
   const untried = game.createRole(130, 'Untried');
-  game.moveBy(6 * 86_400_000);
+  game.moveBy(5 * 3_600_000);
   expect(game.players.get(untried.id)).toBe(untried);
-  game.moveBy(2 * 86_400_000);
+  game.moveBy(2 * 3_600_000);
+  expect(game.players.count(130)).toBe(1);
   const again = new GameServer({ dataFile, features: [] });
   expect([untried.id, played.id].map((id) => again.players.get(id)?.name)).toEqual([undefined, played.name]);
   expect(again.players.isNameTaken(130, 'Untried')).toBe(false);
@@ -346,11 +348,13 @@ it('renames by the rules of new names', () => {
     '云海',
     '云海仙人道长大师啊',
     'two words',
+    'Bull_Shit',
     'Elsewhere',
     'elsewherE',
   ];
-  expect(cases.map(result)).toEqual([2, 3, 5, 1, 5, 6, 1, 1].map((res) => [123, { res }]));
+  expect(cases.map(result)).toEqual([2, 3, 5, 1, 5, 6, 3, 1, 1].map((res) => [123, { res }]));
   expect(client.player.name).toBe('elsewherE');
+  expect(nameFault('Yoshitaka')).toBeUndefined();
   game.createRole(130, 'Other');
   expect(game.players.isNameTaken(130, '云海')).toBe(false);
 });

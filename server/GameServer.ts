@@ -59,6 +59,8 @@ const STILL_AT_HAND = 100;
 const DAYS_AT_ONCE = 20;
 const BREATH = 50;
 
+const HOUR = 3_600_000;
+
 const { sendOver, gameReplace, time } = Incoming.CommonMsgProxy;
 
 /** The game server without a wire: who plays, and what the features answer. */
@@ -103,8 +105,8 @@ export class GameServer {
     this.players.forgetUntried();
     this.turns.run('a midnight', () => this.passMidnight());
     this.records.save();
+    this.clock.everySeen(HOUR, () => this.players.forgetUntried());
     this.clock.everyDay(() => {
-      this.players.forgetUntried();
       this.passMidnight();
       this.beginDays(this.players.online());
     });

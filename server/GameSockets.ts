@@ -1,6 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
+import { addressOf } from './addressOf.ts';
 import { Door } from './Door.ts';
 import { Allowance, Line, Rounds } from './Line.ts';
 import type { Player } from './Player.ts';
@@ -47,9 +48,7 @@ export class GameSockets {
     if (this.world.faults.strike(PATH)) socket.destroy();
     else if (!this.isWelcome(request)) socket.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n');
     else
-      this.sockets.handleUpgrade(request, socket, head, (client) =>
-        this.welcome(client, request.socket.remoteAddress ?? ''),
-      );
+      this.sockets.handleUpgrade(request, socket, head, (client) => this.welcome(client, addressOf(request)));
     return true;
   }
 

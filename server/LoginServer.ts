@@ -1,4 +1,5 @@
 import { createHash, randomBytes } from 'node:crypto';
+import { isHere } from './addressOf.ts';
 import type { GameServer } from './GameServer.ts';
 import { Code, nameFault } from './names.ts';
 import { noticesFor } from './notices.ts';
@@ -44,9 +45,12 @@ const LONGEST_LANGUAGE = 20;
 const RECENT = 8;
 const MOST_ROLES_OF_REALM = 5000;
 
-/** New roles and accounts from one address: a school class may begin at once, but nobody fills a realm. */
+/** New roles and accounts from one address: a school class may begin at once … */
 const NEW_AT_ONCE = 30;
 const NEW_MS = 60_000;
+/** … but nobody fills a realm. A whole school, or a provider's customers, may share an address. */
+const ROLES_A_DAY = 100;
+const DAY_MS = 86_400_000;
 const MOST_ADDRESSES = 10_000;
 
 const OPEN = 1;
@@ -67,7 +71,9 @@ export class LoginServer {
   };
 
   private readonly addresses = new Map<string, number>();
-  private readonly mayCreate = pace(NEW_AT_ONCE, NEW_MS, this.addresses);
+  private readonly mayBegin = pace(NEW_AT_ONCE, NEW_MS, this.addresses);
+  private readonly settlers = new Map<string, number>();
+  private readonly maySettle = pace(ROLES_A_DAY, DAY_MS, this.settlers);
 
   constructor(private readonly game: GameServer) {}
 
@@ -105,7 +111,9 @@ export class LoginServer {
     if (server.full || !this.game.mayAskFor(visit.startAs)) return { c: Code.NO_NEW_ROLES };
     if (!visit.startAs) return { c: Code.NO_ROLE };
     if (!this.hasRoom(server)) return { c: Code.FULL };
-    return this.isFew(from) ? this.enter(visit, this.startFurther(visit, server), query) : { c: Code.FAILED };
+    return this.mayCreate(from)
+      ? this.enter(visit, this.startFurther(visit, server), query)
+      : { c: Code.FAILED };
   }
 
   private name({ query, from }: LoginRequest): object {
@@ -122,7 +130,7 @@ export class LoginServer {
     const fault = nameFault(name);
     if (fault) return { c: fault };
     if (this.game.players.isNameTaken(server.id, name)) return { c: Code.TAKEN };
-    if (!this.isFew(from)) return { c: Code.FAILED };
+    if (!this.mayCreate(from)) return { c: Code.FAILED };
     const guest = this.create(visit, server, name, Number(query.get('sex')));
     this.greet(guest, visit, Number(query.get('shareUID')));
     return this.enter(visit, guest, query);
@@ -204,7 +212,14 @@ export class LoginServer {
   /** Whether this address has not made too many new things of late. Counts one more. */
   private isFew(from: string | undefined): boolean {
     if (this.addresses.size > MOST_ADDRESSES) this.addresses.clear();
-    return from === undefined || this.mayCreate(from, this.game.clock.now());
+    return from === undefined || this.mayBegin(from, this.game.clock.now());
+  }
+
+  /** The same for roles, which fill the realms. This machine may make any number in a day. */
+  private mayCreate(from: string | undefined): boolean {
+    if (!this.isFew(from)) return false;
+    if (this.settlers.size > MOST_ADDRESSES) this.settlers.clear();
+    return from === undefined || isHere(from) || this.maySettle(from, this.game.clock.now());
   }
 
   private hasRoom({ id }: ServerInfo): boolean {

@@ -8,7 +8,7 @@ import type { RecordFile } from './RecordFile.ts';
 const KEY_SECONDS = 2 * DAY_SECONDS;
 
 /** How long a role waits for its first log-in. */
-const PATIENCE = 7 * DAY_SECONDS;
+const PATIENCE = 6 * 3600;
 
 const FIRST_ID = 100_001;
 
@@ -19,6 +19,8 @@ export class Players {
   private readonly loaded = new Map<number, Player>();
   /** The ids of each realm's roles by their names, in small letters. */
   private readonly ids = new Map<number, Map<string, number>>();
+  /** The ids of those that nobody had tried when they were last looked at. */
+  private readonly untried = new Set<number>();
   private lastId: number;
 
   constructor(
@@ -27,8 +29,9 @@ export class Players {
   ) {
     this.lastId = records.get<{ last: number }>('ids')?.last ?? FIRST_ID - 1;
     for (const key of records.keys('player/')) {
-      const { id, realm, name } = records.get<PlayerRecord>(key)!;
+      const { id, realm, name, untried } = records.get<PlayerRecord>(key)!;
       this.idsOf(realm).set(name.toLowerCase(), id);
+      if (untried) this.untried.add(id);
       this.lastId = Math.max(this.lastId, id);
     }
   }
@@ -82,6 +85,7 @@ export class Players {
       ...role,
     });
     this.idsOf(role.realm).set(role.name.toLowerCase(), player.id);
+    this.untried.add(player.id);
     this.game.turns.touch(player);
     return player;
   }
@@ -89,15 +93,15 @@ export class Players {
   /** Roles that nobody has tried would fill a realm. Their ids are never given again: an account may still name them. */
   forgetUntried(): void {
     const before = this.game.clock.second() - PATIENCE;
-    for (const ids of this.ids.values()) {
-      for (const [name, id] of ids) {
-        const { untried, created } = this.headOf(id);
-        if (!untried || created > before) continue;
-        ids.delete(name);
-        this.loaded.delete(id);
-        this.records.remove(`player/${id}`);
-        this.records.set('ids', { last: this.lastId });
-      }
+    for (const id of this.untried) {
+      const { untried, created, realm, name } = this.headOf(id);
+      if (untried && created > before) continue;
+      this.untried.delete(id);
+      if (!untried) continue;
+      this.idsOf(realm).delete(name.toLowerCase());
+      this.loaded.delete(id);
+      this.records.remove(`player/${id}`);
+      this.records.set('ids', { last: this.lastId });
     }
   }
 

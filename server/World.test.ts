@@ -6,6 +6,7 @@ import { encode } from '@msgpack/msgpack';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { WebSocket } from 'ws';
 import { folderHandler } from './files.ts';
+import { accountKey } from './LoginServer.ts';
 import { type RunningWorld, startWorld, World } from './World.ts';
 import { unpackMessage } from './wire.ts';
 
@@ -203,17 +204,28 @@ describe('a guest who means harm', () => {
     socket.terminate();
   });
 
+  async function make(from: string, name: string, realm = 126): Promise<number> {
+    const { openid } = await ask('recent', { openid: secret(name) });
+    const path = `/client/name?id=${realm}&openid=${openid}&name=${name}&sex=1`;
+    const page = await running.world.get(path, 'localhost', from);
+    return JSON.parse(String(page?.body)).c;
+  }
+
   it('who makes one role after the other is refused, and others are not', async () => {
-    const make = async (from: string, name: string): Promise<number> => {
-      const { openid } = await ask('recent', { openid: secret(name) });
-      const path = `/client/name?id=126&openid=${openid}&name=${name}&sex=1`;
-      const page = await running.world.get(path, 'localhost', from);
-      return JSON.parse(String(page?.body)).c;
-    };
     const results: number[] = [];
     for (let i = 0; i < 40; i++) results.push(await make('10.0.0.1', `Filler_${i}`));
     expect([results[0], results.at(-1), await make('10.0.0.2', 'Neighbour')]).toEqual([1, 10, 1]);
     expect(results.filter((c) => c === 1).length).toBeLessThan(35);
+  });
+
+  it('who does so all day fills no realm', async () => {
+    const { game } = running;
+    const before = game.players.count(127);
+    for (let minute = 0; minute < 600; minute++) {
+      for (let i = 0; i < 2; i++) await make('10.0.0.4', `Settler${minute}_${i}`, 127);
+      game.moveBy(60_000);
+    }
+    expect(game.players.count(127) - before).toBeLessThan(150);
   });
 
   it('who begins log-ins without end ends none of the others', async () => {
@@ -269,4 +281,20 @@ it('fails when it is told to, and then recovers', async () => {
   faults.add({ path: '/ver/get', kind: 'down', times: 1 });
   await expect(get('/ver/get')).rejects.toThrow();
   expect(JSON.parse((await get('/ver/get')).text)).toHaveProperty('ver');
+});
+
+it('pays out orders for nothing only where nobody else comes', async () => {
+  const answers = ['127.0.0.1', '0.0.0.0'].map(async (host) => {
+    const { world, game, login, close } = await startWorld({
+      port: 0,
+      host,
+      serveClient() {},
+      resourceFile: async () => null,
+    });
+    login.own(game.createRole(130, 'Patron'), accountKey(secret('patron'))!);
+    const page = await world.get(`/platform/account?player=${secret('patron')}&vip=7`, 'localhost');
+    await close();
+    return page?.body;
+  });
+  expect(await Promise.all(answers)).toEqual(['{"c":1}', '{"c":0}']);
 });

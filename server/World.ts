@@ -14,6 +14,8 @@ export interface Page {
 
 export interface WorldOptions extends GameOptions {
   faults?: Faults;
+  /** Whether the pretend platform says that orders are paid and who somebody is. Anybody can have it say so. */
+  pretends?: boolean;
   /** Makes resources and templates. `content/` does otherwise. */
   resourceFile?: (path: string) => Promise<{ type: string; body: Uint8Array | string } | null>;
 }
@@ -56,12 +58,14 @@ export class World {
   readonly game: GameServer;
   readonly login: LoginServer;
   readonly faults: Faults;
+  readonly pretends: boolean;
   private readonly resourceFile: WorldOptions['resourceFile'];
 
   constructor(options: WorldOptions = {}) {
     this.game = new GameServer(options);
     this.login = new LoginServer(this.game);
     this.faults = options.faults ?? new Faults();
+    this.pretends = options.pretends ?? true;
     this.resourceFile = options.resourceFile;
   }
 
@@ -83,7 +87,7 @@ export class World {
 export async function startWorld(options: StartOptions = {}): Promise<RunningWorld> {
   const { host = '127.0.0.1', origins = [] } = options;
   const isOpenToOthers = !HERE.includes(host) || origins.length > 0;
-  const world = new World({ headStarts: !isOpenToOthers, ...options });
+  const world = new World({ headStarts: !isOpenToOthers, pretends: !isOpenToOthers, ...options });
   const { game, login, faults } = world;
   // A program that is started by itself can load code only until it runs.
   if (!options.resourceFile) (await import('#content/index')).drawApart();

@@ -162,7 +162,7 @@ it('loses and doubles nothing in an hour of lost connections, bad clocks, full d
       const { orders } = JSON.parse(owner(guest).text).slices;
       const id: number | undefined = orders?.open[order]?.id;
       const login = new LoginServer(game);
-      platformPage({ game, login }, '/platform/pay', new URLSearchParams({ order }));
+      platformPage({ game, login, pretends: true }, '/platform/pay', new URLSearchParams({ order }));
       if (id && !paid.has(order)) jade.set(guest, jade.get(guest)! + CHARGES[id].jade);
       if (id) paid.add(order);
     },

@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { addressOf } from './addressOf.ts';
 import { SLOW_SECONDS } from './Faults.ts';
 import { sendPage } from './files.ts';
 import { GameSockets } from './GameSockets.ts';
@@ -27,7 +28,8 @@ export async function listen(world: World, options: ListenOptions): Promise<List
   const server = createServer((request, response) => {
     serve(world, options.serveClient, request, response).catch((error) => {
       const isTheirs = error instanceof URIError;
-      if (!isTheirs) console.error(`${request.url}:`, error);
+      if (!isTheirs && mayReport(world, performance.now()))
+        console.error(`${withoutQueries(request.url ?? '')}:`, error);
       // What has begun can only be broken off.
       if (response.headersSent) response.destroy();
       else response.writeHead(isTheirs ? 400 : 500).end();
@@ -68,7 +70,7 @@ async function serve(
   if (request.method === 'OPTIONS') response.writeHead(204).end();
   else if (address.startsWith('/statistics/error')) await noteError(world, request, response);
   else {
-    const page = await world.get(address, hostOf(request), request.socket.remoteAddress);
+    const page = await world.get(address, hostOf(request), addressOf(request));
     if (page) await sendPage(request, response, page);
     else serveClient(request, response);
   }
@@ -97,6 +99,9 @@ function hostOf(request: IncomingMessage): string {
 /** A log that anybody can fill would hide what matters. */
 const mayReport = pace<World>(100, 600_000);
 
+/** Behind the "?" of a log-in stands what proves who the player is. */
+const withoutQueries = (text: string) => text.replace(/\?[^\s"'<>)]*/g, '?…');
+
 /** What players' browsers report. */
 async function noteError(world: World, request: IncomingMessage, response: ServerResponse): Promise<void> {
   let text = '';
@@ -106,7 +111,7 @@ async function noteError(world: World, request: IncomingMessage, response: Serve
     // Whoever breaks off has reported nothing.
     return;
   }
-  if (mayReport(world, performance.now()))
-    console.warn('A client reports:', JSON.stringify(text || request.url?.slice(0, 4000)));
+  if (text && mayReport(world, performance.now()))
+    console.warn('A client reports:', JSON.stringify(withoutQueries(text)));
   response.writeHead(204).end();
 }

@@ -30,23 +30,19 @@ const FORBIDDEN = [
   '系统',
   '客服',
 ];
-const INSULTS = ['fuck', 'shit', 'bitch', 'cunt', 'nazi', 'hitler', '傻逼', '操你', '妈的'];
-
-/** Whether a text holds a word that players must not read. Marks between the letters hide nothing. */
-function isInsulting(text: string): boolean {
-  const letters = lettersOf(text);
-  return INSULTS.some((word) => letters.includes(word));
-}
+/** People are called Yoshitaka, Ashitaka and Nazir. */
+const INSULTS = /fuck|shit(?![aeiou]|su)|bitch|(?<!s)cunt|nazi(?![afhlr])|hitler|傻逼|操你|妈的/;
 
 /** The code that refuses a name, or nothing. Whether a role's is taken is the realm's to say. */
 export function nameFault(name: string, longest?: number): number | undefined {
   const fault = roleNameFault(name, longest);
   if (fault) return fault === 'letters' ? Code.WRONG_CHARACTERS : Code.WRONG_LENGTH;
   const letters = lettersOf(name);
-  if (isInsulting(name) || FORBIDDEN.some((word) => letters.includes(word))) return Code.FORBIDDEN_WORD;
-  return undefined;
+  const isForbidden = INSULTS.test(letters) || FORBIDDEN.some((word) => letters.includes(word));
+  return isForbidden ? Code.FORBIDDEN_WORD : undefined;
 }
 
+/** Marks between them hide nothing. */
 function lettersOf(text: string): string {
   return text.toLowerCase().replace(/[^a-z\u4e00-\u9fa5]/g, '');
 }

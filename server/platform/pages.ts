@@ -13,12 +13,12 @@ const START = `import('${MODULE}').then(({ startOnPage }) => startOnPage());`;
 
 /** What the pretend platform answers beside the game; nothing for other addresses. */
 export function platformPage(
-  { game, login }: Pick<World, 'game' | 'login'>,
+  { game, login, pretends }: Pick<World, 'game' | 'login' | 'pretends'>,
   path: string,
   query: URLSearchParams,
 ): Page | undefined {
   const answer = (work: string, act: () => boolean): Page => {
-    const done = game.turns.run(work, act);
+    const done = pretends && game.turns.run(work, act);
     return { status: 200, type: 'application/json', body: JSON.stringify({ c: done ? 1 : 0 }) };
   };
   if (path.startsWith(SCRIPT)) return script(START);
