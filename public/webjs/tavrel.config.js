@@ -2,6 +2,8 @@
 globalThis.tavrel_config = {
   // The log-in server. This page's own host serves the sample world.
   loginServer: location.origin,
+  // Hears what fails in players' browsers. Without an address nobody does.
+  errorReport: `${location.origin}/statistics/error`,
   // Where the resources lie. The language becomes a part of it: "resource/" is read as "resource_en_us//".
   resource: 'resource/',
   // Fixes the language ("en_us", "de_de"). Without one the browser's decides, and players may choose another beside the
