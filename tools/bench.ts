@@ -4,10 +4,13 @@ import { openBrowser, servePage } from './page.ts';
 /** Measurements that need no page: the whole game without a display. */
 const onNode = import.meta.glob<{ bench(row?: string): Promise<Figure[]> }>('../test/bench/*.bench.ts');
 
+const MOST_FAULTS = 20;
+
 /**
  * `npm run bench [-- name [row]] [-- --json]`: every figure with its bound. A name picks the files whose path holds it,
  * and a second word one of the rows, where a file has several to run alone: `npm run bench -- crowd pictures`.
- * Each file gets a browser of its own, so that none measures what another left behind.
+ * Each file gets a browser of its own, so that none measures what another left behind. An error on its page is worth a
+ * failure, whatever the figures say: what fails in each frame makes anything beside it look fast.
  */
 export async function main(...args: string[]): Promise<void> {
   const [name = '', row] = args.filter((arg) => !arg.startsWith('--'));
@@ -17,11 +20,16 @@ export async function main(...args: string[]): Promise<void> {
     figures.push(...more);
     if (!asJson) for (const figure of more) console.log(line(figure));
   };
+  let faults = 0;
   const world = await servePage('test/bench/index.html');
   const visit = async <T>(
     work: (page: Awaited<ReturnType<typeof openPage>>['page']) => Promise<T>,
   ): Promise<T> => {
-    const { browser, page } = await openPage(`${world.url}test/bench/index.html`);
+    const { browser, page } = await openPage(`${world.url}test/bench/index.html`, (fault) => {
+      faults++;
+      // One that comes in each frame says the same again.
+      if (faults <= MOST_FAULTS) console.error(fault);
+    });
     try {
       return await work(page);
     } finally {
@@ -38,13 +46,18 @@ export async function main(...args: string[]): Promise<void> {
   await world.close();
 
   if (asJson) console.log(JSON.stringify(figures, null, 2));
-  process.exit(figures.every(({ value, bound }) => value <= bound) ? 0 : 1);
+  if (faults) console.error(`The pages have logged ${faults} ${faults === 1 ? 'error' : 'errors'}`);
+  process.exit(!faults && figures.every(({ value, bound }) => value <= bound) ? 0 : 1);
 }
 
-async function openPage(url: string) {
+async function openPage(url: string, blame: (fault: string) => void) {
   const browser = await openBrowser('--js-flags=--expose-gc', '--enable-precise-memory-info');
   const page = await browser.newPage();
-  page.on('pageerror', (error) => console.error(error.stack));
+  page.on('pageerror', (error) => blame(error.stack ?? error.message));
+  page.on('console', (message) => {
+    // The game logs what has failed as a warning, with its stack; the browser warns of much else.
+    if (message.type() === 'error' || /\n\s+at /.test(message.text())) blame(message.text());
+  });
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');
   await page.exposeFunction('processorTime', async () => {

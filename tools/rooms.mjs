@@ -11,6 +11,10 @@ const src = join(root, 'src');
 const ROOMS = JSON.parse(readFileSync(join(src, 'rooms.json'), 'utf8'));
 const only = process.argv[2] ? resolve(process.argv[2]) : root;
 
+/** What is imported for its effect, or later: neither takes names that a class could extend. */
+const BARE = /\bimport\s*\(?\s*()'([^']+)'/g;
+const WITH_NAMES = /\b(?:import|export)\s([^;'"]*?)\bfrom\s+'([^']+)'/g;
+
 const roomOf = (path) => relative(src, path).split('/')[0];
 
 /** The file an import names, or nothing for a package. */
@@ -27,9 +31,7 @@ function breaches(file) {
   const extended = new Set([...text.matchAll(/\bextends\s+([A-Z$]\w*)/g)].map(([, name]) => name));
   // What a skin or a test names does not load with the game.
   const free = /\.(test|world|content)\.ts$/.test(file) || /\/(world|content)\.ts$/.test(file);
-  for (const [statement, names, from] of text.matchAll(
-    /\b(?:import|export)\s([^;'"]*?)\bfrom\s+'([^']+)'/g,
-  )) {
+  for (const [statement, names, from] of [...text.matchAll(WITH_NAMES), ...text.matchAll(BARE)]) {
     if (from.startsWith('pixi.js') && room !== 'engine') found.push(`${from} is the engine's alone`);
     const path = target(file, from);
     if (!path?.startsWith(src)) {
@@ -68,7 +70,7 @@ function needs(files) {
     if (!feature) continue;
     const needed = all.get(feature) ?? new Map();
     all.set(feature, needed);
-    for (const [, from] of readFileSync(file, 'utf8').matchAll(/\bfrom\s+'(\.[^']+)'/g)) {
+    for (const [, from] of readFileSync(file, 'utf8').matchAll(/\b(?:from\s+|import\s*\(?\s*)'(\.[^']+)'/g)) {
       const other = featureOf(resolve(dirname(file), from));
       if (other && other !== feature) needed.set(other, `${relative(root, file)} imports ${from}`);
     }

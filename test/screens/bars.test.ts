@@ -24,7 +24,7 @@ import { hasDot, visibleIn } from '../hour/eyes.ts';
 import { startGame, type TestGame } from '../startGame.ts';
 import { viewer } from './pages.ts';
 
-const { TID_JADE_ID: JADE, TID_POINT_ID: GOLD } = StaticData;
+const { TID_JADE_ID: JADE, TID_POINT_ID: GOLD, TID_GOLD_ID: COINS } = StaticData;
 
 /** What happens to players all day, elsewhere than at a button of the bars. */
 const changes: Record<string, (game: TestGame) => unknown> = {
@@ -32,6 +32,8 @@ const changes: Record<string, (game: TestGame) => unknown> = {
   'no jade': (game) => game.hold(JADE, 0),
   'much gold': (game) => game.hold(GOLD, 1_000_000_000),
   'no gold': (game) => game.hold(GOLD, 0),
+  'many coins': (game) => game.hold(COINS, 1_000_000_000_000),
+  'no coins': (game) => game.hold(COINS, 0),
   'little power': (game) => game.receive(Incoming.PlayerMsgProxy.playerAttrUpdate, { cap: 1 }),
   'much power': (game) => game.receive(Incoming.PlayerMsgProxy.playerAttrUpdate, { cap: 1_000_000_000 }),
   'no goods': ({ player }) => {

@@ -79,7 +79,10 @@ declare module '#core/net/bodies' {
   }
 }
 
-/** What the server tells of the player, and the player's requests that belong to no other feature. */
+/**
+ * What the server tells of the player, and requests of a dozen features: the protocol counts them all as the player's
+ * own. A new feature has a proxy of its own.
+ */
 export class PlayerMsgProxy extends stateMessages({
   [In.offLineUpdate]: { record: () => App.player._offlineRevenueInfo, event: GEvent.OFF_LINE_UPDATE },
   [In.fairyInfo]: {

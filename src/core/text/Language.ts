@@ -3,7 +3,7 @@ import { zup } from '../zup.ts';
 import { escapeMarkup, Markup, quoted } from './escapeMarkup.ts';
 import { withOwnHours } from './hours.ts';
 import { grouped, marked, setMarks } from './marked.ts';
-import type { TextOf, TextValue, ValuesOf } from './TextTable.ts';
+import type { KnownKey, TextOf, TextValue, ValuesOf } from './TextTable.ts';
 
 type Texts = Record<string, string | Record<string, string>>;
 
@@ -46,7 +46,10 @@ export class Language {
    * plain: in a text with markup their own signs show as they are, unless the value comes from `markup`. Hours of the
    * server, "{20:00}" in the text, are written as the player's own.
    */
-  static getString<Key extends string | number>(key: Key, ...values: ValuesOf<`${Key}`>): TextOf<`${Key}`> {
+  static getString<Key extends string | number>(
+    key: KnownKey<Key>,
+    ...values: ValuesOf<`${Key}`>
+  ): TextOf<`${Key}`> {
     const pattern = Language.texts?.[String(key)] ?? '';
     if (typeof pattern !== 'string') return pattern as TextOf<`${Key}`>;
     const text = Language.withHours(pattern);
@@ -61,7 +64,7 @@ export class Language {
    * The text of a key for `textFlow`. Its own markup counts; values are plain even in a text that has none, unless they
    * come from `markup`: they may be names that players have chosen.
    */
-  static getFlow<Key extends string | number>(key: Key, ...values: ValuesOf<`${Key}`>): TextRun[] {
+  static getFlow<Key extends string | number>(key: KnownKey<Key>, ...values: ValuesOf<`${Key}`>): TextRun[] {
     const safe = values.map((value) => (typeof value === 'string' ? quoted(value) : value));
     return parseMarkup(String(Language.getString(key, ...(safe as unknown as ValuesOf<`${Key}`>))));
   }

@@ -39,20 +39,35 @@ type Values<Count> = Count extends 0
         : TextValue[];
 
 /**
- * The values that a text takes: a known key takes its own number, an unknown one does not compile, and a key that is
- * put together at run time, as in `seat_${place}`, takes any.
+ * The values that a text takes: a known key takes its own number, and one that is put together at run time, as in
+ * `seat_${place}`, any.
  */
 export type ValuesOf<Key extends string> = [TextKey] extends [Key]
-  ? string extends Key
-    ? [noTextKey: never]
-    : TextValue[]
+  ? TextValue[]
   : Key extends TextKey
     ? Values<TextKeys[Key]>
     : Key extends keyof NestedTexts
       ? []
-      : IsFixed<Key> extends true
-        ? [noSuchTextKey: never]
-        : TextValue[];
+      : TextValue[];
+
+/** Names what the compiler refuses. */
+interface NoTextHasTheKey<Key> {
+  noTextHasTheKey: Key;
+}
+
+/** A key, unless the compiler sees that no text has it. */
+export type KnownKey<Key extends string | number> = string extends `${Key}`
+  ? NoTextHasTheKey<Key>
+  : [Found<`${Key}`>] extends [never]
+    ? NoTextHasTheKey<Key>
+    : Key;
+
+/** Those of several keys that there are, or may be. */
+type Found<Key extends string> = Key extends TextKey | keyof NestedTexts
+  ? Key
+  : IsFixed<Key> extends true
+    ? never
+    : Key;
 
 /** Whether a type is one fixed text, and not a pattern. */
 type IsFixed<Key extends string> = Record<never, 1> extends Record<Key, 1> ? false : true;
