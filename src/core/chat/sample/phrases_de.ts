@@ -27,6 +27,44 @@ export const phrases_de = {
   'If you are stuck, look at your gear first.': 'Wer nicht weiterkommt, sieht erst nach der Ausrüstung.',
   'My master says I meditate too loudly.': 'Mein Meister sagt, ich meditiere zu laut.',
   'Who took the last peach?': 'Wer hat den letzten Pfirsich genommen?',
+  'Does anybody else name their swords?': 'Gibt sonst noch jemand seinen Schwertern Namen?',
+  'Tea first. Then demons.': 'Erst Tee. Dann Dämonen.',
+  'I have found a shortcut. It is longer.': 'Ich habe eine Abkürzung gefunden. Sie ist länger.',
+  'The bridge at the ford is creaking again.': 'Die Brücke an der Furt knarrt wieder.',
+  'My pet snores in three voices.': 'Mein Begleiter schnarcht dreistimmig.',
+  'Anybody up for the arena tonight?': 'Hat heute Abend jemand Lust auf die Arena?',
+  'The old man at the gate cheats at chess. I checked.':
+    'Der Alte am Tor schummelt beim Schach. Ich hab’s geprüft.',
+  'Raised my furnace today. The whole street smells of it.':
+    'Heute meinen Ofen verbessert. Die ganze Straße riecht danach.',
+  'Who keeps feeding the temple cats?': 'Wer füttert eigentlich immer die Tempelkatzen?',
+  'Daily tasks done. Now I may sit down.': 'Tagesaufgaben erledigt. Jetzt darf ich mich setzen.',
+  'I wave at everybody who passes. Wave back!': 'Ich winke allen, die vorbeikommen. Winkt zurück!',
+  'Found a gem in my boot. Not complaining.':
+    'Einen Edelstein im Stiefel gefunden. Ich beschwere mich nicht.',
+  'Is the moon closer today, or have I grown?': 'Ist der Mond heute näher, oder bin ich gewachsen?',
+  'Whoever sang on the cloud road last night: again, please.':
+    'Wer gestern Nacht auf dem Wolkenweg gesungen hat: noch mal, bitte.',
+  'Lost again. At least the view was good.': 'Wieder verloren. Aber die Aussicht war schön.',
+  'My sister says I talk to my horse too much. My horse disagrees.':
+    'Meine Schwester sagt, ich rede zu viel mit meinem Pferd. Mein Pferd sieht das anders.',
+  'Do the little foxes in the valley belong to anybody?': 'Gehören die kleinen Füchse im Tal jemandem?',
+  'New wings! Don’t ask how I landed.': 'Neue Flügel! Fragt nicht nach der Landung.',
+  'Remember to claim what you have earned today.': 'Denkt daran, euch zu holen, was ihr heute verdient habt.',
+  'I only wanted one chapter. That was two hours ago.':
+    'Ich wollte nur ein Kapitel. Das war vor zwei Stunden.',
+  'A boar has my lunch. I want a word with it.': 'Ein Eber hat mein Mittagessen. Mit dem muss ich reden.',
+  'There is frost on the upper path. Mind your step.':
+    'Auf dem oberen Pfad liegt Reif. Passt auf, wohin ihr tretet.',
+  'Can somebody lend me a needle? My robe has met a thorn.':
+    'Leiht mir jemand eine Nadel? Meine Robe ist einem Dorn begegnet.',
+  'The guardian laughed at my hat. He doesn’t any more.':
+    'Der Wächter hat über meinen Hut gelacht. Jetzt nicht mehr.',
+  'Half the realm is asleep. The crickets are not.': 'Das halbe Reich schläft. Die Grillen nicht.',
+  'Best thing about flying: no stairs.': 'Das Beste am Fliegen: keine Treppen.',
+  'Whose drum was that? I liked it.': 'Wessen Trommel war das? Die gefiel mir.',
+  'I have planted a peach stone. See you in ten years.':
+    'Ich habe einen Pfirsichkern gepflanzt. Bis in zehn Jahren.',
 
   'Friends it is!': 'Freunde? Gern!',
   'Well met! Tea later?': 'Schön, dich zu treffen! Später Tee?',

@@ -4,7 +4,6 @@ import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
 import { onceFor } from '../../onceFor.ts';
-import type { ChatVO } from '../../player/ChatVO.ts';
 import { seededRandom } from '../../seededRandom.ts';
 import { Channel } from '../channels.ts';
 import { hints, SAYINGS } from './news.ts';
@@ -12,11 +11,11 @@ import { company, speakerOf } from './people.ts';
 import { replyTo, words } from './words.ts';
 
 const HINT_EVERY = 300_000;
-const WORD_EVERY = 45_000;
+const WORD_EVERY = 75_000;
 /** Milliseconds until somebody answers a player. */
 const THINKS = 3000;
-/** The last so many sayings aren't repeated. */
-const REMEMBERED = 20;
+/** Seconds in which nobody says again what somebody has said. */
+const REMEMBERED = 3600;
 
 /** Fills the chat: hints for all, and the talk of made-up players. */
 export function beginTalk(game: GameServer): void {
@@ -26,7 +25,7 @@ export function beginTalk(game: GameServer): void {
     for (const realm of busyRealms(game)) tellLine(realm, hint);
   });
   game.clock.everySeen(WORD_EVERY, () => {
-    for (const realm of busyRealms(game)) tellLine(realm, smallTalk(realm));
+    for (const realm of busyRealms(game)) smallTalk(realm);
   });
 }
 
@@ -43,28 +42,45 @@ export function answer(
   hearers?: () => readonly Player[],
 ): void {
   if (!people.length) return;
-  realm.game.clock.after(THINKS, () =>
-    tellLine(realm, smallTalk(realm, op, words[replyTo(said)], people), hearers?.()),
-  );
+  realm.game.clock.after(THINKS, () => {
+    const replies = words[replyTo(said)];
+    const last = lastSaid(realm);
+    // Whoever talks much hears again what he heard the longest ago.
+    const oldest = [...replies].sort((one, other) => (last.get(one) ?? 0) - (last.get(other) ?? 0));
+    const unsaid = oldest.filter((reply) => !last.has(reply));
+    say(realm, op, unsaid.length ? unsaid : oldest.slice(0, 1), people, hearers?.());
+  });
 }
 
-/** What was said last in a realm. */
-const lastSaid = onceFor((_realm: Realm) => new Set<string>());
+/** What was said in a realm, and when; the latest at the end. */
+const lastSaid = onceFor((_realm: Realm) => new Map<string, number>());
 
-/** What one of these people says: something that nobody has said lately. */
+/** One of these people says something that nobody has said lately, or else nothing. */
 export function smallTalk(
   realm: Realm,
   op: number = Channel.WORLD,
   sayings: readonly string[] = SAYINGS,
   people: readonly MadeUpPlayer[] = company(realm),
-): Partial<ChatVO> {
-  const rolls = seededRandom(realm.game.clock.second() + realm.id);
-  const pick = <Item>(items: readonly Item[]): Item => items[rolls.index(items.length)];
+  hearers?: readonly Player[],
+): void {
+  const now = realm.game.clock.second();
   const last = lastSaid(realm);
-  const fresh = sayings.filter((saying) => !last.has(saying));
-  const text = fresh.length ? pick(fresh) : [...last].find((saying) => sayings.includes(saying))!;
+  const fresh = sayings.filter((saying) => (last.get(saying) ?? 0) <= now - REMEMBERED);
+  if (fresh.length && people.length) say(realm, op, fresh, people, hearers);
+}
+
+function say(
+  realm: Realm,
+  op: number,
+  sayings: readonly string[],
+  people: readonly MadeUpPlayer[],
+  hearers?: readonly Player[],
+): void {
+  const now = realm.game.clock.second();
+  const rolls = seededRandom(now + realm.id);
+  const text = sayings[rolls.index(sayings.length)];
+  const last = lastSaid(realm);
   last.delete(text);
-  last.add(text);
-  for (const oldest of last) if (last.size > REMEMBERED) last.delete(oldest);
-  return { ...speakerOf(pick(people)), op, text };
+  last.set(text, now);
+  tellLine(realm, { ...speakerOf(people[rolls.index(people.length)]), op, text }, hearers);
 }

@@ -8,6 +8,14 @@ export const FAMILY_TALK = [
   'My skills are full. When does the family rise?',
   'The soup is on the stove.',
   'Good to see you all here.',
+  'Who wants the window seat? I don’t.',
+  'The roof leaks over the altar again.',
+  'I have hung up your laundry. All of it.',
+  'Our banner looks best from the left.',
+  'Somebody has taught the parrot bad words.',
+  'There is cake. There was cake.',
+  'I dreamt that we were the first of the realm.',
+  'Whoever is last tonight puts out the lanterns.',
 ];
 
 /** Said in the world when a family looks for people. */
