@@ -1,5 +1,5 @@
 import { App } from '#core/App';
-import type { Callback } from '#core/PairList';
+import type { Callback } from '#core/Callback';
 import { zup } from '#core/zup';
 
 interface Entry {

@@ -1,6 +1,6 @@
 import { App } from '#core/App';
+import type { Callback } from '#core/Callback';
 import { GObj } from '#core/GObj';
-import type { Callback } from '#core/PairList';
 import { zup } from '#core/zup';
 import type { Movable } from './AvatarView.ts';
 import { BattleAction } from './BattleAction.ts';

@@ -1,5 +1,5 @@
+import type { Callback } from '#core/Callback';
 import { DispatcherManager } from '#core/events/DispatcherManager';
-import type { Callback } from '#core/PairList';
 import { KsEvent } from '#core/tables/KsEvent';
 import { zup } from '#core/zup';
 import { Container } from '#engine';

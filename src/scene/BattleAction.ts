@@ -1,5 +1,5 @@
+import type { Callback } from '#core/Callback';
 import { GObj } from '#core/GObj';
-import type { Callback } from '#core/PairList';
 import { instanceOf } from '#core/services';
 import { ActionBase } from './ActionBase.ts';
 import type { Movable } from './AvatarView.ts';

@@ -1,9 +1,11 @@
 import { defineFeature } from '#core/contributions';
+import { backButton } from '#engine';
 import { ActionConst } from './ActionConst.ts';
 import { ActionTeleport } from './ActionTeleport.ts';
 import { AvatarLayer } from './AvatarLayer.ts';
 import { BattleAction } from './BattleAction.ts';
 import type { PlayerHandler as PlayerFighter } from './fighters/PlayerHandler.ts';
+import { goBack } from './goBack.ts';
 import { MapMsgProxy } from './MapMsgProxy.ts';
 import { SceneManager } from './SceneManager.ts';
 
@@ -23,5 +25,6 @@ export default defineFeature({
   proxies: [MapMsgProxy],
   setup() {
     BattleAction.instance.addAction(ActionConst.ACTION_TELEPORT, ActionTeleport);
+    backButton.listen(goBack);
   },
 });

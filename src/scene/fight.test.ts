@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest';
 import { chapterMap } from '#content/maps';
 import { App } from '#core/App';
-import type { PairList } from '#core/PairList';
-import { clock } from '#engine';
+import { clock, type ListenerList } from '#engine';
 import { startGame } from '#test/startGame';
 import { rolls } from './battle/rolls.ts';
 import type { MapData } from './MapData.ts';
@@ -34,7 +33,7 @@ test('a fight comes out the same for the same seed, whether somebody looks or no
 });
 
 /** How many are called on every frame. */
-const callbacks = (list: string) => (Reflect.get(App.enterFrame, list) as PairList).length;
+const callbacks = (list: string) => (Reflect.get(App.enterFrame, list) as ListenerList<never>).length;
 
 test('a map that was left leaves nothing behind', async () => {
   const game = await startGame();

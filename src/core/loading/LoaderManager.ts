@@ -1,4 +1,4 @@
-import { now, type ResourceType, resources } from '#engine';
+import { Image, now, type ResourceType, resources } from '#engine';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { GObj } from '../GObj.ts';
 import { Handler } from '../Handler.ts';
@@ -77,6 +77,7 @@ export class LoaderManager {
   /** Lets URLs be tried again that failed: after a lost connection, or when the player asks for it. */
   forgetFailures(): void {
     this.failed.clear();
+    Image.askAgain();
   }
 
   private enqueue(record: LoaderVO): void {

@@ -1,5 +1,5 @@
+import type { Callback } from '../Callback.ts';
 import { ObjectUtil } from '../ObjectUtil.ts';
-import type { Callback } from '../PairList.ts';
 import { SocketManager } from './SocketManager.ts';
 
 /**

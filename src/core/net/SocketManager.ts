@@ -1,7 +1,8 @@
 import { encode } from '@msgpack/msgpack';
+import { ListenerList } from '#engine';
+import type { Callback } from '../Callback.ts';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { neighbour } from '../neighbours.ts';
-import { type Callback, PairList } from '../PairList.ts';
 import { instanceOf } from '../services.ts';
 import { ComConst } from '../tables/ComConst.ts';
 import { KsEvent } from '../tables/KsEvent.ts';
@@ -28,7 +29,7 @@ export class SocketManager implements ConnectionListener {
   /** Proves to the game server who connects; from the log-in server. */
   loginKey = '';
 
-  private readonly handlers = new Map<number, PairList>();
+  private readonly handlers = new Map<number, ListenerList<never>>();
   private readonly connection = new GameConnection(this);
   private resuming = false;
   /** The server has told all that a log-in brings, so that the game goes on with it alone. */
@@ -45,7 +46,7 @@ export class SocketManager implements ConnectionListener {
   }
 
   addEventListener(id: number, handler: Callback, receiver: unknown): void {
-    const list = this.handlers.get(id) ?? new PairList();
+    const list = this.handlers.get(id) ?? new ListenerList<never>();
     this.handlers.set(id, list);
     list.add(handler, receiver);
   }
@@ -136,7 +137,7 @@ export class SocketManager implements ConnectionListener {
   message(id: number, body: unknown): void {
     // Told twice, the first answer counts: the second try to connect has lost nothing more.
     if (id === ARRIVED) this.arrived = Math.min(this.arrived, Number(body));
-    this.handlers.get(id)?.run(...(body === undefined ? [] : [body]));
+    this.handlers.get(id)?.run(body as never);
     if (id !== LOGIN_SEQUENCE_END) return;
     notice.back();
     EnterFrameManager.instance.resting = false;

@@ -1,6 +1,6 @@
 import { GApp } from '../GApp.ts';
 
-const FIVE_MINUTES = 300_000;
+export const FIVE_MINUTES = 300_000;
 
 /**
  * Asks the server for something that the game may know already: only when it has never come, or came more than `age`

@@ -79,7 +79,7 @@ export class LayerManager {
   }
 
   /** The frame or popup which the player has before them. */
-  private screenInFront(except?: DisplayObject): DisplayObject | undefined {
+  screenInFront(except?: DisplayObject): DisplayObject | undefined {
     for (const layer of this.layers.toReversed()) {
       const screen = layer.children.findLast((child) => child !== except && layer.isScreen(child));
       if (screen) return screen;

@@ -1,7 +1,7 @@
 import { clock, now } from '#engine';
+import type { Callback } from '../Callback.ts';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { whenConnected } from '../net/whenConnected.ts';
-import type { Callback } from '../PairList.ts';
 import { instanceOf } from '../services.ts';
 import { GEvent } from '../tables/GEvent.ts';
 import { KsEvent } from '../tables/KsEvent.ts';

@@ -1,5 +1,5 @@
-import { clock } from '#engine';
-import { type Callback, PairList } from '../PairList.ts';
+import { clock, ListenerList } from '#engine';
+import type { Callback } from '../Callback.ts';
 import { instanceOf } from '../services.ts';
 import { zup } from '../zup.ts';
 
@@ -16,9 +16,9 @@ export class EnterFrameManager {
   resting = false;
   /** So many sixtieths of a second does this frame stand for. Whoever moves things frame by frame makes as many steps. */
   steps = 1;
-  private readonly main = new PairList();
-  private readonly second = new PairList();
-  private readonly render = new PairList();
+  private readonly main = new ListenerList<never>();
+  private readonly second = new ListenerList<never>();
+  private readonly render = new ListenerList<never>();
   private delayed = new Set<Delayed>();
 
   static get instance(): EnterFrameManager {
@@ -66,7 +66,7 @@ export class EnterFrameManager {
     this.steps = Math.max(1, Math.min(MOST_STEPS, Math.round((milliseconds * 60) / 1000)));
     const delayed = this.delayed;
     this.delayed = new Set();
-    if (!this.resting) for (const list of [this.main, this.second, this.render]) list.run();
+    if (!this.resting) for (const list of [this.main, this.second, this.render]) list.run(undefined as never);
     for (const work of delayed) {
       try {
         work.$delayExecute();

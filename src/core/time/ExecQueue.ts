@@ -1,5 +1,5 @@
 import { now } from '#engine';
-import type { Callback } from '../PairList.ts';
+import type { Callback } from '../Callback.ts';
 import { EnterFrameManager } from './EnterFrameManager.ts';
 
 interface Entry {

@@ -52,6 +52,8 @@ export abstract class DisplayObject extends Sized {
     if (visible === this.node.visible) return;
     this.node.visible = visible;
     picture.changed = true;
+    // Only now it is given its place.
+    if (visible && !this.includeInLayout) this.parent?.childResized();
   }
 
   /** Whether the object and all its ancestors are visible. */

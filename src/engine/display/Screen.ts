@@ -1,3 +1,4 @@
+import { page } from '../host/page.ts';
 import type { DisplayObject } from './DisplayObject.ts';
 import { Glance } from './Glance.ts';
 import { Point } from './Point.ts';
@@ -58,7 +59,7 @@ export class Screen {
     this.turn = options.orientation ?? 'auto';
     this.root.addChild(stage.node);
     picture.sharesTextures = renderer instanceof WebGLRenderer && SharedPage.suits(renderer);
-    Object.assign(canvas.style, { position: 'absolute', left: '0', top: '0', touchAction: 'none' });
+    Object.assign(canvas.style, { position: 'absolute', touchAction: 'none' });
     this.fit();
     this.listen();
   }
@@ -147,12 +148,16 @@ export class Screen {
     this.renderer.destroy({ removeView: true });
   }
 
-  /** Fits the stage to the page. */
+  /** Fits the stage to the page, within its padding. */
   private fit(): void {
     const { innerWidth, innerHeight } = window;
-    this.turned = this.turn === 'portrait' && innerWidth > innerHeight;
-    const width = this.turned ? innerHeight : innerWidth;
-    const height = this.turned ? innerWidth : innerHeight;
+    const { paddingLeft, paddingRight, paddingTop, paddingBottom } = getComputedStyle(document.body);
+    const pageWidth = innerWidth - Number.parseFloat(paddingLeft) - Number.parseFloat(paddingRight);
+    const pageHeight = innerHeight - Number.parseFloat(paddingTop) - Number.parseFloat(paddingBottom);
+    // The keyboard may leave so little of the page that it is wider than high, and nobody has turned the phone.
+    if (!page.isWriting) this.turned = this.turn === 'portrait' && innerWidth > innerHeight;
+    const width = this.turned ? pageHeight : pageWidth;
+    const height = this.turned ? pageWidth : pageHeight;
     const { contentWidth, contentHeight } = this.stage;
     // A page narrower than the content would cut it off: then the width fills the page, and the stage is higher.
     const hasRoom = width >= contentWidth && height >= contentHeight - NARROW_MARGIN;
@@ -161,8 +166,12 @@ export class Screen {
     this.pageDensity = window.devicePixelRatio;
     const density = Math.min(this.pageDensity || 1, MAX_PIXEL_RATIO);
     this.renderer.resize(width, height, density);
-    this.canvas.style.transformOrigin = '0 0';
-    this.canvas.style.transform = this.turned ? `translateX(${innerWidth}px) rotate(90deg)` : '';
+    Object.assign(this.canvas.style, {
+      left: paddingLeft,
+      top: paddingTop,
+      transformOrigin: '0 0',
+      transform: this.turned ? `translateX(${pageWidth}px) rotate(90deg)` : '',
+    });
     this.root.scale.set(this.scale);
     picture.pixelRatio = this.scale * density;
     picture.changed = true;

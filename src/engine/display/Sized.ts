@@ -119,7 +119,7 @@ export abstract class Sized extends Placed implements Constraints {
 
   // ── for layouts ──
 
-  /** Off: no layout moves or counts the object. */
+  /** Off: no layout counts the object or gives it a place among the others. Its own constraints hold. */
   get includeInLayout(): boolean {
     return this.inLayout;
   }
@@ -132,7 +132,7 @@ export abstract class Sized extends Placed implements Constraints {
 
   /** What the parent's layout has to see to, if anything. */
   get layoutWishes(): Readonly<Constraints> | null {
-    return this.inLayout ? this.constraints : null;
+    return this.constraints;
   }
 
   /** Width in the parent's pixels. */

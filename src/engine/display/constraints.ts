@@ -63,7 +63,8 @@ function placed(
 /** Puts a child where its constraints want it in a parent of this size. */
 export function constrain(child: DisplayObject, width: number, height: number): void {
   const { layoutWishes } = child;
-  if (!layoutWishes) return;
+  // What is hidden for good, such as a tab that nobody has opened, needs no place.
+  if (!layoutWishes || !(child.includeInLayout || child.visible)) return;
   const { left, right, top, bottom, horizontalCenter, verticalCenter } = layoutWishes;
   child.setLayoutSize(
     stretched(width, left, right, layoutWishes.percentWidth),

@@ -13,8 +13,8 @@ interface Listener<T> {
  * run on, who leaves is called no more. A failed listener is reported and the others still run.
  */
 export class ListenerList<T> {
-  /** Never changed in place once a run may be walking it. */
   private listeners: Listener<T>[] = [];
+  private runs = 0;
 
   get length(): number {
     return this.listeners.length;
@@ -22,17 +22,14 @@ export class ListenerList<T> {
 
   /** The same function with the same receiver counts once. */
   add(fn: (value: T) => void, receiver: unknown, priority = 0, once = false): void {
-    const list = this.listeners;
-    let place = list.length;
-    for (let i = 0; i < list.length; i++) {
-      if (list[i].fn === fn && list[i].receiver === receiver) return;
-      if (place === list.length && list[i].priority < priority) place = i;
-    }
-    this.listeners = list.toSpliced(place, 0, { fn, receiver, priority, once, removed: false });
+    if (this.find(fn, receiver) >= 0) return;
+    let place = this.listeners.length;
+    while (place > 0 && this.listeners[place - 1].priority < priority) place--;
+    this.change(place, 0, { fn, receiver, priority, once, removed: false });
   }
 
   remove(fn: (value: T) => void, receiver: unknown): void {
-    const index = this.listeners.findIndex((entry) => entry.fn === fn && entry.receiver === receiver);
+    const index = this.find(fn, receiver);
     if (index >= 0) this.removeAt(index);
   }
 
@@ -43,6 +40,7 @@ export class ListenerList<T> {
 
   /** Calls all, or as many as run before `value` says that it was stopped. */
   run(value: T, stoppable?: { readonly stopped: boolean }): void {
+    this.runs++;
     for (const listener of this.listeners) {
       if (listener.removed) continue;
       if (listener.once) this.removeAt(this.listeners.indexOf(listener));
@@ -51,12 +49,23 @@ export class ListenerList<T> {
       } catch (error) {
         engineLog.warn('A listener failed.', error);
       }
-      if (stoppable?.stopped) return;
+      if (stoppable?.stopped) break;
     }
+    this.runs--;
+  }
+
+  private find(fn: (value: T) => void, receiver: unknown): number {
+    return this.listeners.findIndex((entry) => entry.receiver === receiver && entry.fn === fn);
   }
 
   private removeAt(index: number): void {
     this.listeners[index].removed = true;
-    this.listeners = this.listeners.toSpliced(index, 1);
+    this.change(index, 1);
+  }
+
+  /** A run walks an unchanged list. */
+  private change(place: number, removed: number, ...added: Listener<T>[]): void {
+    if (this.runs) this.listeners = this.listeners.slice();
+    this.listeners.splice(place, removed, ...added);
   }
 }

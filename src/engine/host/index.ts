@@ -1,3 +1,4 @@
+export * from './backButton.ts';
 export * from './externalInterface.ts';
 export * from './localStore.ts';
 export * from './onOnline.ts';

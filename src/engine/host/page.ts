@@ -1,6 +1,20 @@
 import { clock, engineLog } from '../clock/index.ts';
 
 const inBrowser = typeof document !== 'undefined';
+/** Milliseconds between two looks for the page. */
+const RELOAD_PAUSE = 2000;
+
+const isReachable = () =>
+  fetch(location.href, { cache: 'no-store' }).then(
+    ({ ok }) => ok,
+    () => false,
+  );
+
+async function reloadOnceReachable(): Promise<void> {
+  while (page.address && !(await isReachable()))
+    await new Promise<void>((done) => clock.setTimeout(done, RELOAD_PAUSE));
+  location.reload();
+}
 
 /** What the game asks of its web page. Without one nothing happens but a line in the log. */
 export const page = {
@@ -20,13 +34,24 @@ export const page = {
     return inBrowser && location.protocol.startsWith('http') ? location.pathname : '';
   },
 
+  /** The whole address of a file that is served beside the page. */
+  beside(file: string): string {
+    return inBrowser ? new URL(file, document.baseURI).href : file;
+  },
+
+  /** An input of the page has the keyboard, which may cover half of a phone. */
+  get isWriting(): boolean {
+    return inBrowser && !!document.activeElement?.matches('input, textarea');
+  },
+
   /** Takes away what the page shows behind the stage until the game has a picture of its own. */
   dropStartPicture(): void {
     if (inBrowser) document.getElementById('start')?.remove();
   },
 
+  /** As soon as the page can be reached: until then the browser would only show an error of its own. */
   reload(): void {
-    if (inBrowser) location.reload();
+    if (inBrowser) void reloadOnceReachable();
     else engineLog.warn('The game asked for a reload.');
   },
 

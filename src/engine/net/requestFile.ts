@@ -2,7 +2,7 @@ import { clock } from '../clock/index.ts';
 import { FILE_SILENCE, RequestError, request, SilenceError } from './request.ts';
 import type { HttpReply } from './transport.ts';
 
-/** After so many seconds the socket knows of the outage as well, and its return begins all loads anew. */
+/** After so many seconds the socket knows of the outage as well, and its return has what was given up asked for again. */
 const PATIENCE = 14_000;
 const PAUSE = 2000;
 

@@ -4,6 +4,7 @@ import { clock } from '../clock/index.ts';
 import type { Texture } from '../display/index.ts';
 import { engineLog } from '../events/index.ts';
 import { transport } from '../net/transport.ts';
+import { Image } from '../ui/Image.ts';
 import { type ResourceEventData, ResourceEvents, ResourceManager, typeOfUrl } from './index.ts';
 
 const PNG = Uint8Array.from([
@@ -206,3 +207,20 @@ test.each([
   ['desc.json', 'json'],
   ['map.dat', 'binary'],
 ])('%s is read as %s', (url, type) => expect(typeOfUrl(url)).toBe(type));
+
+test('a picture that was given up without a connection comes once there is one', async () => {
+  answers['land/lake.png'] = 500;
+  const image = new Image();
+  image.source = 'land/lake.png';
+  for (let second = 0; second < 20; second++) {
+    await settle();
+    clock.advance(1000);
+  }
+  answers['land/lake.png'] = PNG;
+  await settle();
+  expect(image.texture).toBeNull();
+  Image.askAgain();
+  await settle();
+  expect(image.texture?.width).toBe(64);
+  image.dispose();
+});

@@ -1,3 +1,4 @@
+import { constrain } from '../display/constraints.ts';
 import { Container, type DisplayObject, Rect } from '../display/index.ts';
 import { Events } from '../events/index.ts';
 import type { Layout } from '../skin/layouts.ts';
@@ -131,6 +132,8 @@ export class Group extends Container {
       children[index].setLayoutSize(place.width, place.height);
       children[index].setLayoutPosition(place.x, place.y);
     }
+    if (children.length < this.children.length)
+      for (const child of this.children) if (!child.includeInLayout) constrain(child, width, height);
   }
 
   get #contentSize(): Size {

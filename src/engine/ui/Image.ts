@@ -4,6 +4,9 @@ import { resources } from '../resources/index.ts';
 
 type RectLike = Pick<Rect, 'x' | 'y' | 'width' | 'height'>;
 
+/** Those whose picture could not be had. */
+const without = new Set<Image>();
+
 /** A picture by texture, by sheet key ("core_json.close_png") or by address. Raises COMPLETE when it shows, or ERROR. */
 export class Image extends Bitmap {
   #source: Texture | string | null = null;
@@ -17,6 +20,7 @@ export class Image extends Bitmap {
   set source(source: Texture | string | null | undefined) {
     const next = source || null;
     if (next === this.#source) return;
+    without.delete(this);
     this.#source = next;
     this.#release();
     // An old picture under a new name would be a lie; what is loaded comes back before anything is drawn.
@@ -26,6 +30,15 @@ export class Image extends Bitmap {
     else {
       this.#heldUrl = next;
       resources.loadUrl<Texture>(next, this.#arrived, this, 'image');
+    }
+  }
+
+  /** Once there is a connection again, what was given up without one may be there. */
+  static askAgain(): void {
+    for (const image of [...without]) {
+      const { source } = image;
+      image.source = null;
+      image.source = source;
     }
   }
 
@@ -46,6 +59,7 @@ export class Image extends Bitmap {
   #arrived(texture: Texture | undefined, source: string): void {
     if (source !== this.#source) return;
     if (!(texture instanceof Texture)) {
+      without.add(this);
       this.dispatch(Events.ERROR, source);
       return;
     }

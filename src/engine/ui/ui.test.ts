@@ -298,8 +298,10 @@ describe('groups', () => {
     made.layoutNow();
     expect(last.x).toBe(60);
     first.includeInLayout = false;
+    first.right = 5;
     made.layoutNow();
-    expect(last.x).toBe(0);
+    // Its own constraints hold all the same.
+    expect([last.x, first.x]).toEqual([0, made.width - 55]);
   });
 
   test('shares of the room shrink together when the rest is too wide', () => {

@@ -63,7 +63,8 @@ export abstract class BaseSkillBtn extends BaseUI {
 
   protected abstract __tapHandler(): void;
 
-  protected redraw(): void {
+  /** Whoever raises a skill may have another one in its place. */
+  redraw(): void {
     this.updateView();
     this.updateData();
   }

@@ -62,8 +62,9 @@ export class MainSkillPopUI extends BaseUI {
     this.updateBtnState();
   }
 
-  /** Makes the buttons of the skills that the player has by now. */
+  /** Makes the buttons of the skills that the player has by now, and brings the others up to date. */
   updateBtnState(): void {
+    for (const button of this.buttons.values()) button.redraw();
     const { darkSkillDict } = PlayerSKillAI.instance;
     for (const [kind, skill] of Object.entries(App.skill.getSkillVo()))
       this.createSkillBtn(Number(kind), skill);

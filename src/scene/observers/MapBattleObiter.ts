@@ -416,6 +416,11 @@ export class MapBattleObiter extends MapRoadObiter {
     this.checkNextAction();
   }
 
+  override askToLeave(): boolean {
+    this._exitBar?.ask();
+    return !!this._exitBar;
+  }
+
   /** The map, its record and the player stay as they are until this has finished. */
   override exit(): void {
     App.scene.enterChapter();

@@ -1,5 +1,5 @@
+import type { Callback } from '#core/Callback';
 import { DispatcherManager } from '#core/events/DispatcherManager';
-import type { Callback } from '#core/PairList';
 import type { BattleScene } from '../BattleScene.ts';
 import type { PlayerHandler } from '../fighters/PlayerHandler.ts';
 import type { MapData } from '../MapData.ts';
@@ -65,6 +65,11 @@ export class MapObiter {
 
   /** The connection was lost, and the server is about to tell anew who is there. */
   forgetOthers(): void {}
+
+  /** Asks whether the player wants to leave the map. Answers whether there is a way out. */
+  askToLeave(): boolean {
+    return false;
+  }
 
   /** Leaves the map. */
   exit(): void {}

@@ -1,5 +1,5 @@
 import { App } from '#core/App';
-import type { Callback } from '#core/PairList';
+import type { Callback } from '#core/Callback';
 import { ComConst } from '#core/tables/ComConst';
 import { StageManager } from '#core/time/StageManager';
 import { Container, Ease, motion, now, Shape } from '#engine';

@@ -66,6 +66,8 @@ export class PlayerSKillAI extends SkillAI {
   private readonly _darkGoSkillDict: Skills = {};
   private readonly _darkGoSkillList: number[] = [];
   private readonly rows: readonly BattleSkillRow[] = contributions('battleSkills');
+  /** When the skill that a family has lost is ready: the one that takes its place cools down as long. */
+  private readonly readyTimes = new Map<BattleSkillRow, number>();
   /** Attributes that the player has from here. */
   private readonly given: Record<string, number> = {};
 
@@ -94,9 +96,9 @@ export class PlayerSKillAI extends SkillAI {
     }
   }
 
-  /** Brings all families up to date. */
+  /** Brings all families up to date, and leaves none of them what the player no longer has. */
   updateBigSkill(): void {
-    for (const row of this.rows) this.update(row);
+    for (const row of this.rows) this.update(row, true);
   }
 
   // Forms
@@ -177,7 +179,7 @@ export class PlayerSKillAI extends SkillAI {
 
   // The skill book
 
-  /** The skills in the slots. Everything else is built anew on them, so running cooldowns end. */
+  /** The skills in the slots. Whatever was cast goes on cooling down. */
   private __skillUpdateHandler(): void {
     if (ComConst.IS_WX_AUDIT) return;
     const { skillInalyInfo: slots } = learnt;
@@ -188,9 +190,11 @@ export class PlayerSKillAI extends SkillAI {
       if (info) grades[slot] = info.grade;
     }
     this.skillUpdate(grades);
-    for (const skill of Object.values(this._skillDict)) {
-      const info = learnt.getActSkillInfoBySonType(String(skill.id));
-      if (info) takeLearnt(skill, info);
+    for (const id of Object.keys(grades)) {
+      const skill = this._skillDict[Number(id)];
+      const info = learnt.getActSkillInfoBySonType(id);
+      if (!skill || !info) continue;
+      takeLearnt(skill, info);
       skill.atkcd = cooldown(skill.cd, App.player.playerAttrsInfo.cdrate ?? 0);
     }
     this.updateBigSkill();
@@ -201,6 +205,7 @@ export class PlayerSKillAI extends SkillAI {
     for (const skill of Object.values(this._skillDict)) {
       if (!this.rows.some((row) => row.called && belongs(skill, row))) skill.atkTime = 0;
     }
+    for (const row of this.rows) if (!row.called) this.readyTimes.delete(row);
   }
 
   // Families
@@ -209,19 +214,20 @@ export class PlayerSKillAI extends SkillAI {
     if (!row.of || row.of.includes(Number(value))) this.update(row);
   }
 
-  private update(row: BattleSkillRow): void {
+  private update(row: BattleSkillRow, isWhole = false): void {
     const skills = row.skill();
-    if (skills === undefined) return;
-    const ids = [skills].flat();
+    if (skills === undefined && !isWhole) return;
+    const ids = [skills ?? []].flat();
     const dictionary = this.dictionaryOf(row);
-    const former = Object.values(dictionary).filter((skill) => belongs(skill, row));
-    for (const { id } of former) {
-      if (row.stays || ids.includes(id)) continue;
+    for (const skill of Object.values(dictionary)) {
+      const { id, atkTime } = skill;
+      if (!belongs(skill, row) || ids.includes(id) || (row.stays && !isWhole)) continue;
+      this.readyTimes.set(row, atkTime);
       delete dictionary[id];
       delete this._skillGodDict[id];
     }
     for (const id of ids) {
-      const skill = dictionary[id] ?? this.create(row, id, former[0]);
+      const skill = dictionary[id] ?? this.create(row, id);
       if (!skill) continue;
       dictionary[id] = skill;
       if (row.atOnce) this._skillGodDict[id] = true;
@@ -233,14 +239,14 @@ export class PlayerSKillAI extends SkillAI {
     if (row.flags.isWarShipSkill) DispatcherManager.dispatch(GEvent.FAMILY_WAR_SHIP_SKILL);
   }
 
-  private create(row: BattleSkillRow, id: number, former?: SkillAttackVO): SkillAttackVO | undefined {
+  private create(row: BattleSkillRow, id: number): SkillAttackVO | undefined {
     const template = templateOf(id, row.master);
     if (!template) return undefined;
     const skill = this.temp2svo(template, GObj.create(SkillAttackVO));
     Object.assign(skill, row.flags);
     skill.atkcd = cooldownOf(skill, row);
     // One that is cast by itself waits for its first time as if it had been cast when the game began.
-    skill.atkTime = row.called ? (former?.atkTime ?? NEVER_CAST) : skill.atkcd;
+    skill.atkTime = this.readyTimes.get(row) ?? (row.called ? NEVER_CAST : skill.atkcd);
     if (row.flags.isFlashSkill) this.prepareFlash();
     if (row.flags.specialSkillType === SkillFamily.DARK) this.prepareDark(skill);
     return skill;

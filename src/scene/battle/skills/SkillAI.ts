@@ -60,11 +60,11 @@ export class SkillAI {
     return attack;
   }
 
-  /** Takes the ordinary skills by id, with their grades. All others are gone, but for those of the map. */
+  /** Takes the ordinary skills by id, with their grades, in place of those that were there. */
   skillUpdate(grades: Readonly<Record<number, number>> | null | undefined): void {
     if (!grades) return;
-    for (const { id, isMapSkill, isGodSkill, specialSkillType } of Object.values(this._skillDict)) {
-      if (!(id in grades) && !(isMapSkill && isGodSkill && specialSkillType)) delete this._skillDict[id];
+    for (const skill of Object.values(this._skillDict)) {
+      if (!(skill.id in grades) && isOrdinary(skill)) delete this._skillDict[skill.id];
     }
     for (const [id, grade] of Object.entries(grades)) {
       const template = TemplateManager.upgradeTempCate?.getTempByParams(MasterType.ACTIVE_SKILL, id, 1);

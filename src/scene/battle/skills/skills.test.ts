@@ -235,6 +235,31 @@ describe('the player', () => {
     expect([ai.skillDict[8], ai.skillDict[9].atkTime]).toEqual([undefined, ready]);
   });
 
+  test('lets skills of features cool down while others are learnt, put away and taken again', () => {
+    template(MasterType.FEATURE_BATTLE_SKILL, 304, 1, { p4: 10 });
+    template(MasterType.TEN_MOUNT_SKILL, 1, 1, { p2: 304 });
+    have('imm', { tenmountSkillGrade: 1 });
+    const places = [{ isNull: false }];
+    have('ma', { getAllGoStatus: () => places });
+    DispatcherManager.dispatch(GEvent.TENMOUNT_SKILL_INFO);
+    DispatcherManager.dispatch(GEvent.MYTHICAL_UPG);
+    const { skillDict } = PlayerSKillAI.instance;
+    const { 304: mount, [SkillFamily.MYTHICAL]: animals } = skillDict;
+    mount.atkTime = animals.atkTime = LATER;
+
+    have('skill', { skillInalyInfo: [1], getActSkillInfoBySonType: () => ({ grade: 1 }) });
+    DispatcherManager.dispatch(GEvent.SKILL_INLAY_UPDATE);
+    expect([skillDict[304], skillDict[SkillFamily.MYTHICAL]]).toEqual([mount, animals]);
+    expect([mount.atkTime, animals.atkTime]).toEqual([LATER, LATER]);
+
+    const [place] = places.splice(0);
+    DispatcherManager.dispatch(GEvent.MYTHICAL_UPG);
+    expect(skillDict[SkillFamily.MYTHICAL]).toBeUndefined();
+    places.push(place);
+    DispatcherManager.dispatch(GEvent.MYTHICAL_UPG);
+    expect(skillDict[SkillFamily.MYTHICAL].atkTime).toBe(LATER);
+  });
+
   test('strikes in another way in another form', () => {
     StaticData.SKILL_INFO_FLASH = [{ action: 'attack3' }];
     template(MasterType.FEATURE_BATTLE_SKILL, 951, 1, {});

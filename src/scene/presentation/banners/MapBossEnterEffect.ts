@@ -1,6 +1,6 @@
 import { App } from '#core/App';
+import type { Callback } from '#core/Callback';
 import { GObj } from '#core/GObj';
-import type { Callback } from '#core/PairList';
 import { BossBanner } from './BossBanner.ts';
 
 /** A boss comes onto the map. */

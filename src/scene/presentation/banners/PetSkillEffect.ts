@@ -1,5 +1,5 @@
 import { App } from '#core/App';
-import type { Callback } from '#core/PairList';
+import type { Callback } from '#core/Callback';
 import { Language } from '#core/text/Language';
 import { StageManager } from '#core/time/StageManager';
 import { Container, Ease, Image, TextField, Tween } from '#engine';

@@ -1,6 +1,6 @@
 import { App } from '#core/App';
+import type { Callback } from '#core/Callback';
 import { neighbour } from '#core/neighbours';
-import type { Callback } from '#core/PairList';
 import { LayerManager } from '#core/screens/LayerManager';
 import { Language } from '#core/text/Language';
 import { Events } from '#engine';
@@ -25,7 +25,7 @@ export class MapExitBar extends BaseUI {
   }
 
   override initEvent(): void {
-    this.addEventListener(Events.TOUCH_TAP, this.__tapHandler, this);
+    this.addEventListener(Events.TOUCH_TAP, this.ask, this);
   }
 
   /** Runs in place of the way home. */
@@ -51,7 +51,7 @@ export class MapExitBar extends BaseUI {
     super.dispose();
   }
 
-  private __tapHandler(): void {
+  ask(): void {
     Alert.show(this.alert, null, null, this.exit, this);
   }
 }
