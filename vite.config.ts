@@ -25,6 +25,8 @@ export default defineConfig(async () => ({
   cacheDir: '.cache/vite',
   build: {
     target: 'es2022',
+    // The page of credits leads there.
+    license: { fileName: 'licenses.txt' },
     // The whole game is one script, in kilobytes.
     chunkSizeWarningLimit: 3000,
     rolldownOptions: {

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
+import { stageOf } from '#core/tasks/chapterStage';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label, localStore } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
@@ -27,7 +28,9 @@ export class NewPlotPopUi extends PopUI {
   }
 
   override initView(): void {
-    this.textLab.text = Language.getString('new_plot_text', App.task.taskTurnVo.taskTemplate.title);
+    const { taskVo, taskTurnVo } = App.task;
+    const { name = '' } = stageOf(taskVo.taskTemplate.step) ?? {};
+    this.textLab.text = Language.getString('new_plot_text', name, taskTurnVo.taskTemplate.title);
   }
 
   override initEvent(): void {

@@ -1,5 +1,7 @@
 import { Bitmap, Events } from '#engine';
+import { LoadingConst } from '../LoadingConst.ts';
 import { LoadingLayer } from '../LoadingLayer.ts';
+import { coverArea } from './coverArea.ts';
 import { LoadingManager } from './LoadingManager.ts';
 import { LoginBackView } from './LoginBackView.ts';
 
@@ -38,10 +40,17 @@ export class LoadingFullView extends Bitmap {
     this.updateView();
   }
 
-  /** In each direction: a smaller picture is stretched, a larger one keeps its size and loses both ends. */
+  /**
+   * In each direction: a smaller picture is stretched, a larger one keeps its size and loses both ends. On phones it lies
+   * right behind the backdrop's, which fades in over it.
+   */
   updateView(): void {
     if (!this.texture || !this.ground) return;
     const { stageWidth, stageHeight } = this.ground;
+    if (LoadingConst.IS_MOBILE) {
+      coverArea(this, this.ground, stageWidth, stageHeight);
+      return;
+    }
     this.width = Math.max(stageWidth, this.texture.width);
     this.height = Math.max(stageHeight, this.texture.height);
     this.x = (stageWidth - this.width) / 2;

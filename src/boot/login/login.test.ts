@@ -111,7 +111,7 @@ test.each([
   ['', 'enter a name'],
   ['  ab ', 'too short'],
   ['云'.repeat(9), 'too long'],
-  ['two words', 'only letters'],
+  ['two words', 'Only letters'],
   ['Taken_One', 'taken'],
   ['Admin_one', 'not allowed'],
 ])('the name "%s" is refused', async (name, says) => {

@@ -59,6 +59,8 @@ interface PlateOptions {
  * which tells it from the slate of those that always work.
  */
 const LATER = { color: 0x161f28, colorTo: 0x161f28, fillAlpha: 0.45, lineColor: plates.slate.line };
+/** The way to what lacks, which is the next thing to do: as those that always work. */
+const DOOR = { color: plates.slate.from, colorTo: plates.slate.to, lineColor: plates.slate.line };
 const LOCKED = {
   color: plates.slate.from,
   colorTo: plates.slate.to,
@@ -90,7 +92,12 @@ function Plate({
         colorTo={to}
         lineColor={line}
         lineWidth={1.5}
-        states={{ down: { color: to, colorTo: mix(to, 0, 0.25) }, later: LATER, disabled: LOCKED }}
+        states={{
+          down: { color: to, colorTo: mix(to, 0, 0.25) },
+          door: DOOR,
+          later: LATER,
+          disabled: LOCKED,
+        }}
       />
       <Group layout={columns({ padding: { left: 18, right: 18 } })} horizontalCenter={0} verticalCenter={0}>
         <Label
@@ -203,7 +210,11 @@ const main = (
       bottom={-3}
       radius={10}
       color={0x0d3a33}
-      states={{ later: { fillAlpha: 0 }, disabled: { fillAlpha: 0 } }}
+      states={{
+        door: { color: mix(plates.slate.to, 0, 0.45) },
+        later: { fillAlpha: 0 },
+        disabled: { fillAlpha: 0 },
+      }}
     />
     <Rectangle
       fill
@@ -214,6 +225,7 @@ const main = (
       lineWidth={2}
       states={{
         down: { color: 0x2b8f78 },
+        door: DOOR,
         later: LATER,
         disabled: { color: 0x2f3c47, colorTo: 0x212c35, lineColor: 0x4a5763 },
       }}

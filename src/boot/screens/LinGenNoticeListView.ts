@@ -68,7 +68,7 @@ export class LinGenNoticeListView extends LoadingBaseUI {
     if (this.lines[0].y < GONE) {
       const line = this.lines.shift()!;
       line.label.textFlow = parseMarkup(this.texts[this.shown++ % this.texts.length]);
-      line.y = LINE_HEIGHT * (LINES - 1) - STEP;
+      line.y = this.lines.at(-1)!.y + LINE_HEIGHT;
       this.lines.push(line);
     }
   }

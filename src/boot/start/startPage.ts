@@ -5,6 +5,7 @@ import { page, tavrel } from '../tavrel.ts';
 
 /** Beside the page, so that a host can be set up without building the client. */
 const CONFIGURATION = 'webjs/tavrel.config.js';
+const NO_CONFIGURATION = 'cannot find config';
 const MOST_SENDS = 10;
 const SEND_MS = 10_000;
 const PAUSE = 100;
@@ -19,8 +20,13 @@ interface VersionReply {
 /** What the page does before anything can be drawn: it reads the configuration and asks for the versions. */
 export async function startPage(): Promise<void> {
   // No cached copy: the file changes without a new build.
-  await repeat('cannot find config', () => browser.loadScript(`${CONFIGURATION}?r${Math.random()}`));
+  await repeat(NO_CONFIGURATION, () => browser.loadScript(`${CONFIGURATION}?r${Math.random()}`));
   takeConfiguration();
+  if (!tavrel.loginServer) {
+    browser.alert(NO_CONFIGURATION);
+    // Nothing that the page could do would bring one.
+    await new Promise<never>(() => {});
+  }
   await repeat('get ver error', requestVersion);
 }
 
@@ -33,7 +39,6 @@ export function takeConfiguration(): void {
 /** Asks for the versions, at most ten times. Anything that is no JSON record counts as a failure. */
 export async function requestVersion(): Promise<void> {
   const { loginServer } = tavrel;
-  if (!loginServer) throw new Error('There is no login server in the configuration');
   const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
   for (let sends = 1; ; sends++) {
     try {

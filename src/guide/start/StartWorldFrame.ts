@@ -40,8 +40,9 @@ export class StartWorldFrame extends GateFrame {
 
   protected override __heartbeatHandler(): void {
     super.__heartbeatHandler();
-    if (!this.destory)
-      this.startWorldBtn.label = `${Language.getString('newbie1')} ${this.patience - this._time}`;
+    if (this.destory) return;
+    const left = Language.getString('public067', Language.getString('public029', this.patience - this._time));
+    this.startWorldBtn.label = `${Language.getString('newbie1')} ${left}`;
   }
 
   /** Nobody fights while the player has not begun. */

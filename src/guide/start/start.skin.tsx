@@ -1,9 +1,7 @@
 import { Button, Group, Image, Label, Part, rows, Skin, type SkinData } from '#engine/skin/parts';
 
 /** So high that the fingertip of the pointer, which comes from below the words, lies on it. */
-const BUTTON = { kind: 'primary', width: 172, height: 56, horizontalCenter: 0, bottom: 2 } as const;
-/** Leaves room for the pointer's words on the left. */
-const POINTED = { ...BUTTON, horizontalCenter: 24 };
+const BUTTON = { kind: 'primary', width: 196, height: 56, horizontalCenter: 0, bottom: 2 } as const;
 const LIGHT = 300;
 
 /** The first gate stands before there is a map, and so under a sky of its own, which covers long phones and wide windows. */
@@ -17,11 +15,11 @@ const SKY = (
   />
 );
 
-const gate = (button: string, look: typeof BUTTON | typeof POINTED, sky?: typeof SKY) => (
+const gate = (button: string, sky?: typeof SKY) => (
   <Skin width={440} height={430}>
     {sky}
     <Image source="newbie_json.heaven_gate_png" width={430} height={350} horizontalCenter={0} top={0} />
-    <Button id={button} labelKey="newbie1" {...look} />
+    <Button id={button} labelKey="newbie1" {...BUTTON} />
   </Skin>
 );
 
@@ -33,12 +31,12 @@ const firstSkill = (
       <Part is="ImageIcon" id="iconImg" width={96} height={96} />
       <Label id="nameLab" style="heading" stroke={2} strokeColor={0x0a0f14} />
     </Group>
-    <Button id="takeBtn" labelKey="first_skill_take" {...POINTED} />
+    <Button id="takeBtn" labelKey="first_skill_take" {...BUTTON} />
   </Skin>
 );
 
 export const skins: Record<string, SkinData> = {
-  IntoWorldFrame: gate('intoWorldBtn', POINTED, SKY),
-  StartWorldFrame: gate('startWorldBtn', BUTTON),
+  IntoWorldFrame: gate('intoWorldBtn', SKY),
+  StartWorldFrame: gate('startWorldBtn'),
   FirstSkillFrame: firstSkill,
 };

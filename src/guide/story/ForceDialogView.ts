@@ -1,6 +1,6 @@
 import { App } from '#core/App';
+import type { Callback } from '#core/Callback';
 import { GObj } from '#core/GObj';
-import type { Callback } from '#core/PairList';
 import { LayerManager } from '#core/screens/LayerManager';
 import { type Button, Events, type Label, Tween } from '#engine';
 import { TaskBar } from '#hud/task/TaskBar';

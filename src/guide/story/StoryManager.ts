@@ -1,7 +1,7 @@
 import { App } from '#core/App';
+import type { Callback } from '#core/Callback';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
-import type { Callback } from '#core/PairList';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';

@@ -131,3 +131,16 @@ it('takes bars and fight away, and brings them back as the present map wants the
   App.story.skipStory();
   expect(standing()).toEqual([false, false]);
 });
+
+it('tells on the road beyond what a master leaves behind, once, and of none that was passed by', () => {
+  const { playerVo, story } = App;
+  StoryInfo.setup({ master_4: { nodes: [say('Wings!')] }, master_9: { nodes: [say('Clouds.')] } });
+  const told = [4, 4, 5, 5, 9, 12].map((chapter, place) => {
+    playerVo.chapter = chapter;
+    enter(7001 + (place % 2));
+    const { currNameId } = story.storyInfo;
+    story.skipStory();
+    return currNameId;
+  });
+  expect(told).toEqual([null, null, 'master_4', null, null, null]);
+});

@@ -62,9 +62,9 @@ export class NoviceTurnUpTaskBar extends Lesson {
 
   /** Stays with the button for as long as the task needs it. */
   private pointAtButton(): void {
-    const { screen = '' } = this.fulfilment ?? {};
+    const { screen = '', first } = this.fulfilment ?? {};
     const frame = App.ui.getUIById(screen);
-    const button = presentFulfilment() && litMainButton(frame);
+    const button = presentFulfilment() && litMainButton(frame, first);
     if (button) {
       this.idle = 0;
       if (NoviceArrowManager.instance.arrowView?.target !== button)

@@ -8,6 +8,8 @@ export interface Fulfilment {
   screen: string;
   /** It can be done now, by the lit main buttons there. */
   when: () => boolean;
+  /** The name of a smaller button there, which the player presses first while it is lit. */
+  first?: string;
 }
 
 declare module '#core/contributions' {
@@ -38,10 +40,11 @@ export function canBeDone(): boolean {
   return !taskOver && (fulfilmentOf(taskTemplate.type)?.when() ?? true);
 }
 
-/** The button of a screen that acts, and for which something waits. The page's own comes first. */
-export function litMainButton(screen: Frame | undefined): DisplayObject | undefined {
+/** The button of a screen that acts, and for which something waits. The page's own comes first, unless another is named. */
+export function litMainButton(screen: Frame | undefined, first?: string): DisplayObject | undefined {
   const lit = screen instanceof Container ? buttonsIn(screen).filter(({ icon }) => icon !== null) : [];
-  return ACTS.map((kind) => lit.find((button) => button.kind === kind)).find((button) => button);
+  const named = first && lit.find(({ name }) => name === first);
+  return named || ACTS.map((kind) => lit.find((button) => button.kind === kind)).find((button) => button);
 }
 
 function buttonsIn(object: DisplayObject): Button[] {

@@ -129,7 +129,7 @@ describe('a task without a lesson of its own', () => {
   const RAISE_SKILLS = 14_013;
   beforeEach(() => {
     // Further back the hand stays.
-    App.playerVo.chapter = 4;
+    App.playerVo.chapter = 5;
   });
 
   it('has a hand after some seconds, at the button that fulfils it and on the way out', async () => {

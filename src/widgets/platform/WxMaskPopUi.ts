@@ -1,9 +1,10 @@
+import { LoadingConst } from '#boot/LoadingConst';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { GEvent } from '#core/tables/GEvent';
 import { StageManager } from '#core/time/StageManager';
-import { Events, type Label } from '#engine';
+import { Events, type Label, page } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 
 /** Covers the game while the phone lies on its side, and asks to turn it back. */
@@ -43,9 +44,10 @@ export class WxMaskPopUi extends BaseUI {
 const TO_READ = -90;
 
 export function watchOrientation(): void {
-  if (!App.tavrelSDK.isWeiXin() || typeof matchMedia !== 'function') return;
+  if (!App.tavrelSDK.isWeiXin() || !LoadingConst.IS_MOBILE || typeof matchMedia !== 'function') return;
   matchMedia('(orientation: landscape)').addEventListener('change', ({ matches }) => {
-    if (matches) GObj.create(WxMaskPopUi, TO_READ).show();
+    // A keyboard that leaves the page wider than high is no turned phone.
+    if (matches && !page.isWriting) GObj.create(WxMaskPopUi, TO_READ).show();
     else DispatcherManager.dispatch(GEvent.CHANGE_TO_PORTRAIT);
   });
 }

@@ -1,4 +1,4 @@
-import { Label } from '#engine/skin/parts';
+import { columns, Group, Label } from '#engine/skin/parts';
 import { Frame } from '#widgets/look/index';
 
 export default (
@@ -8,6 +8,17 @@ export default (
     titleKey="gameset19"
     height={766}
   >
-    <Label id="waiterLab" textKey="gameset22" style="quiet" horizontalCenter={0} bottom={-8} />
+    <Group horizontalCenter={0} bottom={-16} layout={columns({ gap: 24, align: 'middle' })}>
+      <Label id="waiterLab" textKey="gameset22" style="quiet" />
+      <Label
+        id="creditsLab"
+        style="quiet"
+        width={120}
+        height={32}
+        textAlign="center"
+        verticalAlign="middle"
+        touchEnabled
+      />
+    </Group>
   </Frame>
 );

@@ -1,11 +1,13 @@
+import { LoadingConst } from '#boot/LoadingConst';
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { Language } from '#core/text/Language';
-import { type Button, type DisplayObject, Events, type Label } from '#engine';
+import { type Button, type DisplayObject, Events, type Label, page } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { showPart } from '#widgets/dialogs/showPart';
 import { ownFigure } from '#widgets/figure/ownFigure';
 import { setScene } from '#widgets/figure/SceneView';
 import { HallowsBar } from './HallowsBar.ts';
@@ -31,13 +33,16 @@ export class GameSetFrame extends BaseUI {
   declare titleLab: Label;
   /** Where players of one platform find help. */
   declare waiterLab: Label;
+  /** The way to those whose icons and fonts the game uses. */
+  declare creditsLab: Label;
   declare closeBtn: Button;
   setNameView: ReNameFrame | null = null;
   /** Taps on the title. */
   count = 0;
 
   override initView(): void {
-    this.waiterLab.visible = !!openData.OPEN_DATA?.pf?.startsWith('wanba_ts');
+    showPart(this.waiterLab, !!openData.OPEN_DATA?.pf?.startsWith('wanba_ts'));
+    this.creditsLab.textFlow = [{ text: Language.getString('settings_credits'), underline: true }];
     this.setNameView = this.addChildAt(GObj.create(ReNameFrame), PANEL_INDEX);
     this.setNameView.top = PANEL_TOP;
     this.setNameView.horizontalCenter = 0;
@@ -45,6 +50,9 @@ export class GameSetFrame extends BaseUI {
 
   override initEvent(): void {
     this.titleLab.addEventListener(Events.TOUCH_TAP, this.__titleHandler, this);
+    this.creditsLab.addEventListener(Events.TOUCH_TAP, () =>
+      App.tavrelSDK.openURL(page.beside(`credits.html?${LoadingConst.LANGUAGE}`)),
+    );
     this.listen([GEvent.NICK_NAME_CHANGE, GEvent.PLAYER_MODEL_CHANGE], this.showPlayer);
   }
 

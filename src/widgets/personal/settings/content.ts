@@ -14,6 +14,7 @@ const texts = defineTexts({
     settings_teams: 'Ask me before I join a team',
     settings_bulletin: 'Notices',
     settings_news: "What's New",
+    settings_credits: 'Credits',
   },
   de_de: {
     settings_looks: 'Aussehen',
@@ -28,6 +29,7 @@ const texts = defineTexts({
     settings_teams: 'Vor einem Gruppenbeitritt fragen',
     settings_bulletin: 'Aushang',
     settings_news: 'Neuigkeiten',
+    settings_credits: 'Mitwirkende',
   },
 });
 
