@@ -130,6 +130,11 @@ export class UIManager extends UISet {
     if (this.isAllowed(id)) this.openFrame(id, [], { uid: next, pop, params });
   }
 
+  /** The frame that was just asked for leads back: once it has closed and no other is open, this screen opens again. */
+  comeBackTo(id: string): void {
+    if (this.request) this.request.next ??= { uid: id, pop: null, params: [] };
+  }
+
   /** Queues a screen for a later map entry: the way back to where the player left for a map. */
   enterMapOpenUI(
     mapId: number,
@@ -144,6 +149,11 @@ export class UIManager extends UISet {
   /** The player goes elsewhere: what waited for the way back from a map stays closed. */
   forgetWayBack(mapId: number): void {
     this.mapEntries.delete(mapId);
+  }
+
+  /** A screen is closed to the player from now on, also as the way back from a map. */
+  forgetWaysTo(id: string): void {
+    for (const [mapId, { uid }] of this.mapEntries) if (uid === id) this.mapEntries.delete(mapId);
   }
 
   /** The scene has entered a map: its bars show, and the screens that waited for it open. */

@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import { gate, passes } from '#core/gates/passes';
 import { type Button, Events, type TextInput } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
@@ -5,7 +6,7 @@ import { ApprenticeshipMsgProxy } from './ApprenticeshipMsgProxy.ts';
 import { Op } from './protocol.ts';
 
 /** A name with its server before it: S12.Name. */
-const FULL_NAME = /^S\d+\./;
+const FULL_NAME = /^S\d+\./i;
 
 /** Searches for one player, who then stands on the wall. */
 export class ApprenticeShipSeekFrame extends PopUI {
@@ -17,8 +18,9 @@ export class ApprenticeShipSeekFrame extends PopUI {
   }
 
   private __confirmHandler(): void {
-    const name = this.nameInput.text.trim();
-    if (!passes(gate(() => FULL_NAME.test(name), 'apprentice48'))) return;
+    const typed = this.nameInput.text.trim();
+    if (!passes(gate(() => !!typed, 'pleaseInputName'))) return;
+    const name = FULL_NAME.test(typed) ? typed : App.playerVo.ssite + typed;
     ApprenticeshipMsgProxy.sendTeacherPupil(Op.FIND, null, null, name);
     this.__closeHandler();
   }

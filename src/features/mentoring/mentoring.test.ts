@@ -79,7 +79,7 @@ it.each<[string, Partial<Member>, target: number, waits: boolean]>([
   expect(RedPointUtils.checkTeacherScorePoint(pupil)).toBe(waits);
 });
 
-it('searches for full names alone', async () => {
+it('searches by name, with or without the server before it', async () => {
   const game = await startGame({ startAs: { chapter: 60, vip: 6 } });
   const said = tips();
   await game.open('ApprenticeShipWallView');
@@ -91,10 +91,12 @@ it('searches for full names alone', async () => {
     await game.press('confirmBtn');
     return game.sent.length;
   };
-  expect([await search('s1.Li'), await search('S.Li'), await search('1.Li')]).toEqual([0, 0, 0]);
-  expect(said).toHaveLength(3);
-  expect(await search(` S1.${other?.name} `)).toBe(1);
-  expect(game.sent[0].slice(-1)).toEqual([`S1.${other?.name}`]);
+  expect([await search(' '), said.length]).toEqual([0, 1]);
+  for (const typed of [` S1.${other?.name} `, `${other?.name}`]) {
+    if (findPart(game.stage, 'backBtn')) await game.press('backBtn');
+    expect(await search(typed)).toBe(1);
+    expect(game.sent[0].slice(-1)).toEqual([`S1.${other?.name}`]);
+  }
   expect(there(game, 'confirmBtn', 'backBtn')).toEqual(['backBtn']);
   expect(game.textOf('wallScroller.viewport.0.nameLab')).toBe(other?.name);
 });

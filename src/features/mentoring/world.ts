@@ -148,7 +148,7 @@ export default defineWorld({
   newFace: (player) => tellSchool(mentorOf(player) ?? player),
 
   lapses: {
-    lessons: { claim: (player) => void (isPupil(player) && finishLessons(player)) },
+    lessons: { name: 'mentor_title', claim: (player) => void (isPupil(player) && finishLessons(player)) },
   },
   newDay: (player, days = 1) => {
     const own = mentorship(player);

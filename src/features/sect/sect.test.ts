@@ -17,6 +17,7 @@ import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
 import { MartialArtMsgProxy } from './state/MartialArtMsgProxy.ts';
 import { Duty, type Opponent, Seat } from './state/protocol.ts';
+import { winSeatFight } from './state/sample/contest.ts';
 import { disciple, registry } from './state/sample/sects.ts';
 
 const wait = async (game: TestGame, isThere: () => unknown, seconds = 90) => {
@@ -219,7 +220,14 @@ it('gives the head seat to whoever has won most, however many have come after hi
   const friend = await game.friend({ sect: 2 });
   const { player } = game;
   const book = registry(player.realm);
-  Object.assign(book, { contest: 0, wins: { [player.id]: 60, [friend.player.id]: 61 } });
+  Object.assign(book, { contest: 0, wins: { [player.id]: 60, [friend.player.id]: 60 } });
+  await game.open(UIConst.LEADER);
+  await game.advance(300);
+  const before = game.textOf('rankLab');
+  winSeatFight(friend.player);
+  await game.advance(300);
+  // Whoever waits there for his next fight sees that he is no longer the first.
+  expect([before, game.textOf('rankLab')]).toEqual([1, 2].map((rank) => expect.stringContaining(`${rank}`)));
   // Lists of the sect hold only those who were there last.
   book.roles[2] = [];
   MartialArtMsgProxy.factionDutyRank();

@@ -1,4 +1,3 @@
-import { Language } from '#core/text/Language';
 import { type Image, type Label, parseMarkup } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { IconManager } from '#widgets/base/IconManager';
@@ -13,11 +12,9 @@ export interface ChildAttributes {
 /** What children give, under a picture of its own. */
 export class ChildAttriItem extends BaseItemRenderer<ChildAttributes> {
   declare titleImg: Image;
-  declare nameLab: Label;
   declare attriLab: Label;
 
   protected override draw({ content = '', index }: ChildAttributes): void {
-    this.nameLab.text = Language.getString('child32');
     this.attriLab.textFlow = parseMarkup(content);
     this.titleImg.source = IconManager.getChildLabel(index + 1);
   }

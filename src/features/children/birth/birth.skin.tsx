@@ -68,8 +68,7 @@ const attributes = (
   <Skin width={WIDTH} minHeight={78}>
     <Card left={0} right={0} padding={[12, 10]}>
       <Image id="titleImg" left={0} top={4} width={44} height={44} />
-      <Label id="nameLab" style="quiet" size={14} left={58} top={0} />
-      <Label id="attriLab" style="text" size={17} left={58} top={18} width={308} lineSpacing={4} />
+      <Label id="attriLab" style="text" size={17} left={58} top={4} width={308} lineSpacing={4} />
     </Card>
   </Skin>
 );

@@ -20,7 +20,7 @@ import { ChildPage } from './ChildPage.ts';
 import type { SkillEntry } from './ChildSkillItem.ts';
 import type { ChildTalentItem } from './ChildTalentItem.ts';
 import { skillPower } from './ChildVO.ts';
-import { childAges, childGrowth, childSkills, growTemplate, lineOf, skillIds } from './growth.ts';
+import { childGrowth, childSkills, growTemplate, lineOf, skillIds } from './growth.ts';
 import { childLines } from './lines.ts';
 import { inWords } from './skillTexts.ts';
 
@@ -59,7 +59,6 @@ export class ChildSkillView extends ChildPage {
     });
     this.skillList.addEventListener(Events.CHANGE, this.__skillHandler, this);
     this.listen([GEvent.CHILD_SKILL_UPGRADE, GEvent.CHILD_GROW_UPDATE], this.updateView);
-    this.cultureBtn.isDue = () => childAges.grade(App.child.childInfo, this.subType) > 0;
   }
 
   protected override __childHandler(): void {

@@ -1,5 +1,4 @@
 import { App } from '#core/App';
-import { toChars } from '#core/globals';
 import type { RankedPlayer } from '#core/ranks/records';
 import { Language } from '#core/text/Language';
 import type { Label } from '#engine';
@@ -22,7 +21,7 @@ export class FamilyGhostAtkRankItem extends BaseItemRenderer<{ rankinfo?: Ranked
   protected override draw({ rankinfo }: { rankinfo?: RankedPlayer }): void {
     this.rankLab.text = String(this.itemIndex + 1);
     this.nameLab.text = rankinfo?.name ?? Language.getString('rank10');
-    this.scoreLab.text = toChars(rankinfo?.score ?? 0);
+    this.scoreLab.text = rankinfo ? Language.getString('511', rankinfo.score ?? 0) : '';
     const isOwn = !!rankinfo?.uid && String(rankinfo.uid) === String(App.playerVo.uid);
     this.skinState = isOwn ? 'own' : '';
     App.tavrelSDK.qqhallSDK.updateBlueGroup(this.nameLab, rankinfo?.blueInfo);

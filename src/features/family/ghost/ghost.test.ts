@@ -1,8 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { held } from '#server/core/bag';
 import { mailBook } from '#server/core/mailBook';
 import type { MapRoom } from '#server/core/mapRoom';
 import { roomOf } from '#server/core/rooms';
@@ -90,6 +93,30 @@ it('invites nobody any more whom the family has sent away meanwhile', async () =
   expect([game.part('yesBtn'), App.ui.getUIById(UIConst.MONSTER)]).toEqual([undefined, undefined]);
 });
 
+it('leaves whoever is sent away in the middle of a fight on his road', async () => {
+  game = await startGame({ startAs: grown });
+  App.scene.enterWorld();
+  await game.until(() => App.scene.mapId, 'the map');
+  const home = App.scene.mapId;
+  await game.open(UIConst.MONSTER);
+  await game.advance(300);
+  const wait = async (isThere: () => unknown) => {
+    for (let second = 0; second < 90 && !isThere(); second++) await game.advance(1000);
+  };
+  await game.press('atkBtn');
+  await wait(() => App.scene.mapId === GHOST_MAP_ID);
+  release(game.player, familyOf(game.player)!, game.player.id);
+  const jade = () => held(game.player, StaticData.TID_JADE_ID);
+  const before = jade();
+  await game.press('inspireBtn');
+  expect(jade()).toBe(before);
+  await wait(() => game.part('confirmBtn'));
+  await game.press('confirmBtn');
+  await wait(() => App.scene.mapId === home);
+  await game.advance(1500);
+  expect([App.scene.mapId, App.ui.getUIById(UIConst.MONSTER)]).toEqual([home, undefined]);
+});
+
 it('comes again when the gifts of the family have woken it, and its leader is made up', async () => {
   game = await startGame({ startAs: { day: 10, chapter: 60, family: 1 } as never });
   const player = game.player!;
@@ -121,6 +148,37 @@ it('counts for the next one what the family has given while the last one stood',
   // Its made-up leader calls after a while.
   await game.advance(61_000);
   expect([!!info.boss_id, info.call_point]).toEqual([true, 0]);
+});
+
+it('tells all of the family what any of them has given, and how much of the boss a fight leaves', async () => {
+  game = await startGame({ startAs: grown });
+  const friend = await game.friend({ family: 0 });
+  const own = familyOf(game.player)!;
+  admit(game.player, own, friend.player.id);
+  const { info } = App.familyGhost;
+  const ghosts = game.player.realm.slice('family/ghost', () => ({ of: {} as Record<string, object> }));
+  const quiet = (points: number) =>
+    Object.assign(ghosts.of[own.id], { boss: 0, gathered: own.total - points });
+  quiet(0);
+  contribute(friend.player, 1000);
+  await game.advance(300);
+  expect([info.call_point, RedPointUtils.checkFamilyGhostRed()]).toEqual([1000, true]);
+  // What the made-up members have given in a day is there with the first second of the next one.
+  quiet(500);
+  game.world.game.moveBy(DAY_SECONDS * 1000);
+  await game.advance(5000);
+  expect([info.call_point, RedPointUtils.checkFamilyGhostRed()]).toEqual([1000, true]);
+
+  await game.open(UIConst.MONSTER);
+  await game.press('callBtn');
+  await game.press('yesBtn');
+  friend.send(Outgoing.MapMsgProxy.mapEnter, GHOST_MAP_ID, 0, 0);
+  await game.advance(1000);
+  for (const left of [900, 800]) {
+    strike(friend.player, 0.1);
+    await game.advance(2500);
+    expect(info.f_boss_hp).toBeLessThanOrEqual(left + 12);
+  }
 });
 
 function strike(player: Player, share: number): void {

@@ -14,6 +14,7 @@ import { roomOf } from '#server/core/rooms';
 import { inTongueOf } from '#server/core/tongue';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
+import { pace } from '#server/pace';
 import {
   type Family,
   familiesOf,
@@ -24,6 +25,7 @@ import {
   isOfficer,
   kin,
   leaderOf,
+  liveOn as letFamiliesLive,
   membersOf,
   relativesOnline,
 } from '../state/sample/families.ts';
@@ -50,6 +52,8 @@ const BEFORE = 6;
 const QUIET = 60_000;
 /** What a part of the boss's life counts in the ranking of its strikers. */
 const POINTS = 100_000;
+/** Milliseconds after which the family sees again how much of the boss is left. */
+const NEWS = 2000;
 
 const ghosts = familySlice('ghost', () => ({
   /** The boss that stands; 0 for none. The first one waits for whoever comes first. */
@@ -102,6 +106,7 @@ function tell(player: Player): void {
 }
 
 const tellFamily = (player: Player, family?: string) => relativesOnline(player, family).forEach(tell);
+const mayTell = pace<object>(1, NEWS);
 
 // The boss comes, and falls
 
@@ -148,6 +153,7 @@ function liveOn(player: Player): void {
   ghost.left -= taken;
   const force = folk.reduce((sum, { strength }) => sum + strength, 0);
   for (const { id, strength } of folk) count(ghost, id, (taken * strength) / force);
+  tellFamily(player);
 }
 
 function count({ hits }: Pick<ReturnType<typeof ghosts>, 'hits'>, uid: number, part: number): void {
@@ -168,7 +174,7 @@ function struck(
   ghost.left = lefthp / maxhp;
   count(ghost, id, taken / maxhp);
   if (lefthp <= 0) beaten(player, family);
-  else if (isNew) tellFamily(player, family);
+  else if (isNew || mayTell(ghost, player.game.clock.now())) tellFamily(player, family);
 }
 
 /** All who have struck it share. Those who still fight get it with the rest of it; whose time is over has had that. */
@@ -229,8 +235,10 @@ function tellFamilies(player: Player): void {
 function cheer(player: Player): void {
   const { boss, cheers } = ghosts(player);
   if (!boss || cheers.length >= MOST_CHEERS || roomOf(player)?.map.type !== GHOST_MAP) return;
-  if (!pay(player, cheerCost)) {
-    player.notice('moneyType6');
+  // Whoever has been sent away meanwhile would pay for nothing.
+  const isTheirs = kin(player).family === sides.get(player);
+  if (!isTheirs || !pay(player, cheerCost)) {
+    player.notice(isTheirs ? 'moneyType6' : 'dragoncraft52');
     return;
   }
   cheers.push(player.id);
@@ -246,14 +254,22 @@ function come(player: Player): void {
   tell(player);
 }
 
+/** Whoever looks on sees what the fight has left of the boss. */
+const over = (player: Player): void => tellFamily(player, sides.get(player));
+
 export default defineWorld({
   login: { counters: come },
   newDay: (player) => {
     Object.assign(own(player), { used: 0, bought: 0 });
+    // What members have given on the day that is over counts, whoever of the family begins the new one first.
+    letFamiliesLive(player);
     come(player);
   },
   familied: come,
-  contributed: come,
+  contributed: (player) => {
+    liveOn(player);
+    tellFamily(player);
+  },
   screenData: { [GhostRank.MEMBERS]: tellMembers, [GhostRank.FAMILIES]: tellFamilies },
 
   requests: {
@@ -312,8 +328,8 @@ export default defineWorld({
         const part = amountsOf(TemplateManager.getPreviewByTypeId(Preview.PART, 1) ?? '');
         return [...part, ...(!boss && player.id in hits ? familyGoods(fallen) : [])];
       },
-      won: tell,
-      lost: tell,
+      won: over,
+      lost: over,
     },
   },
 });

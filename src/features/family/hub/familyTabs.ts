@@ -1,3 +1,4 @@
+import { HELD_EVENTS } from '#core/goods/held';
 import { GEvent } from '#core/tables/GEvent';
 import { anyRed } from '#redpoint/anyRed';
 
@@ -27,7 +28,7 @@ export const familyTabs = {
         'checkFamilylarWeekRewardRedPoint',
         'checkFamilylarUpgradeRedPoint',
       ),
-      events: [...record, GEvent.GOODS_UPDATE],
+      events: [...record, ...HELD_EVENTS],
     },
   },
   skills: {

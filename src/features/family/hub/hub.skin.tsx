@@ -30,7 +30,8 @@ const Banner = (place: PartProps<'Group'>): PartData => (
     <Path d="M4 8 H114 V150 L59 174 L4 150 Z" color={silk.from} lineColor={silk.line} lineWidth={2} />
     <Path d="M11 15 H107 V146 L59 166 L11 146 Z" lineColor={silk.line} lineWidth={1} lineAlpha={0.5} />
     <Image id="badgeImg" width={82} height={82} horizontalCenter={0} top={22} />
-    <Group horizontalCenter={0} top={108}>
+    <Group horizontalCenter={0} top={108} layout={columns({ gap: 5, align: 'middle' })}>
+      <Label style="text" size={17} textKey="family_up" />
       <Part is="NumberView" id="gradeView" />
     </Group>
   </Group>

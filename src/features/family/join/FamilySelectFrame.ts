@@ -24,11 +24,9 @@ export class FamilySelectFrame extends TabFrame {
     const { isJoin, bossName } = App.family.info;
     if (isJoin === this.isIn) return;
     this.isIn = isJoin;
-    if (!isJoin) {
-      // He is out again, and can choose anew.
-      CommonMsgProxy.getUiData('family_list');
-      return;
-    }
+    // One of them has a member more now, or he is out again and can choose anew.
+    CommonMsgProxy.getUiData('family_list');
+    if (!isJoin) return;
     const isOwn = App.playerVo.name === bossName;
     if (isOwn || !App.family.applyList.some(({ isAsked }) => isAsked)) App.ui.open(UIConst.FAMILY);
     msgTip(Language.getString(isOwn ? 'famSel20' : 'famSel17'));

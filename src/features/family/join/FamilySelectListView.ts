@@ -1,10 +1,13 @@
 import { App } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { ArrayCollection, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { FamilyEntry } from '../state/protocol.ts';
 import './parts.ts';
+
+const ask = () => CommonMsgProxy.getUiData('family_list');
 
 /** The families that take members. */
 export class FamilySelectListView extends BaseUI {
@@ -17,11 +20,13 @@ export class FamilySelectListView extends BaseUI {
 
   override initEvent(): void {
     this.listen(GEvent.FAMILY_LIST_UPDATE, this.updateList);
+    // A friend may found one right now.
+    this.listen(KsEvent.UPDATE_SECOND10, ask);
   }
 
   override initData(): void {
     App.family.applyList = [];
-    CommonMsgProxy.getUiData('family_list');
+    ask();
   }
 
   private updateList(): void {

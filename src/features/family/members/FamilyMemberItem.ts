@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { type Button, type DisplayObject, Events, type Image, type Label } from '#engine';
@@ -44,17 +45,18 @@ export class FamilyMemberItem extends BaseItemRenderer<Member> {
     this.listen(GEvent.APPLY_ITEM_EDIT, (uid: number) => {
       if (uid !== this.data?.uid) this.open(false);
     });
+    this.listen(KsEvent.UPDATE_SECOND10, this.updateState);
   }
 
   protected override draw(data: Member): void {
-    const { uid, name, cap, jobType, isOnline, lastOt } = data;
+    const { uid, name, cap, jobType, isOnline } = data;
     const { info, isPower } = App.family;
     this.headCell.showPlayer(data);
     this.nameLab.text = name;
     this.officeImg.source = SIGNS[jobType] ?? null;
     showPart(this.officeImg, !!SIGNS[jobType]);
     this.capLab.text = Language.getString('public018', NumberUtil.goodsCount(cap));
-    this.stateLab.text = isOnline ? Language.getString('family_here') : App.family.getOfflineTime(lastOt);
+    this.updateState();
     this.skinState = String(uid) === String(App.playerVo.uid) ? 'own' : isOnline ? 'online' : 'away';
     const mayDecide = isPower && jobType < info.jobType && this.skinState !== 'own';
     showPart(this.editBtn, mayDecide);
@@ -63,6 +65,12 @@ export class FamilyMemberItem extends BaseItemRenderer<Member> {
     // News of the family leave the choice open.
     if (uid !== this.shown || !mayDecide) this.open(false);
     this.shown = uid;
+  }
+
+  private updateState(): void {
+    if (!this.data) return;
+    const { isOnline, lastOt } = this.data;
+    this.stateLab.text = isOnline ? Language.getString('family_here') : App.family.getOfflineTime(lastOt);
   }
 
   private open(isOpen: boolean): void {

@@ -34,7 +34,8 @@ const view = (
     <Group left={0} top={-2} width={92} height={132}>
       <Path d="M0 4 H92 V106 L46 128 L0 106 Z" color={0x6b4f9e} lineColor={0xe8c27a} lineWidth={2} />
       <Image id="badgeImg" width={70} height={70} horizontalCenter={0} top={10} touchEnabled={false} />
-      <Group horizontalCenter={0} top={78} touchEnabled={false}>
+      <Group horizontalCenter={0} top={78} touchEnabled={false} layout={columns({ gap: 4, align: 'middle' })}>
+        <Label style="text" size={15} textKey="family_up" />
         <Part is="NumberView" id="gradeView" scaleX={0.8} scaleY={0.8} />
       </Group>
       <Group id="badgeArea" fill>

@@ -29,6 +29,7 @@ import { offeringsADay } from './wares.ts';
 import './parts.ts';
 
 const ID = 'FamilyOfferFrame';
+const ALTAR = 'incense';
 const [PAGE, SMOOTH] = [120, 200];
 
 /** The family's altar of offerings: who stands before it today, and who has already brought something. */
@@ -87,7 +88,9 @@ export class FamilyOfferFrame extends BaseUI {
   private updateView(): void {
     const { info, familyOfferInfo: offer } = App.family;
     const name = offer?.name || Language.getString('rank10');
-    setScene(this, { name, note: Language.getString('offer_today'), ...(offer && dressOf(offer)) });
+    // Nobody stands there until somebody has come.
+    const subject = offer && (offer.name ? dressOf(offer) : { relic: ALTAR });
+    setScene(this, { name, note: Language.getString('offer_today'), ...subject });
     this.lines.replaceAll(offer?.lines ?? []);
     showPart(this.noneLab, !!offer && !this.lines.length);
     this.members.replaceAll([...info.memberList]);

@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { GoodsTemplate } from '#core/data/GoodsTemplate';
 import type { GradeTable } from '#core/data/UpgradeTempCate';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
@@ -106,7 +107,7 @@ export class FamilyOfferShopPopui extends PopUI {
   private __chooseHandler(): void {
     const goods = Number(this.currItem?.cost);
     if (!goods) return;
-    withBagRoom(1, () =>
+    withBagRoom([{ masterType: GoodsTemplate.masterType(goods) }], () =>
       sendOnce(this, () => FamilyMsgProxy.sendOfferShopGoods(goods), GEvent.FAMILY_INFO_UPDATE),
     );
   }

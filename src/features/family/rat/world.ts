@@ -153,6 +153,7 @@ export default defineWorld({
   },
   lapses: {
     goldRat: {
+      name: 'rat_title',
       claim: (player) => {
         const { damage, claimed } = own(player);
         for (const [index, need] of numbers(ConfigConst.GOLD_MOUSE_DAMAGE).entries())

@@ -111,7 +111,8 @@ export class FamilyWarShipUpgradeView extends BaseUI {
     const { cap } = App.family.shipInfo;
     const { name = '', attrid = 0 } = shipTemplate(this.grade || 1) ?? {};
     const value = this.grade > 0 ? cap : Number(TemplateManager.getAttriTempsById(attrid)?.p1 ?? 0);
-    setScene(this, { name, value, relic: shipOf(this.grade).model, scale: 1.42 });
+    const note = Language.getString('power_held');
+    setScene(this, { name, note, value, relic: shipOf(this.grade).model, scale: 1.42 });
   }
 
   private updateAttributes(): void {

@@ -267,7 +267,7 @@ const end = (
       id="groundImg"
       source="emblem/rays.png"
       horizontalCenter={0}
-      verticalCenter={-40}
+      top={-201}
       includeInLayout={false}
       touchEnabled={false}
     />

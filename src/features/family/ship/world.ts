@@ -158,12 +158,8 @@ function turnWeek(player: Player): void {
   const week = weekOf(player);
   if (own.week === week) return;
   const { place = 0, score = 0 } = shipWeeks.of(player, own.week) ?? {};
-  sendLeft(
-    player,
-    weekSteps(score, own.claimed)
-      .claimable.map((step) => weekGoodsOf(step))
-      .join('|'),
-  );
+  const goods = weekSteps(score, own.claimed).claimable.map((step) => weekGoodsOf(step));
+  sendLeft(player, goods.join('|'), 'ship_title');
   if (place)
     sendMail(player, {
       title: String(Letter.WEEK),
@@ -182,10 +178,8 @@ function sendWaiting(player: Player, former: string): void {
   const { won, week } = shipSlice(player, former);
   const { claimable } = weekSteps(week, own.claimed);
   own.claimed = withBits(own.claimed, claimable);
-  sendLeft(player, [
-    ...amountsOf(chestGoods, won - own.opened),
-    ...claimable.flatMap((step) => amountsOf(weekGoodsOf(step))),
-  ]);
+  const goods = claimable.flatMap((step) => amountsOf(weekGoodsOf(step)));
+  sendLeft(player, [...amountsOf(chestGoods, won - own.opened), ...goods], 'ship_title');
 }
 
 function comeAboard(player: Player): void {
@@ -238,6 +232,8 @@ export default defineWorld({
   newDay: (player) => {
     sail(player);
     turnWeek(player);
+    // A made-up leader has sent the ship out.
+    tellReports(player);
     tellCrew(player);
   },
   familied: (player, former) => {

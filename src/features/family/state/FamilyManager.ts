@@ -59,7 +59,10 @@ export class FamilyManager {
 
   /** Whoever is sent away, or has gone by another screen, finds all of it closed. */
   closeHouse(): void {
-    for (const screen of HOUSE) if (App.ui.hasUI(screen)) App.ui.close(screen, false);
+    for (const screen of HOUSE) {
+      if (App.ui.hasUI(screen)) App.ui.close(screen, false);
+      App.ui.forgetWaysTo(screen);
+    }
   }
 
   /** The player may act for the family. */

@@ -116,6 +116,15 @@ export default defineContent({
         'Meine Künste sind voll. Wann steigt die Familie auf?',
       'The soup is on the stove.': 'Die Suppe steht auf dem Herd.',
       'Good to see you all here.': 'Schön, euch alle hier zu sehen.',
+      'Who wants the window seat? I don’t.': 'Wer will den Platz am Fenster? Ich nicht.',
+      'The roof leaks over the altar again.': 'Über dem Altar tropft es wieder durchs Dach.',
+      'I have hung up your laundry. All of it.': 'Ich habe eure Wäsche aufgehängt. Die ganze.',
+      'Our banner looks best from the left.': 'Unser Banner sieht von links am besten aus.',
+      'Somebody has taught the parrot bad words.': 'Jemand hat dem Papagei schlimme Wörter beigebracht.',
+      'There is cake. There was cake.': 'Es gibt Kuchen. Es gab Kuchen.',
+      'I dreamt that we were the first of the realm.':
+        'Ich habe geträumt, dass wir die Ersten im Reich waren.',
+      'Whoever is last tonight puts out the lanterns.': 'Wer heute zuletzt geht, löscht die Laternen.',
       'The family {} has room at its table. Come and join us!':
         'Die Familie {} hat noch Platz am Tisch. Kommt zu uns!',
       'I could use a hand here. Who comes?': 'Ich könnte hier Hilfe brauchen. Wer kommt?',

@@ -155,6 +155,28 @@ it('is founded by whoever can pay, and grows by those who knock', async () => {
   expect([App.family.info.membersNum, App.family.requestList.length]).toEqual([2, 0]);
 });
 
+it('has a place for a friend of its members, however many others have been taken', async () => {
+  const game = await startGame({ startAs: { chapter: 30, family: 0 } });
+  const [leader, late] = [await game.friend({ family: 0 }), await game.friend({ family: 0 }, 'Reed')];
+  await game.open(UIConst.FAMILY_SELECT);
+  role.change(leader.player, { point: 5000 });
+  leader.does(() => FamilyMsgProxy.sendFound('Morning Dew'));
+  leader.does(() => FamilyMsgProxy.sendTerms(0, 1));
+  // Whoever has the list open sees it come.
+  await game.advance(15_000);
+  const own = familyOf(leader.player)!;
+  expect(App.family.applyList.find(({ name }) => name === own.name)?.membersNum).toBe(1);
+  // A stranger knocks each minute and a half.
+  await game.advance(1_800_000);
+  const taken = Object.keys(own.offices).length;
+  expect(taken).toBeGreaterThan(4);
+  FamilyMsgProxy.joinFamily(own.id);
+  late.does(() => FamilyMsgProxy.joinFamily(own.id));
+  await game.advance(300);
+  expect([App.family.info.name, kin(late.player).family]).toEqual([own.name, own.id]);
+  expect(App.family.applyList.find(({ name }) => name === own.name)?.membersNum).toBe(taken + 2);
+});
+
 it('takes of the altar only what a message tells', async () => {
   const game = await startGame();
   const { larInfo, info } = App.family;
@@ -213,12 +235,20 @@ it('rewards a week in the ranking by mail', async () => {
   expect(kin(game.player)).toMatchObject({ week: 0, weeks: 2 });
 });
 
-it('shows everybody what a member puts into the treasury', async () => {
+it('shows everybody what a member puts into the treasury, and whether he is there', async () => {
   const game = await startGame({ startAs: { day: 10, chapter: 60, family: Office.LEADER } });
   const friend = await game.friend({ family: 0 });
   const own = familyOf(game.player)!;
   admit(game.player, own, friend.player.id);
   await game.advance(100);
+  const isThere = () => App.family.info.memberList.find(({ uid }) => uid === friend.player.id)?.isOnline;
+  const seen = [isThere()];
+  for (const goes of [() => friend.leave(), () => friend.enter()]) {
+    goes();
+    await game.advance(300);
+    seen.push(isThere());
+  }
+  expect(seen).toEqual([true, false, true]);
   const before = App.family.info.funds;
   contribute(friend.player, 100);
   await game.advance(100);

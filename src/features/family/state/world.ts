@@ -7,7 +7,6 @@ import { Measure } from '#core/tasks/deeds';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { give } from '#server/core/bag';
 import { growthBook } from '#server/core/growthBook';
-import { tellLine } from '#server/core/news';
 import { attributesOf, role } from '#server/core/records';
 import { claimKept, measureTasks, offerTasks, tasksOf, tellTasks } from '#server/core/taskBook';
 import { defineWorld } from '#server/defineWorld';
@@ -113,18 +112,18 @@ function beginTalks(game: GameServer): void {
       const family = familyOf(player);
       if (!family || talked.has(family)) continue;
       talked.add(family);
-      const people = folkAround(player);
-      if (people.length)
-        tellLine(
-          player.realm,
-          smallTalk(player.realm, Channel.FAMILY, FAMILY_TALK, people),
-          relativesOnline(player),
-        );
+      smallTalk(player.realm, Channel.FAMILY, FAMILY_TALK, folkAround(player), relativesOnline(player));
     }
   });
   game.clock.every(KNOCKS, () => {
     for (const player of game.players.online()) letKnock(player);
   });
+}
+
+/** The others see who is there. */
+function tellPresence(player: Player): void {
+  if (!isMember(player)) return;
+  for (const one of relativesOnline(player)) if (one !== player) tellMembers(one);
 }
 
 /** Whoever leaves a family has no tasks there. Those of today come back with the next one as they were. */
@@ -204,6 +203,7 @@ export default defineWorld({
       kin(player).weeks ||= weekOf(player);
       player.send(Tell.familySkillInfo, kin(player).skills);
       tellFamily(player);
+      tellPresence(player);
     },
     counters: (player) => {
       tellAltar(player);
@@ -230,11 +230,12 @@ export default defineWorld({
 
   leave: (player) => {
     kin(player).seen = player.game.clock.second();
+    tellPresence(player);
   },
 
   lapses: {
-    familyTasks: { claim: (player) => claimKept(player, 'family') },
-    altar: { until: weekEndOf, claim: takeAllWeekly },
+    familyTasks: { name: 'family_title', claim: (player) => claimKept(player, 'family') },
+    altar: { name: 'family_altar', until: weekEndOf, claim: takeAllWeekly },
   },
   newDay: (player) => {
     const own = kin(player);

@@ -45,7 +45,9 @@ const isFree = (player: Player, food: number) => !cookOf(player, food).ae_;
 const isDone = (player: Player, food: number) =>
   !isFree(player, food) && cookOf(player, food).ae_ <= second(player);
 
-const hasHelped = (one: Player, other: Player) => furnace.seen(one).thanked.includes(other.id);
+/** Whoever has stayed away today still has the list of another day. */
+const hasHelped = (one: Player, other: Player) =>
+  one.record.day === one.game.clock.today() && furnace.seen(one).thanked.includes(other.id);
 
 /** Relatives who have a hand free, and those who have lent one today. */
 function family(player: Player): Person[] {

@@ -95,7 +95,8 @@ export function tellPage(player: Player, page = 1): void {
 }
 
 export function find(player: Player, name: string): void {
-  const [found] = findPeople(player, name);
+  // The whole name goes before those that only begin so.
+  const [found] = findPeople(player, name).sort((a, b) => a.name.length - b.name.length);
   const other = found && personOf(player, found.id);
   if (!other) player.notice('mentor_nobody');
   else

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { msgTip } from '#core/globals';
+import { HELD_EVENTS } from '#core/goods/held';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
@@ -48,7 +49,7 @@ export const sectDoors = {
     art: 'icons/sign/present.png',
     open: popup('MartialArtDonationFrame'),
     dot: 'checkDonation',
-    events: [GEvent.MARTIALT_DAY_FEAT, GEvent.GOODS_UPDATE],
+    events: [GEvent.MARTIALT_DAY_FEAT, ...HELD_EVENTS],
   },
   harryBtn: {
     label: 'sect_war',

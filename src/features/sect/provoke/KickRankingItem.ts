@@ -19,7 +19,12 @@ export class KickRankingItem extends RankRow<Place> {
     const { rank, score } = player;
     const box = () => GObj.create(BoxFrame).show(PLAYER_BOX, 1, 1, rank);
     const name = player.name || Language.getString('rank10');
-    return { place: rank, player: { ...player, name }, value: score ? String(score) : '', box };
+    return {
+      place: rank,
+      player: { ...player, name },
+      value: score ? Language.getString('511', score) : '',
+      box,
+    };
   }
 
   protected override medalOf(place: number): string {
@@ -40,6 +45,6 @@ export class KickFactionRankItem extends KickRankingItem {
     const { uid, ...place } = super.lookOf(sect).player as Place;
     const box = () => GObj.create(BoxFrame).show(SECT_BOX, 1, 1, sect.rank);
     const player = { ...place, name: sect.name || Language.getString('rank10') };
-    return { place: sect.rank, player, value: String(sect.score), box };
+    return { place: sect.rank, player, value: Language.getString('511', sect.score), box };
   }
 }

@@ -87,8 +87,8 @@ const view = (
         <Label id="logLab1" {...LOG} left={0} top={0} textKey="sect_no_fights" />
         <Label id="logLab2" {...LOG} left={0} top={24} />
         <Label id="logLab3" {...LOG} left={0} top={48} />
-        <Button id="checkBtn" kind="pill" labelKey="martialart121" right={-6} bottom={-4} />
       </Card>
+      <Button id="checkBtn" kind="pill" labelKey="martialart121" right={0} top={BELOW + 268} />
       <Label id="vipdesctxt" style="quiet" size={15} left={4} top={BELOW + 266} />
     </Group>
   </Skin>

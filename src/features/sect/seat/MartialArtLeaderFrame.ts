@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { gate, passes } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
+import { keepNew } from '#core/ranks/askRank';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
@@ -84,12 +85,13 @@ export class MartialArtLeaderFrame extends BaseUI {
       events: [GEvent.MARTIALT_INFO, GEvent.MARTIALT_LIST],
     });
     this.listen(GEvent.MARTIALT_INFO, this.updateTries);
-    this.listen(GEvent.MARTIALT_LIST, this.updateState);
+    this.listen([GEvent.MARTIALT_LIST, GEvent.DUTY_RAND_INFO], this.updateState);
     this.listen(KsEvent.HEARTBEAT, this.__heartbeatHandler);
   }
 
   override initData(): void {
     MartialArtMsgProxy.members();
+    keepNew(this, MartialArtMsgProxy.factionDutyRank);
     this.autoBtn.selected = App.martialArt.info.autoState;
     this.updateTries();
     this.updateState();

@@ -17,14 +17,22 @@ import { Card, Frame, PlaceGround, PlaceMark, Popup, RowList } from '#widgets/lo
 const SCENE = 330;
 const TOP = -(SCENE + 16);
 const SEAT = { width: 140, height: 262 };
+/** On which all plinths stand, and how far below the upper edge of its seat each of them begins. */
+const FLOOR = 316;
+const PLINTH = 172;
 const WIDTH = 444;
 
-const place = (id: string, plinth: number, at: PartProps<'Group'>): PartData => (
-  <Group {...SEAT} {...at} touchEnabled={false} touchChildren={false}>
-    <Image source={`prop/plinth_${plinth}.png`} width={134} height={90} horizontalCenter={0} bottom={0} />
-    <Part is="LeaderSeat" id={id} {...SEAT} />
-  </Group>
-);
+const place = (id: string, plinth: number, top: number, at: PartProps<'Group'>): PartData => {
+  const size = { width: SEAT.width, height: FLOOR - top };
+  return (
+    <Group {...size} top={TOP + top} {...at} touchEnabled={false} touchChildren={false}>
+      <Group width={134} horizontalCenter={0} top={PLINTH} bottom={0} clip>
+        <Image source={`prop/plinth_${plinth}.png`} width={134} height={90} />
+      </Group>
+      <Part is="LeaderSeat" id={id} {...size} />
+    </Group>
+  );
+};
 
 const frame = (
   <Frame
@@ -34,9 +42,9 @@ const frame = (
   >
     {/* Keeps the room below the scene, whatever state the seats are in. */}
     <Group width={WIDTH} height={302} />
-    {place('member_2', 2, { left: 0, top: TOP + 62 })}
-    {place('member_3', 3, { right: 0, top: TOP + 72 })}
-    {place('member_1', 1, { horizontalCenter: 0, top: TOP + 38 })}
+    {place('member_2', 2, 72, { left: 0 })}
+    {place('member_3', 3, 82, { right: 0 })}
+    {place('member_1', 1, 54, { horizontalCenter: 0 })}
     <Button id="rankBtn" kind="pill" labelKey="462" right={0} top={TOP + 26} />
     <Card left={0} right={0} top={0} height={62} padding={[16, 8]}>
       <Label id="startLab" style="heading" size={22} left={0} top={0} />

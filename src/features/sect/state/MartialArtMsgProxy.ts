@@ -62,6 +62,7 @@ export class MartialArtMsgProxy extends stateMessages({
     );
     this.hear(In.dutyRandInfo, (ranking: DutyRank) => {
       App.martialArt.dutyRankInfo = ranking;
+      App.martialArt.memberList.myrank = ranking.myrank ?? 0;
       DispatcherManager.dispatch(GEvent.DUTY_RAND_INFO);
     });
     this.hear(In.message31054, this.__newsHandler);

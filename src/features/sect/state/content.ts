@@ -158,6 +158,18 @@ export default defineContent({
       'The head of your sect has kept a box for you.':
         'Das Oberhaupt deiner Sekte hat dir eine Kiste aufgehoben.',
       'Whose turn is it to sweep the gate?': 'Wer ist mit Torfegen dran?',
+      'The bell rope is new. Please don’t swing on it.':
+        'Das Glockenseil ist neu. Bitte nicht daran schaukeln.',
+      'I have read the scroll twice. It says: practise.':
+        'Ich habe die Rolle zweimal gelesen. Da steht: üben.',
+      'Who has moved my training post?': 'Wer hat meinen Übungspfahl verrückt?',
+      'Cold water at dawn makes strong disciples, they say.':
+        'Kaltes Wasser im Morgengrauen macht starke Schüler, heißt es.',
+      'The seat of the head looks comfortable today.': 'Der Stuhl des Oberhaupts sieht heute bequem aus.',
+      'Our school has the better songs. That counts, too.':
+        'Unsere Schule hat die besseren Lieder. Das zählt auch.',
+      'Quiet please, the moss is growing.': 'Ruhe bitte, das Moos wächst.',
+      'My stance was praised today. By a duck.': 'Mein Stand wurde heute gelobt. Von einer Ente.',
       'The master has smiled today. I saw it.': 'Der Meister hat heute gelächelt. Ich habe es gesehen.',
       'Somebody of the Sword Sect has laughed at my hat. Who comes along?':
         'Jemand aus der Schwertsekte hat über meinen Hut gelacht. Wer kommt mit?',

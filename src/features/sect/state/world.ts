@@ -10,9 +10,9 @@ import { StaticData } from '#core/tables/StaticData';
 import { Measure } from '#core/tasks/deeds';
 import { RobotVO } from '#scene/fighters/RobotVO';
 import { give, pay } from '#server/core/bag';
+import { canHaveEnded } from '#server/core/duel';
 import { raisedShare } from '#server/core/journey';
 import { sendMail } from '#server/core/mailBook';
-import { tellLine } from '#server/core/news';
 import { role, tellAttributes } from '#server/core/records';
 import { measureTasks } from '#server/core/taskBook';
 import { leaveWord } from '#server/core/word';
@@ -70,8 +70,6 @@ import { SECT_TALK } from './sample/words.ts';
 const { MartialArtMsgProxy: Ask } = Outgoing;
 
 const TALKS = 170_000;
-/** Seconds: no fight is shorter, whoever says so. */
-const SHORTEST_FIGHT = 1;
 /** What a chosen disciple is given for as long as the head keeps him. */
 const ELITE = { hp: 10_900, atk: 450, atkmax: 450, cap: 5000 } as const;
 /** And how much more foes teach him, in tenths of a percent. */
@@ -160,8 +158,8 @@ const operations: Record<Op, (player: Player, value: unknown) => void> = {
 function endFight(player: Player, kind: number, won: boolean): void {
   const own = disciple(player);
   const { fight } = own;
-  const lasted = player.game.clock.second() - fight.from;
-  if (!fight.uid || fight.kind !== kind || lasted < SHORTEST_FIGHT) return;
+  const rival = personOf(player, fight.uid)?.power ?? 0;
+  if (!fight.uid || fight.kind !== kind || !canHaveEnded(player, { from: fight.from, rival }, won)) return;
   own.fight = { uid: 0, kind: 0, from: 0, lv: 0 };
   if (kind === RobotVO.martialart_provoke) endProvocation(player, fight.uid, fight.lv, won);
   else if (won) winSeatFight(player);
@@ -223,8 +221,7 @@ function beginTalks(game: GameServer): void {
       const key = `${player.realm.id}/${sectOf(player)}`;
       if (!sectOf(player) || talked.has(key)) continue;
       talked.add(key);
-      const line = smallTalk(player.realm, Channel.SECT, SECT_TALK, folkOf(player));
-      tellLine(player.realm, line, fellowsOnline(player));
+      smallTalk(player.realm, Channel.SECT, SECT_TALK, folkOf(player), fellowsOnline(player));
     }
   });
 }
@@ -312,7 +309,7 @@ export default defineWorld({
       tellSect(player);
     },
   },
-  lapses: { provocations: { claim: claimBoxes } },
+  lapses: { provocations: { name: 'sect_provoke', claim: claimBoxes } },
   dayEnds: endDay,
   newDay: (player) => {
     tellInfo(player);

@@ -428,7 +428,9 @@ export function tellMembers(player: Player): void {
     const lastOt = lastSeen(one, now);
     const days = Math.min(7, player.day);
     const week = one.role ? kin(one.role).week : gives(one.madeUp!) * days;
-    return { ...face(one), jobType: one.office, isOnline: lastOt === now, lastOt, week };
+    // Whoever leaves now isn't there any more.
+    const isOnline = one.role ? !!one.role.session : lastOt === now;
+    return { ...face(one), jobType: one.office, isOnline, lastOt, week };
   });
   player.send(Tell.familyMemberListInfo, { list });
 }
@@ -522,9 +524,17 @@ function tellFunds(player: Player, family: Family): void {
   player.send(Tell.familylarInfoUpdate, { tg: reachable(family) });
 }
 
+const freePlaces = ({ grade, offices }: Family): number =>
+  Number(gradeTemplate(grade)?.p1 ?? 0) - Object.keys(offices).length;
+
 /** Whether a family has a place. */
-export const hasPlace = ({ grade, offices }: Family): boolean =>
-  Object.keys(offices).length < Number(gradeTemplate(grade)?.p1 ?? 0);
+export const hasPlace = (family: Family): boolean => freePlaces(family) > 0;
+
+/** So many places made-up people leave free: the friends of the members come later. */
+const FOR_FRIENDS = 5;
+
+/** Whether somebody whom nobody plays may ask for a place. */
+export const hasPlaceToSpare = (family: Family): boolean => freePlaces(family) > FOR_FRIENDS;
 
 export const mayRecruit = (player: Player): boolean =>
   officeOf(player) > Office.MEMBER && kin(player).recruits < MaxLevel.FAMILY_RECRUIT_MAX_COUNT;

@@ -17,6 +17,7 @@ import {
   familyOf,
   found,
   hasPlace,
+  hasPlaceToSpare,
   isMember,
   isOfficer,
   kin,
@@ -114,7 +115,8 @@ function takeWaiting(player: Player, family: Family): void {
   if (!family.autoPermit) return;
   for (const uid of Object.keys(family.requests).map(Number)) {
     const person = personOf(player, uid);
-    if (!person || !hasPlace(family) || person.power < demandOf(player, family)) continue;
+    const mayCome = person?.role ? hasPlace(family) : hasPlaceToSpare(family);
+    if (!person || !mayCome || person.power < demandOf(player, family)) continue;
     if (person.role) leaveWord(person.role, 'family_admitted', family.name);
     admit(player, family, uid);
   }
@@ -160,7 +162,7 @@ export function leave(player: Player): void {
 /** Somebody without a family asks to join the player's. */
 export function letKnock(player: Player): void {
   const family = familyOf(player);
-  if (!player.session || !family || !isOfficer(player) || !hasPlace(family)) return;
+  if (!player.session || !family || !isOfficer(player) || !hasPlaceToSpare(family)) return;
   dropOldRequests(player, family);
   const strangers = strangersTo(player, family);
   if (!strangers.length || Object.keys(family.requests).length >= 3) return;

@@ -62,6 +62,10 @@ function rankingOf({ game, realm }: Player, sect: number, contest: number, share
     .sort((a, b) => b.score - a.score || a.id - b.id);
 }
 
+/** From 1; 0 without one. */
+const placeOf = ({ id }: Player, ranking: readonly { id: number }[]): number =>
+  ranking.findIndex((one) => one.id === id) + 1;
+
 function current(player: Player) {
   const now = player.game.clock.second();
   const share = isContest(player.day) ? (now - dayStart(now)) / DAY_SECONDS : 1;
@@ -106,10 +110,10 @@ function fill(player: Player, contest: number): void {
 
 export function tellRanking(player: Player): void {
   const all = current(player);
-  const place = all.findIndex(({ id }) => id === player.id);
+  const myrank = placeOf(player, all);
   player.send(Tell.dutyRandInfo, {
-    myrank: place + 1,
-    myscore: all[place]?.score ?? 0,
+    myrank,
+    myscore: all[myrank - 1]?.score ?? 0,
     rank: all.slice(0, SHOWN).map(({ id, score }) => ({ name: personOf(player, id)?.name ?? '', score })),
   });
 }
@@ -128,7 +132,7 @@ export function tellSect(player: Player): void {
     dumap: duties[sect] ?? {},
     status,
     dutytime: end,
-    myrank: current(player).findIndex(({ id }) => id === player.id) + 1,
+    myrank: placeOf(player, current(player)),
     elite: elite[sect] ?? [],
     win: winner,
     assetc: boxes[sect] ?? 0,
@@ -168,6 +172,18 @@ export function winSeatFight(player: Player): void {
   const book = registry(player.realm);
   const contest = contestOn(player.day);
   if (book.contest !== contest) Object.assign(book, { contest, wins: {} });
+  const before = placeOf(player, current(player));
   book.wins[player.id] = (book.wins[player.id] ?? 0) + 1;
   tellSect(player);
+  tellOvertaken(player, before);
+}
+
+/** Whoever waits at his page for his next fight sees that he has lost his place. */
+function tellOvertaken(player: Player, before: number): void {
+  const all = current(player);
+  const behind = all.slice(placeOf(player, all), before || all.length);
+  for (const { id } of behind) {
+    const one = player.game.players.get(id);
+    if (one?.session) one.send(Tell.martialtList, { myrank: placeOf(one, all) });
+  }
 }
