@@ -1,6 +1,7 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
-import type { BagRecord } from '#activities/records';
+import type { ActData, BagRecord } from '#activities/records';
 import { App } from '#core/App';
+import { Incoming } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
@@ -10,7 +11,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { SceneType } from '#scene/SceneType';
 import { give, held, pay } from '#server/core/bag';
 import { deed } from '#server/core/deed';
-import { roomOf } from '#server/core/rooms';
+import { enterRoom, roomOf } from '#server/core/rooms';
 import { findPart } from '#test/eyes';
 import { hasDot, visibleIn } from '#test/hour/eyes';
 import { runActivity } from '#test/runActivity';
@@ -148,7 +149,8 @@ describe('its beast', () => {
     await settle(1500);
   });
 
-  it('is fought by many, pays for damage and places, and sleeps when it has fallen', async () => {
+  it('is fought by many, pays for damage and places, and sleeps for all when it has fallen', async () => {
+    const friend = await game.friend();
     await show(UIConst.SEASON_BOSS, SeasonTab.BOSS);
     const boss = () => recordOf(30516)!.actData;
     expect([boss().p1, boss().p4, isShown('challengeBtn')]).toEqual([2, 1, true]);
@@ -173,6 +175,10 @@ describe('its beast', () => {
     expect(isShown('itemList.0.rollBtn')).toBe(true);
     await fight(() => !Number(boss().p4), 'the fall of the beast');
     await fight(() => isShown('confirmBtn'), 'the result');
+    // Who hasn't been there isn't sent to a beast that isn't there, either.
+    const told = friend.told<Record<number, { actData: ActData }>>(Incoming.FunnyMsgProxy.funnyUserUpdate);
+    expect(told?.[recordOf(30516)!.id].actData).toMatchObject({ p1: 2, p2: boss().p2, p4: 0 });
+    expect(enterRoom(friend.player, map, 0, 0)).toBeUndefined();
     expect([boss().p1, held(game.player, COIN) - before]).toEqual([1, expect.any(Number)]);
     expect(held(game.player, COIN) - before).toBeGreaterThanOrEqual(30);
     game.tap('confirmBtn');

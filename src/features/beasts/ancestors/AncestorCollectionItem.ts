@@ -19,6 +19,7 @@ export class AncestorCollectionItem extends BaseItemRenderer<AncestorVo> {
   declare maskImg: Image;
   declare actImg: Image;
   declare nameLab: Label;
+  declare stageGroup: DisplayObject;
   declare stageLab: Label;
   declare redPointImg: DisplayObject;
   private currVo: AncestorVo | null = null;
@@ -62,7 +63,8 @@ export class AncestorCollectionItem extends BaseItemRenderer<AncestorVo> {
     this.maskImg.source = `knight_json.knight_act_bg${state}_png`;
     this.actImg.source = `knight_json.knight_act${state}_png`;
     const isTested = isAct && !isTas;
-    this.stageLab.text = isTested ? Language.getString('ancestors_trials', custom, stagesOfAll()) : '';
+    this.stageGroup.visible = isTested;
+    this.stageLab.text = Language.getString('ancestors_trials', custom, stagesOfAll());
   };
 }
 

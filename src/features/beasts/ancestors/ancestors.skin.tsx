@@ -6,6 +6,7 @@ import {
   Label,
   List,
   Part,
+  Rectangle,
   Scroller,
   Skin,
   type SkinData,
@@ -55,7 +56,19 @@ const portrait = (
     <Image id="iconView" {...SCROLL} />
     <Image id="maskImg" width={SCROLL.width - 16} height={SCROLL.height - 14} x={8} y={7} />
     <Image id="actImg" width={42} height={42} horizontalCenter={0} top={SCROLL.height - 44} />
-    <Label id="stageLab" style="count" size={17} left={22} top={SCROLL.height - 38} />
+    <Group id="stageGroup" left={13} right={13} top={SCROLL.height - 38} height={24}>
+      <Rectangle fill color={0x2a1f16} fillAlpha={0.82} />
+      <Label
+        id="stageLab"
+        style="button"
+        size={15}
+        horizontalCenter={0}
+        verticalCenter={0}
+        maxLines={1}
+        shrinks
+        maxWidth={SCROLL.width - 32}
+      />
+    </Group>
     <Label id="nameLab" style="text" size={16} bold horizontalCenter={0} bottom={0} />
     <RedDot id="redPointImg" />
   </Skin>

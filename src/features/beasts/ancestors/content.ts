@@ -21,11 +21,11 @@ const texts = defineTexts({
     ancestors_power: 'Power needed',
     ancestors_stars: 'Needs {} {star|stars} on the masks of this side',
     ancestors_starred: "Mask stars <font color='{}'>{}/{}</font>",
-    ancestors_sweep: 'Pass all trials of {} {ancestor|ancestors} here, and they give every day.',
+    ancestors_sweep: 'Pass all trials of {} {ancestor|ancestors} here, and they send you a gift every day.',
     ancestors_swept: '{}/{} completed',
     ancestors_tab: 'Ancestors',
     ancestors_title: 'Ancestor',
-    ancestors_trials: '{}/{}',
+    ancestors_trials: 'Trials {}/{}',
   },
   de_de: {
     ancestors_buy: 'Ehren',
@@ -36,11 +36,11 @@ const texts = defineTexts({
     ancestors_power: 'Nötige Kraft',
     ancestors_stars: 'Braucht {} {Stern|Sterne} auf den Masken dieser Seite',
     ancestors_starred: "Maskensterne <font color='{}'>{}/{}</font>",
-    ancestors_sweep: 'Bestehe hier alle Prüfungen von {} Ahnen, und sie schenken dir täglich etwas.',
+    ancestors_sweep: 'Bestehe hier alle Prüfungen von {} Ahnen, und sie schicken dir täglich ein Geschenk.',
     ancestors_swept: '{}/{} geschafft',
     ancestors_tab: 'Ahnen',
     ancestors_title: 'Ahne',
-    ancestors_trials: '{}/{}',
+    ancestors_trials: 'Prüfungen {}/{}',
   },
 });
 

@@ -77,7 +77,7 @@ const beasts: readonly Beast[] = [
     ],
     skills: [
       ['Quiet Hooves', 'Leise Hufe', 'hoof'],
-      ['Crown of Twigs', 'Krone aus Zweigen', 'antlers'],
+      ['Crown of Twigs', 'Krone aus Zweigen', 'crown-of-thorns'],
       ['Over the Grass', 'Über dem Gras', 'horse-head'],
       ['Kind Thunder', 'Freundlicher Donner', 'lightning-storm'],
       ['Good Harvest', 'Gute Ernte', 'wheat'],

@@ -24,7 +24,7 @@ export class DarkFiveItem extends BaseItemRenderer<DarkFiveVo> {
     this.subjectView.tint = grade ? 0xffffff : SHADE;
     this.subjectView.show({ relic });
     this.nameLab.text = temp?.name ?? '';
-    this.gradeLab.text = grade ? String(grade) : Language.getString('public010');
+    this.gradeLab.text = grade ? Language.getString('public028', grade) : Language.getString('public010');
     this.redPointImg.visible = isRed && RedPointUtils.checkDarkFiveRed();
   }
 }

@@ -9,6 +9,7 @@ import {
   Path,
   ProgressBar,
   Rectangle,
+  rows,
   Skin,
   type SkinData,
   spots,
@@ -28,6 +29,9 @@ const [metal, wood, water, fire, earth] = places.map(([x, y]) => `${x} ${y - RIS
 /** Each one feeds the next around the wheel, and rules the one after it. */
 const FEEDS = `M${fire} Q326 66 ${earth} Q384 250 ${metal} Q222 372 ${water} Q60 250 ${wood} Q118 66 ${fire}`;
 const RULES = `M${fire} L${metal} L${wood} L${earth} L${water} Z`;
+
+/** Under words through which a line of the wheel would run. */
+const Words = () => <Rectangle fill radius={7} color={0x141c28} fillAlpha={0.88} />;
 
 const view = (
   <Skin>
@@ -54,7 +58,10 @@ const view = (
         lineWidth={2}
       />
       <Image source="relic/yin-yang.png" width={66} height={66} x={19} y={15} />
-      <Label id="wheelLab" style="text" size={16} bold horizontalCenter={0} top={94} shadow={4} />
+      <Group horizontalCenter={0} top={94} height={22}>
+        <Words />
+        <Label id="wheelLab" style="text" size={16} bold left={7} right={7} verticalCenter={0} />
+      </Group>
       <Button id="wheelBtn" kind="bare" fill />
     </Group>
     <List
@@ -100,8 +107,13 @@ const item = (
       lineWidth={3}
     />
     <Part is="SubjectView" id="subjectView" tall={54} x={CELL.width / 2} y={DISC + 31} />
-    <Label id="nameLab" style="text" size={17} bold horizontalCenter={0} top={80} shadow={4} />
-    <Label id="gradeLab" style="quiet" size={14} horizontalCenter={0} top={98} shadow={4} />
+    <Group horizontalCenter={0} top={79} height={37}>
+      <Words />
+      <Group left={7} right={7} top={1} layout={rows({ align: 'center' })}>
+        <Label id="nameLab" style="text" size={17} bold />
+        <Label id="gradeLab" style="quiet" size={14} />
+      </Group>
+    </Group>
     <RedDot id="redPointImg" right={14} top={4} />
   </Skin>
 );

@@ -21,8 +21,6 @@ import {
 import { isSold } from '#platform/game/isSold';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
-import { IconManager } from '#widgets/base/IconManager';
-import type { ImageIcon } from '#widgets/base/ImageIcon';
 import type { PowerView } from '#widgets/base/PowerView';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { NumberView } from '#widgets/effects/NumberView';
@@ -59,7 +57,6 @@ export class ExclusiveView extends BaseUI {
   declare attrLab: Label;
   declare fightView: PowerView;
   declare maxLab: Label;
-  declare avatIcon: ImageIcon;
   private readonly cardData = new ArrayCollection<ExclusiveVo>([]);
   private currVo: ExclusiveVo | null = null;
   private group = 0;
@@ -75,7 +72,6 @@ export class ExclusiveView extends BaseUI {
     this.cardList.dataProvider = this.cardData;
     this.upBtn.label = Language.getString('public012');
     this.maxLab.text = Language.getString('soul68');
-    this.avatIcon.source = IconManager.getExclusiveByType('exclusive_big');
     this.fansBtn.artImg.source = 'icons/sign/hearts.png';
     this.welfareBtn.artImg.source = 'icons/sign/present.png';
     this.adornBtn.artImg.source = 'icons/sign/kimono.png';
@@ -114,7 +110,7 @@ export class ExclusiveView extends BaseUI {
     const { currVo: card } = this;
     if (!this.initFinish || !card) return;
     this.cardData.refresh();
-    const { temp, grade, rankVo, isMy, isRed } = card;
+    const { temp, grade, rankVo, isRed } = card;
     const shown = Math.max(grade, 1);
     const isTop = grade >= (temp.maxgrade ?? 0);
     setScene(this, {
@@ -124,7 +120,7 @@ export class ExclusiveView extends BaseUI {
       figure: figureOf(card),
     });
     this.nameLab.text = temp.name ?? '';
-    this.nameTxt.text = isMy ? Language.getString('exclusive_own') : rankVo.name;
+    this.nameTxt.text = rankVo.name;
     showVip(this.vipGroup, this.numView, rankVo.vip);
     this.headItem.data = Object.assign(GObj.create(GoodsInfo), {
       tid: Number.parseInt(String(temp.cost), 10),

@@ -82,7 +82,6 @@ const gather = (
       />
     </Scroller>
     <Card left={0} right={0} bottom={ACTION + 2} height={DETAILS - 6} padding={[8, 8]}>
-      <Part is="ImageIcon" id="avatIcon" width={48} height={48} right={104} verticalCenter={0} alpha={0.35} />
       <Part is="GoodsItemView" id="headItem" verticalCenter={0} />
       <Group left={74} verticalCenter={0} layout={rows({ gap: 2 })}>
         <Label id="nameLab" style="gold" size={18} maxLines={1} shrinks maxWidth={190} />

@@ -324,7 +324,6 @@ export const exclusivePictures: Record<string, string> = {
       [`icons/exclusive/exclusive_sel${group + 1}.png`, `icons/${sign}.png`],
     ]),
   ),
-  'icons/exclusive/exclusive_big.png': 'icons/sign/portrait.png',
 };
 
 export const exclusivePhrases: Record<string, string> = Object.fromEntries([

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { type DisplayObject, Events, type Image, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
@@ -15,6 +16,7 @@ export class FairyBattleItem extends BaseItemRenderer<number> {
   declare seatImg: Image;
   declare itemView: SubjectView;
   declare freeImg: DisplayObject;
+  declare capGroup: DisplayObject;
   declare capLab: Label;
   declare dotImg: DisplayObject;
 
@@ -32,7 +34,8 @@ export class FairyBattleItem extends BaseItemRenderer<number> {
     this.seatImg.source = `prop/toadstool_${data}.png`;
     this.itemView.show({ relic: id && icon ? String(icon) : null });
     this.freeImg.visible = !id;
-    this.capLab.text = id ? NumberUtil.goodsCount(Number(cap)) : '';
+    this.capGroup.visible = id > 0;
+    this.capLab.text = Language.getString('public018', NumberUtil.goodsCount(Number(cap)));
     this.dotImg.visible = strongerOnes(fairySeats).some(({ seat }) => seat === data);
   }
 }

@@ -15,6 +15,7 @@ import { FairyMsgProxy } from './FairyMsgProxy.ts';
 export class FairyStyleItem extends BaseItemRenderer<GoodsInfo | null> {
   declare item: BaseItemView;
   declare goodsName: Label;
+  declare capLab: Label;
   declare checkBox: ToggleButton;
   declare lockBox: ToggleButton;
   /** Off: the lock only shows. */
@@ -39,7 +40,9 @@ export class FairyStyleItem extends BaseItemRenderer<GoodsInfo | null> {
   override dataChanged(): void {
     if (!this.initFinish) return;
     const { fairy } = this;
-    this.item.specialNumTxt = fairy?.p4 ? NumberUtil.goodsCount(Number(fairy.p4)) : '';
+    this.capLab.text = fairy?.p4
+      ? Language.getString('public018', NumberUtil.goodsCount(Number(fairy.p4)))
+      : '';
     this.item.data = fairy;
     this.goodsName.text = fairy?.templateInfo?.name ?? '';
     this.goodsName.textColor = GoodsQuality.getColorByQuality(fairy?.quality ?? 1);

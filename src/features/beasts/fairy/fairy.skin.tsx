@@ -109,7 +109,20 @@ const seat = (
       horizontalCenter={0}
       top={28}
     />
-    <Label id="capLab" style="count" size={17} stroke={3} horizontalCenter={0} top={104} />
+    <Group id="capGroup" horizontalCenter={0} top={98} height={22}>
+      <Rectangle fill radius={11} color={0x15211f} fillAlpha={0.82} />
+      <Label
+        id="capLab"
+        style="button"
+        size={14}
+        left={9}
+        right={9}
+        verticalCenter={0}
+        maxLines={1}
+        shrinks
+        maxWidth={92}
+      />
+    </Group>
     <RedDot id="dotImg" right={18} top={24} />
   </Skin>
 );
@@ -212,7 +225,7 @@ const keptSign = (
   <Image id="lockImg" source="goods_json.cell_lock_png" width={20} height={20} right={6} verticalCenter={0} />
 );
 
-const CELL = { width: 105, height: 104 } as const;
+const CELL = { width: 105, height: 120 } as const;
 
 const lockLook = (
   <Skin width={36} height={36}>
@@ -251,7 +264,17 @@ const item = (
       style="text"
       size={15}
       horizontalCenter={0}
-      bottom={9}
+      bottom={24}
+      maxLines={1}
+      shrinks
+      maxWidth={CELL.width - 8}
+    />
+    <Label
+      id="capLab"
+      style="quiet"
+      size={14}
+      horizontalCenter={0}
+      bottom={7}
       maxLines={1}
       shrinks
       maxWidth={CELL.width - 8}
@@ -342,7 +365,7 @@ const automatic = (
   <Popup width={WIDE} titleKey="fairy_auto">
     <Label style="text" width={430} textAlign="center" lineSpacing={3} textKey="fairy_auto_note" />
     <Qualities />
-    <Items height={320} />
+    <Items height={382} />
     <Button id="sureBtn" kind="main" width={290} labelKey="fairy_auto_now" />
   </Popup>
 );

@@ -103,7 +103,8 @@ export abstract class KnightCollectionView extends BaseUI {
       levelsBtn: {
         label: 'knights_levels',
         art: 'icons/sign/laurel-crown.png',
-        open: () => App.ui.popup(UIConst.KNIGHT, PhasesPopup, null, stagesOf(this.collection), this.card),
+        open: () =>
+          App.ui.popup(UIConst.KNIGHT, PhasesPopup, null, stagesOf(this.collection), this.card, true),
       },
       rankBtn: { label: 'knights_rank', art: 'icons/sign/podium.png', open: () => this.openRanking() },
       showBtn: {

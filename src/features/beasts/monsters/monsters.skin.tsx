@@ -124,6 +124,8 @@ const ranking = (
 // The door
 
 const [STAGE, WATCH] = [232, 124];
+/** Three lines of who was here, all of them whole. */
+const LINES = 66;
 
 const door = (
   <Skin>
@@ -152,7 +154,7 @@ const door = (
       />
     </Group>
     <Card left={0} width={276} top={STAGE + 8} height={WATCH} padding={[12, 8]}>
-      <Part is="WonRecords" id="recordView" width={252} height={WATCH - 16} />
+      <Part is="WonRecords" id="recordView" width={252} height={LINES} verticalCenter={0} />
     </Card>
     <Group left={288} right={0} top={STAGE + 8} height={WATCH} layout={rows({ gap: 12, justify: 'middle' })}>
       <CheckBox id="effctChecbox" labelKey="beasties_hurry" />

@@ -44,7 +44,7 @@ const animals: readonly Animal[] = [
       ['Stubborn Dandelion', 'Sturer Löwenzahn', 'dandelion-flower'],
       ['Honest Daisy', 'Ehrliches Gänseblümchen', 'daisy'],
       ['March Kite', 'Märzdrachen', 'kite'],
-      ['Cherry in Bloom', 'Blühende Kirsche', 'cherry'],
+      ['Cherry in Bloom', 'Blühende Kirsche', 'flower-twirl'],
     ],
   },
   {
@@ -95,7 +95,7 @@ const animals: readonly Animal[] = [
     parts: [
       ['Singing Teapot', 'Singende Teekanne', 'teapot'],
       ['Left Mitten', 'Linker Fäustling', 'gloves'],
-      ['Stove Ember', 'Ofenglut', 'small-fire'],
+      ['Stove Ember', 'Ofenglut', 'burning-embers'],
       ['Steaming Dumplings', 'Dampfende Teigtaschen', 'dumplings'],
       ['Deep Snow Boot', 'Tiefschneestiefel', 'leather-boot'],
       ['North Star', 'Nordstern', 'polar-star'],

@@ -170,7 +170,7 @@ export const ringGoods: Row[] = [
   {
     tid: POLISH,
     name: 'Silver Polish',
-    icon: 'wax-tablet',
+    icon: 'soap',
     qua: 4,
     desc: 'The ring is vain. A little every day keeps it kind.',
   },

@@ -42,7 +42,7 @@ const mountain = (view: string, stops: readonly number[]) => (
       </Group>
     </Group>
     <Group right={0} top={0} layout={columns({ gap: 8, align: 'middle' })}>
-      <Button id="disFallBtn" kind="pill" labelKey="camps_limited" />
+      <Button id="disFallBtn" kind="pill" labelKey="pboss40" />
       <Button id="helpBtn" kind="round" label="?" />
     </Group>
     <Label id="mapPic" style="heading" size={24} left={2} top={ROAD - 4} />

@@ -13,6 +13,7 @@ import { warOf } from '#server/core/rooms';
 import type { WarRoom } from '#server/core/warRoom';
 import { isLeft } from '#test/leftGoods';
 import { startGame, type TestGame } from '#test/startGame';
+import { MonsterCampMsgProxy, SeniorOp } from './MonsterCampMsgProxy.ts';
 import { Camp, CampTab, Preview } from './rules.ts';
 
 const { MonsterCampMsgProxy: Tell } = Incoming;
@@ -121,6 +122,8 @@ it('lets families hunt a devil in its hours, once', async () => {
 it('lets those who have been reborn fight elders, as often as they have challenges', async () => {
   const { monsterCamp: camp } = App;
   const before = camp.senior_vip_times;
+  const onlooker = await game.friend();
+  onlooker.does(() => MonsterCampMsgProxy.sendSeniorVip(SeniorOp.LOOK));
   camp.lasterEnterTime = 0;
   const war = await challenge(CampTab.SENIOR, Camp.SENIOR);
   await game.hold(JADE, 200);
@@ -132,6 +135,8 @@ it('lets those who have been reborn fight elders, as often as they have challeng
   await game.advance(2500);
   expect([camp.senior_vip_times, camp.senior_vip_boss[0].curHp]).toEqual([before - 1, 0]);
   expect(camp.senior_vip_winner[1]).toBe(game.player.name);
+  const isNamed = expect.objectContaining({ senior_vip_winner: { 1: game.player.name } });
+  expect(onlooker.heard).toContainEqual([Tell.seniorVipBoss, isNamed]);
   await game.press('confirmBtn');
   await isHome();
   expect(game.warnings).toEqual([]);

@@ -18,6 +18,7 @@ import type { Post, Standing, WarRoom, WarRow } from '#server/core/warRoom';
 import type { Warrior } from '#server/core/warriors';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
+import type { Realm } from '#server/Realm';
 import { extraDrop } from '../../campaign/hub/world.ts';
 import { bossTeams } from '../../campaign/teams/world.ts';
 import { familyOf, folkAround } from '../../family/state/sample/families.ts';
@@ -186,6 +187,11 @@ function tellDevils(player: Player): void {
   player.send(Tell.monsterDevilBoss, Object.fromEntries(told));
 }
 
+/** Others look at the devils, or are on their way. */
+function tellDevilsToAll({ game, id }: Realm): void {
+  for (const player of game.players.online(id)) tellDevils(player);
+}
+
 /** Where nobody who is played has taken a devil, it was one of the others. */
 function lastOwners(player: Player): Ranking {
   const { owners } = hunts(player.realm);
@@ -227,7 +233,9 @@ const devilHunt: WarRow = {
   gone: tellHunters,
   left(war, player) {
     const [{ attr }] = war.posts;
-    if (attr.lefthp > 0) huntState(player).left[war.map.mapId] = attr.lefthp / attr.maxhp;
+    if (attr.lefthp <= 0) return;
+    huntState(player).left[war.map.mapId] = attr.lefthp / attr.maxhp;
+    tellDevilsToAll(player.realm);
   },
   taken: tellOwners('devils'),
   returned: undefined,
@@ -246,8 +254,7 @@ const devilHunt: WarRow = {
       owner: preview(Preview.DEVIL_OWNER),
       all: preview(Preview.DEVIL_ALL),
     });
-    // Others look at the devils, or are on their way.
-    if (someone) for (const player of war.game.players.online(someone.realm.id)) tellDevils(player);
+    if (someone) tellDevilsToAll(someone.realm);
   },
   over: (war) => void closeHunt(war, Camp.DEVIL),
 };

@@ -19,6 +19,7 @@ import {
   type Label,
   type List,
   type ProgressBar,
+  parseMarkup,
   type Scroller,
 } from '#engine';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
@@ -28,6 +29,7 @@ import { showDot } from '#widgets/base/dots';
 import { intoSight } from '#widgets/base/intoSight';
 import type { TabLand } from '#widgets/base/TabLand';
 import { showPart } from '#widgets/dialogs/showPart';
+import { triesText } from '#widgets/fights/Tries';
 import { setScene } from '#widgets/figure/SceneView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
@@ -61,6 +63,7 @@ export class FFMountainFrame extends BaseUI {
   declare gotoVipImg: Label;
   declare gotoVipBtn: Button;
   declare fightDescLab: Label;
+  declare triesLab: Label;
   declare gofightBtn: Button;
   declare getImg: DisplayObject;
   private readonly lords = new ArrayCollection<Lord>();
@@ -157,6 +160,9 @@ export class FFMountainFrame extends BaseUI {
       beast: String(template.res || StaticData.BOSS_DEF_ID),
     });
     this.gofightBtn.label = Language.getString(isSpared(template) ? 'demonsuptower25' : 'ffm2');
+    const tries = { left: () => cvo.atkno, most: () => template.atkCo ?? 1 };
+    this.triesLab.textFlow = parseMarkup(triesText(tries));
+    showPart(this.triesLab, !beaten && !isSpared(template));
     showPart(this.gofightBtn, !beaten);
     showDot(this.gofightBtn, isDue(cvo));
     showPart(this.getImg, beaten);

@@ -19,7 +19,7 @@ declare module '#core/App' {
 export default defineFeature({
   services: { ffm: FFMountainManager },
   frames: { [UIConst.FFMOUNTAIN]: () => import('./FFMountainFrame.ts') },
-  maps: { [MOUNTAIN_MAP]: { server: true, observer: () => import('#scene/observers/DungeonObiter') } },
+  maps: { [MOUNTAIN_MAP]: { server: true, observer: () => import('./MapFFMObiter.ts') } },
   entries: [
     {
       bar: 'top',

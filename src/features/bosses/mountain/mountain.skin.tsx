@@ -8,6 +8,7 @@ import {
   Path,
   ProgressBar,
   Rectangle,
+  rows,
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
@@ -87,7 +88,10 @@ const frame = (
         </Group>
       </Group>
       <MainAction id="gofightBtn">
-        <Label id="fightDescLab" style="quiet" width={126} maxLines={2} />
+        <Group layout={rows({ gap: 1 })}>
+          <Label id="fightDescLab" style="quiet" width={126} maxLines={2} />
+          <Label id="triesLab" style="text" size={15} width={126} />
+        </Group>
       </MainAction>
       <Laurels id="getImg" textKey="southrelic12" horizontalCenter={0} bottom={10} />
     </Group>

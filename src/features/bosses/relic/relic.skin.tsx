@@ -130,7 +130,16 @@ const shop = (
   <Popup family="shop" titleKey="southrelic19" width={472}>
     <Showcase family="companions" view="dusk-rain-stupa-relicshop" height={132}>
       <Label id="levelLab" style="title" size={30} left={14} top={14} stroke={3} strokeColor={0x17121f} />
-      <Label style="text" textKey="southrelic5" left={14} top={54} stroke={3} strokeColor={0x17121f} />
+      <Label style="text" textKey="southrelic5" left={14} top={50} stroke={3} strokeColor={0x17121f} />
+      <Label
+        style="text"
+        size={15}
+        textKey="relic_week"
+        left={14}
+        top={70}
+        stroke={3}
+        strokeColor={0x17121f}
+      />
       <Group left={12} bottom={8} layout={columns({ gap: 6, align: 'middle' })}>
         <Part is="ImageIcon" id="haveIcon" width={30} height={30} />
         <Label id="haveLab" style="digits" size={26} stroke={3} strokeColor={0x17121f} />

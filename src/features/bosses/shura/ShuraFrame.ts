@@ -37,7 +37,7 @@ import type { PreviewList } from '#widgets/gifts/PreviewList';
 import { CampaignDisFrame } from '../../campaign/hub/CampaignDisFrame.ts';
 import type { CampVO } from '../../campaign/state/CampVO.ts';
 import { isDue, isReached, lastReached, untilBack } from './dues.ts';
-import { DROPS, groupOf, SHURA_MAP, SHURA_PAGE, SPOILS, TALES } from './rules.ts';
+import { DROPS, EDGE, groupOf, SHURA_MAP, SHURA_PAGE, SPOILS, TALES } from './rules.ts';
 import { ShuraCountPopUI } from './ShuraCountPopUI.ts';
 
 const DROPS_SWITCH = 72;
@@ -117,12 +117,13 @@ export class ShuraFrame extends BaseUI {
     App.guide.execute(TYPE_BOSS_MULTI, STEP_2, this.goBtn);
   }
 
-  /** Once, as the line stands: the chosen one is at its end, beside the arrow, or the line at its beginning. */
+  /** Once, as the line stands: it begins with a whole card, and the chosen one is the last that no arrow covers. */
   private scrollerToFirstActivateItem(): void {
     const { itemList, itemScroller } = this;
-    const right = itemList.getChildAt(itemList.selectedIndex);
-    const edge = right ? right.x + right.width + ARROW : 0;
-    itemScroller.scrollH = Math.min(Math.max(0, edge - itemScroller.width), itemScroller.maxScrollH);
+    const chosen = itemList.getChildAt(itemList.selectedIndex);
+    const from = chosen ? chosen.x + chosen.width + ARROW - itemScroller.width : 0;
+    const first = itemList.children.find(({ x }) => x - EDGE >= from);
+    itemScroller.scrollH = Math.min(from > 0 && first ? first.x - EDGE : 0, itemScroller.maxScrollH);
   }
 
   /** The chosen boss. */

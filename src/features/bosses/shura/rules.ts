@@ -23,3 +23,6 @@ export const groupOf = (tid: number): number => Math.trunc(tid / GROUP);
 
 /** What a boss leaves, by its preview. */
 export const SPOILS = 3;
+
+/** In the line of bosses, before the first and behind the last one. */
+export const EDGE = 6;

@@ -12,12 +12,20 @@ import {
   type SkinData,
 } from '#engine/skin/parts';
 import { Card, Chosen, Lineup, NameStrip, OnShow, Popup, RedDot } from '#widgets/look/index';
+import { EDGE } from './rules.ts';
 
 const CELL = { width: 102, height: 118 } as const;
 
 const page = (
   <Skin>
-    <Lineup itemRenderer="ShuraBossItem" top={0} right={0} height={CELL.height} />
+    {/* Four of them fill it, wherever it stands. */}
+    <Lineup
+      itemRenderer="ShuraBossItem"
+      top={0}
+      right={0}
+      height={CELL.height}
+      layout={columns({ gap: 12, padding: EDGE })}
+    />
     <Card left={0} right={0} top={132} height={84} padding={[12, 8]}>
       <Label style="text" textKey="shura_life" left={0} top={0} />
       <ProgressBar id="proBar" kind="family" left={76} right={58} top={9} />

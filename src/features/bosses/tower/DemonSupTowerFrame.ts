@@ -5,12 +5,13 @@ import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { POINT_CARD } from '#core/gates/ways';
 import { msgTip } from '#core/globals';
-import { sendOnce } from '#core/net/sendOnce';
+import { isWaiting, sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { GuideConst } from '#core/tables/GuideConst';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
+import { later } from '#core/time/later';
 import { vipNeed } from '#core/vip/vipNeed';
 import { ArrayCollection, type Button, type DisplayObject, type Label, type List } from '#engine';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
@@ -40,6 +41,8 @@ import { SocietyMsgProxy } from './SocietyMsgProxy.ts';
 /** Storeys in sight, of which so many lie behind the player. */
 const SHOWN = 5;
 const BEHIND = 1;
+/** Milliseconds after which it looks again whether the server has answered. */
+const PATIENCE = 200;
 /** Of the rewards, beside the ways to more power and without them. */
 const ROOM = [250, 428] as const;
 const { TYPE_DEMON_TOWER, STEP_3, STEP_5 } = GuideConst;
@@ -69,6 +72,7 @@ export class DemonSupTowerFrame extends BaseUI {
   /** The milestone on show, and 1 while its box can be claimed, else −1. */
   private rewardCount = -1;
   private currentPhase = -1;
+  private stopWaiting = () => {};
 
   private get nextLevelInfo() {
     return App.society;
@@ -183,6 +187,12 @@ export class DemonSupTowerFrame extends BaseUI {
   }
 
   private __challengeHandler(): void {
+    this.stopWaiting();
+    // On a slow line the last victory doesn't count yet, and the next fight would be for the same floor.
+    if (isWaiting(this)) {
+      this.stopWaiting = later(this, PATIENCE, () => this.__challengeHandler());
+      return;
+    }
     const { nextTemInfo: next } = this.nextLevelInfo;
     if (!App.scene.isCanSwitc()) {
       msgTip(Language.getString('35'));

@@ -8,6 +8,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { cards } from '#server/core/records';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import { FightAnimationFrame } from '#widgets/fights/FightAnimationFrame';
 import { CopyTab } from '../../campaign/hub/copyTab.ts';
 import { mountFloors, passedBy, stageOf } from './milestones.ts';
 import { MOUNTS, TOWER_MAP, TowerOp } from './rules.ts';
@@ -90,6 +91,23 @@ it('climbs by itself with the point card, until a floor wants to be fought for',
   power.mockReturnValue(100);
   await game.advance(8000);
   expect([App.campaign.isAuto, App.scene.sceneType === TOWER_MAP]).toEqual([false, false]);
+});
+
+it('climbs on once the last victory counts, and no further than to the cross of a fight', async () => {
+  await play({ chapter: 70, demons: 10 });
+  cards.change(game.player, { o3: true });
+  await game.advance(200);
+  game.slow(4000);
+  const shown = vi.spyOn(FightAnimationFrame, 'show');
+  game.tap('challengeBtn');
+  await game.advance(4000);
+  expect([App.society.gr, shown.mock.calls.length, !!game.part('stopBtn')]).toEqual([10, 1, false]);
+  await game.advance(2500);
+  expect([App.society.gr, shown.mock.calls.length]).toEqual([11, 2]);
+  game.slow(0);
+  await game.press('closeBtn');
+  await game.advance(8000);
+  expect([App.society.gr, shown.mock.calls.length, App.campaign.isAuto]).toEqual([12, 2, false]);
 });
 
 it('pays for all floors once a day', async () => {

@@ -256,6 +256,9 @@ it('pays somebody who stays away for weeks by what both have won', () => {
   const server = new GameServer();
   const begins = { day: 20, chapter: 90, cpArena: 1 };
   const [one, other] = [1, 2].map((sex) => server.createRole(1, `Bell${sex}`, sex, begins));
+  // Roles that nobody has ever played don't wait for weeks.
+  for (const role of [one, other])
+    server.connect(server.players.issueKey(role), { send: () => {}, close: () => {} })?.lost();
   // On a busy machine the second role is made a moment later.
   arena(other).own = arena(one).own;
   wed(one, other.id);

@@ -7,6 +7,7 @@ import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { give, pay } from '#server/core/bag';
 import { topPlace } from '#server/core/contest';
+import { canHaveEnded } from '#server/core/duel';
 import { templates } from '#server/core/templates';
 import { leaveWord } from '#server/core/word';
 import { defineWorld } from '#server/defineWorld';
@@ -57,8 +58,6 @@ const OFFERED = 5;
 const NEAR = 8;
 /** Whom the server finds to fight needs some skills: the first ones that everybody learns. */
 const SKILLS = { 1: 1, 2: 1, 3: 1 };
-/** Seconds: no fight is shorter, whoever says so. */
-const SHORTEST_FIGHT = 1;
 const PAGE = 20;
 
 const say = (player: Player, code: Refusal) => player.send(Tell.cpArenaCodeUpdate, { code });
@@ -268,10 +267,14 @@ function challenge(player: Player, id: number): void {
 function endFight(player: Player, hasWon: boolean): void {
   const book = arena(player);
   const { rivals, week, from, begun, score } = book.fight;
+  if (!rivals) return;
+  const two = couplesOf(player, week).find(({ id }) => id === rivals)?.two ?? [];
+  const rival = two.reduce((sum, uid) => sum + (personOf(player, uid)?.power ?? 0), 0);
+  const duel = { from, rival, partner: partnerOf(player)?.power };
+  if (hasWon && !canHaveEnded(player, duel, true)) return;
   book.fight = { rivals: 0, week: 0, from: 0, begun: false, score: 0 };
   const part = season(player);
-  const lasted = player.game.clock.second() - from;
-  if (!rivals || !begun || part.week !== week || lasted < SHORTEST_FIGHT) return;
+  if (!begun || part.week !== week) return;
   if (!hasWon) {
     tell(player);
     return;

@@ -4,7 +4,7 @@ import { enterRoom, roomOf } from '#server/core/rooms';
 import { startGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
 import { marriage } from '../core/sample/couples.ts';
-import { copyMap } from './scene.ts';
+import { BRIDGE_CALL, copyMap } from './scene.ts';
 
 it('calls the partner to the bridge, where he takes the place of his image', async () => {
   const game = await startGame({ startAs: { chapter: 60, day: 10 } });
@@ -25,4 +25,9 @@ it('calls the partner to the bridge, where he takes the place of his image', asy
   await game.advance(3000);
   expect(roomOf(own)).toBe(roomOf(partner));
   expect(roomOf(own)!.ranking(own).score).toBeGreaterThan(0);
+  // Where he stands he needn't go, though a server that has begun anew calls him there.
+  App.announcements.isFighting = false;
+  game.receive(BRIDGE_CALL, { name: partner.name });
+  await game.advance(2000);
+  expect(Alert.instance.parent).toBeNull();
 });

@@ -48,6 +48,8 @@ function call(player: Player): void {
   if (partner && roomOf(partner) !== roomOf(player)) partner.send(BRIDGE_CALL, { name: player.name });
 }
 
+const tellWave = (player: Player, { pass }: Run): void => player.send(Tell.teamPass, { le: pass });
+
 function end(player: Player, _map: MapData, run: Run): void {
   const { pass } = run;
   const own = copies(player);
@@ -97,7 +99,11 @@ export default defineWorld({
       },
       passes: true,
       passLasts: WAVE,
-      passed: (player, _map, { pass }) => player.send(Tell.teamPass, { le: pass }),
+      passed: (player, _map, run) => tellWave(player, run),
+      // Whoever comes later, or comes back, finds them at a later wave.
+      isThere: (player, _map, run) => {
+        if (run.seconds) tellWave(player, run);
+      },
       lasts: () => LASTS,
       shared: (player) => Math.min(player.id, marriage(player).partner),
       company,

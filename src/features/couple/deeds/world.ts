@@ -115,7 +115,7 @@ function endDay(player: Player): void {
 
 export default defineWorld({
   login: { counters: begin },
-  lapses: { coupleDeeds: { claim: endDay } },
+  lapses: { coupleDeeds: { name: 'couple_deeds', claim: endDay } },
   uncoupling: (player) =>
     claimByMail(player, () => {
       claimKept(player, 'cpAchievement');

@@ -24,7 +24,7 @@ const TO_EDGE = -108;
 
 const frame = (
   <Frame family="clan" titleKey="couple_title" height={800} tabs>
-    <Button id="childBtn" kind="pill" labelKey="couple_children" right={44} top={TO_EDGE} />
+    <Button id="childBtn" kind="small" labelKey="couple_children" right={44} top={TO_EDGE} />
   </Frame>
 );
 

@@ -1,6 +1,6 @@
 import { Language } from '#core/text/Language';
 import { BaseUI } from '#widgets/base/BaseUI';
-import type { RankBoard } from '#widgets/goals/RankBoard';
+import { asPower, type RankBoard } from '#widgets/goals/RankBoard';
 import { COUPLE_RANK } from './rules.ts';
 
 /** Whom the wall has brought together, the strongest first. */
@@ -9,6 +9,7 @@ export class CpWallRankView extends BaseUI {
 
   override initData(): void {
     this.board.show(COUPLE_RANK, {
+      value: asPower,
       own: (place) => (place ? Language.getString('wall_place', place) : Language.getString('wall_no_place')),
     });
   }

@@ -109,7 +109,10 @@ it('lets two roles find each other by name: one asks, and the other says no or y
   expect([App.cp.proposals.length, App.cp.isMarried]).toEqual([1, false]);
   await game.press('noteList.0.acceptBtn');
   expect([App.cp.partnerName, App.cp.wooer, marriage(third).wooer]).toEqual(['Morning Bell', 2, 1]);
-  expect([tips, App.cp.proposals]).toEqual([texts('CP41'), []]);
+  // Had the other one said yes in the same moment, this one would have come too late for his own wedding.
+  requests?.[Outgoing.CpMsgProxy.sendWallReply](game.player, third.id, 1);
+  await game.advance(200);
+  expect([tips, App.cp.proposals]).toEqual([texts('CP41', 'CP41'), []]);
 });
 
 it('finds made-up players by name, too, one a day', async () => {

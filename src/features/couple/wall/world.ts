@@ -168,8 +168,16 @@ function askedBy(player: Player, suitor: MadeUpPlayer | undefined): boolean {
   return true;
 }
 
+/** Both may say yes in the same moment: who comes second is married already, and to nobody else. */
+function isWed(player: Player, uid: number): boolean {
+  const already = uid > 0 && marriage(player).partner === uid;
+  if (already) player.send(Tell.resultPropose, { res: Proposal.MARRIED });
+  return already;
+}
+
 /** Whoever answers a note is asked, and has said yes. */
 function answerNote(player: Player, wall: number, uid: number): void {
+  if (isWed(player, uid)) return;
   const hangs = isOpenFor(player, wall) && entriesOf(player, wall).some((entry) => entry.uid === uid);
   const isWelcome = hangs && !isDeafTo(player, uid);
   const res = isWelcome ? (obstacle(player, uid) ?? Proposal.MARRIED) : Proposal.WITHDRAWN;
@@ -257,6 +265,7 @@ function seek(player: Player, name: string): void {
 }
 
 function reply(player: Player, uid: number, saysYes: boolean): void {
+  if (saysYes && isWed(player, uid)) return;
   const own = asking(player);
   const proposal = own.asked.find((one) => one.uid === uid);
   own.asked = own.asked.filter((one) => one !== proposal);

@@ -6,7 +6,7 @@ const texts = defineTexts({
   en_us: {
     harmony_entry: 'Harmony',
     dsa_tab: 'Dark Shadow',
-    dsa_holds: 'holds the area with',
+    dsa_holds: 'holds the area with power',
     dsa_won: 'The area is yours',
     dsa_taken: '{} has taken the dark shadow from you',
     dsa_none: 'No more entries today',
@@ -25,7 +25,7 @@ const texts = defineTexts({
   de_de: {
     harmony_entry: 'Harmonie',
     dsa_tab: 'Dunkler Schatten',
-    dsa_holds: 'hält das Gebiet mit',
+    dsa_holds: 'hält es mit Kampfkraft',
     dsa_won: 'Das Gebiet gehört dir',
     dsa_taken: '{} hat dir den dunklen Schatten abgenommen',
     dsa_none: 'Heute kein Einlass mehr',

@@ -11,6 +11,8 @@ import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { mailBook } from '#server/core/mailBook';
+import type { MapRoom } from '#server/core/mapRoom';
+import { enterRoom } from '#server/core/rooms';
 import { findPart } from '#test/eyes';
 import { startGame } from '#test/startGame';
 import { HarmonyMsgProxy } from '../state/HarmonyMsgProxy.ts';
@@ -105,15 +107,46 @@ it('is fought by gods, keeps its wounds, and pays for the damage of the day', as
   expect(game.warnings).toEqual([]);
 });
 
+it('shows whoever looks on how it stands with the boss while others fight it', async () => {
+  const game = await startGame({ startAs: { day: 40, chapter: 300 } });
+  const friend = await game.friend();
+  App.flash.use ||= 1;
+  await game.open(UIConst.HARMONY_BOSS);
+  await game.advance(500);
+  const before = App.harmony.bossInfo!;
+  const room = enterRoom(friend.player, HARMONY_MAP_ID, 0, 0) as MapRoom;
+  const strike = async (share: number) => {
+    room.hit(friend.player, 10 * HARMONY_MAP_ID + 1, 1, share * before.initHp);
+    await game.advance(300);
+  };
+  await strike(0.2);
+  expect(App.harmony.bossInfo!.hp).toBeLessThan(before.hp - 0.15 * before.initHp);
+  expect(game.textOf('rankNLab')).toContain(friend.player.name);
+  await strike(1);
+  expect([game.part('atkBtn'), game.textOf('timeLab')]).toEqual([
+    undefined,
+    expect.stringContaining('Revives in'),
+  ]);
+});
+
 it('remembers over night who was best', async () => {
-  const { player, advance } = await startGame({ startAs: { day: 40, chapter: 300 } });
-  player.slice('harmonyBoss', () => ({ damage: 0 })).damage = 60 * DAMAGE_UNIT;
+  const game = await startGame({ startAs: { day: 40, chapter: 300 } });
+  const { player, advance } = game;
+  const absent = await game.friend();
+  for (const [one, units] of [
+    [player, 60],
+    [absent.player, 55],
+  ] as const)
+    one.slice('harmonyBoss', () => ({ damage: 0 })).damage = units * DAMAGE_UNIT;
+  absent.leave();
   const bestOf = (ranking: string) => world.rankings?.[ranking](player).list[0]?.uid;
   const morning = dayStart(player.game.clock.second()) + DAY_SECONDS + 60;
   player.game.moveBy((morning - player.game.clock.second()) * 1000);
   await advance(2000);
   expect(bestOf(HarmonyRank.LAST)).toBe(player.id);
   expect(bestOf(HarmonyRank.PERSONS)).not.toBe(player.id);
+  // Neither does he lead who has stayed away since.
+  expect(bestOf(HarmonyRank.PERSONS)).not.toBe(absent.player.id);
 });
 
 it('sends by mail what the damage of a day has brought and nobody has fetched, once', async () => {

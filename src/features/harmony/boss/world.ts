@@ -2,17 +2,21 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
 import { hasBit, withBits } from '#core/hasBit';
 import type { RankVO } from '#core/ranks/records';
-import { type Ranking, rankPlayers, withoutAsker } from '#core/ranks/world';
+import { type Ranking, rankPlayers, renewScore, withoutAsker } from '#core/ranks/world';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
-import { dayStart } from '#core/time/dayStart';
+import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { give, pay } from '#server/core/bag';
 import { foeOf } from '#server/core/foes';
 import { sendLeft } from '#server/core/mailBook';
 import { usedToday } from '#server/core/mapRoom';
 import { role } from '#server/core/records';
+import { ringAt } from '#server/core/ringAt';
+import { roomOf } from '#server/core/rooms';
 import { defineWorld, slice } from '#server/defineWorld';
+import { looking } from '#server/Keeper';
 import type { Player } from '#server/Player';
+import type { Realm } from '#server/Realm';
 import { whole } from '#server/values';
 import { familiesOf, familyOf } from '../../family/state/sample/families.ts';
 import {
@@ -47,10 +51,12 @@ const REST = 0.2;
 const RETURNS = 1800;
 /** What the strongest made-up player does in a day. */
 const BEST = 40 * DAMAGE_UNIT;
+/** Everybody hears of so many steps on the boss's way down. */
+const STEPS = 20;
 
 const own = slice('harmonyBoss', () => ({ used: 0, bought: 0, damage: 0, claimed: 0 }));
 const realms = slice('harmonyBosses', () => ({ left: 1, since: 0, backAt: 0, fallen: 0 }));
-/** Who was best on the last day, by its number. */
+/** Who was best on the last day, by its first second. */
 const lastDays = slice('harmonyLastDay', () => ({ day: 0, best: [] as RankVO[] }));
 
 const windowOf = (player: Player) => {
@@ -80,19 +86,23 @@ function foe(player: Player) {
   return { ...one, attr: { ...one.attr, hp: one.attr.hp * MIGHT } };
 }
 
-const persons = (player: Player) =>
+/** Two days take turns: for some seconds after midnight the scores of the last one are still known. */
+const keyOf = (day: number) => `${HarmonyRank.PERSONS} ${Math.floor(day / DAY_SECONDS) % 2}`;
+
+/** Whoever stays away still has the damage of the day on which he was there last. */
+const persons = (player: Player, day = player.game.clock.today()) =>
   rankPlayers(
     player,
-    HarmonyRank.PERSONS,
-    (one) => Math.floor(own(one).damage),
+    keyOf(day),
+    (one) => (one.record.day === day ? Math.floor(own.seen(one).damage) : 0),
     ({ strength }) => Math.floor(BEST * strength ** 2),
   );
 
-/** A new day begins with nobody's damage: the first who sees it keeps what was. */
+/** A new day begins with nobody's damage: the first who was there on the last one keeps what was. */
 function keepBest(player: Player): void {
+  const { day } = player.record;
   const last = lastDays(player.realm);
-  if (last.day === player.day) return;
-  Object.assign(last, { day: player.day, best: persons(player).list.slice(0, PODIUM) });
+  if (last.day < day) Object.assign(last, { day, best: persons(player, day).list.slice(0, PODIUM) });
 }
 
 /** Once the boss sleeps the day's ranking stands; in the morning that of the day before. */
@@ -139,6 +149,23 @@ function tell(player: Player): void {
   });
 }
 
+/** Whoever fights it sees it himself, and hears the rest when his time is over. */
+function tellAll({ game, id }: Realm): void {
+  const others = game.players.online(id).filter((one) => roomOf(one)?.map.type !== HARMONY_MAP);
+  looking(() => others.forEach(tell));
+}
+
+/** It is down for everybody, and all hear when it is back. */
+function fall(player: Player): void {
+  const boss = bossOf(player);
+  boss.fallen++;
+  boss.backAt = player.game.clock.second() + RETURNS;
+  awaitBoss(player.realm);
+}
+
+const awaitBoss = (realm: Realm): void =>
+  ringAt(realm, 'the Dissonance', realms.seen(realm).backAt, () => tellAll(realm));
+
 function buy(player: Player): void {
   const { limit, price } = purchases(role(player).vipGrade);
   // Bought attacks are gone with the day.
@@ -170,13 +197,19 @@ function sendUnclaimed(player: Player): void {
   sendLeft(
     player,
     left.flatMap((target) => amountsOf(TemplateManager.getPreviewByKey(stagePreview(target)))),
+    'harmony_title',
   );
 }
 
 export default defineWorld({
-  login: { counters: tell },
+  login: {
+    counters: (player) => {
+      awaitBoss(player.realm);
+      tell(player);
+    },
+  },
+  midnight: keepBest,
   newDay: (player) => {
-    keepBest(player);
     sendUnclaimed(player);
     Object.assign(own(player), { used: 0, bought: 0, damage: 0, claimed: 0 });
     tell(player);
@@ -222,10 +255,12 @@ export default defineWorld({
         // It counts at once, also for whoever leaves before the end.
         if (by.player) own(by.player).damage += taken;
         const boss = bossOf(player);
+        const before = boss.left;
         boss.left = attr.lefthp / attr.maxhp;
-        if (attr.lefthp > 0 || boss.backAt) return;
-        boss.fallen++;
-        boss.backAt = player.game.clock.second() + RETURNS;
+        if (attr.lefthp <= 0 && !boss.backAt) fall(player);
+        if (Math.ceil(STEPS * before) === Math.ceil(STEPS * boss.left)) return;
+        if (by.player) renewScore(by.player, keyOf(player.game.clock.today()));
+        tellAll(player.realm);
       },
       reward(player, _map, place) {
         const rewards = JSON.parse(TemplateManager.getPreviewByKey(FIRST_PLACE) ?? '{}');

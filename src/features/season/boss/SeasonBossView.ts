@@ -74,6 +74,8 @@ export class SeasonBossView extends BaseUI {
     });
     this.listen([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.updateView);
     this.listen(KsEvent.HEARTBEAT, this.tick);
+    // A team meets the beast of its leader.
+    this.listen(GEvent.MY_TEAM_UPDATE, this.ask);
     askRank(this, RankType.rank_cross_four_boss, (rank) =>
       this.lastRound.show(Language.getString('season_boss_best'), rank?.list),
     );

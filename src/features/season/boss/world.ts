@@ -17,7 +17,9 @@ import { ringAt } from '#server/core/ringAt';
 import { rankingOf, roomOf } from '#server/core/rooms';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
+import { looking } from '#server/Keeper';
 import type { Player } from '#server/Player';
+import type { Realm } from '#server/Realm';
 import { whole } from '#server/values';
 import { roll, together } from '../../campaign/palace/sample.ts';
 import { meeting } from '../../campaign/teams/world.ts';
@@ -69,38 +71,54 @@ const trade = seasonBook(seasonExchange, {
 /** The last days on which the player had his challenges, and rolled. */
 const days = slice('seasonBoss', () => ({ day: 0, rolled: 0 }));
 
+/** When the beast is back, for those who meet there: friends wait for the same one. */
+const asleep = slice('seasonBeast', () => ({ backAt: {} as Record<number, number> }));
+
+/** The second at which the player's beast is back; 0 while it is there. */
+function backAt(player: Player): number {
+  const group = looking(() => meeting.shared(player));
+  const second = asleep.seen(player.realm).backAt[group] ?? 0;
+  return player.game.clock.hasCome(second) ? 0 : second;
+}
+
+/** Lets the player know whether his beast is there. */
+function look(player: Player): void {
+  if (!beast.isRunning(player)) return;
+  const back = backAt(player);
+  const { p2, p4 } = beast.state(player).act;
+  if (back ? p2 === back && !p4 : Number(p4) > 0) return;
+  beast.change(player, ({ act }) => Object.assign(act, { p2: back, p4: Number(!back) }));
+}
+
+function lookAll({ game, id }: Realm): void {
+  for (const player of game.players.online(id)) look(player);
+}
+
+/** It sleeps for all who could fight it, and they hear when it is back. */
+function fall(player: Player): void {
+  const { game, realm } = player;
+  if (backAt(player)) return;
+  asleep(realm).backAt[meeting.shared(player)] = game.clock.second() + AWAY;
+  lookAll(realm);
+  awaitBeasts(realm);
+}
+
+function awaitBeasts(realm: Realm): void {
+  for (const [group, back] of Object.entries(asleep.seen(realm).backAt))
+    ringAt(realm, `beast ${group}`, back, () => lookAll(realm));
+}
+
 /** A new day brings new challenges, and its own rewards for damage. */
 function beginDay(player: Player): void {
   if (!beast.isRunning(player)) return;
   if (days(player).day !== player.day) {
     days(player).day = player.day;
     beast.change(player, ({ act, taken }) => {
-      Object.assign(act, { p1: Math.max(FREE, act.p1 ?? 0), p3: 0, p4: 1, p5: 0 });
+      Object.assign(act, { p1: Math.max(FREE, act.p1 ?? 0), p3: 0, p5: 0 });
       delete taken[0];
     });
   }
-  comeBack(player);
-}
-
-/** The beast is there again as soon as it has slept long enough. */
-function comeBack(player: Player): void {
-  const { p2 = 0, p4 } = beast.state(player).act;
-  if (!beast.isRunning(player) || Number(p4) > 0) return;
-  if (!player.game.clock.hasCome(p2)) {
-    ringAt(player, 'the beast', p2, () => comeBack(player));
-    return;
-  }
-  beast.change(player, (state) => {
-    state.act.p4 = 1;
-  });
-}
-
-function fall(player: Player): void {
-  beast.change(player, ({ act }) => {
-    act.p4 = 0;
-    act.p2 = player.game.clock.second() + AWAY;
-  });
-  comeBack(player);
+  look(player);
 }
 
 // What damage brings
@@ -139,9 +157,8 @@ const bossAt = (mapId: number): BossTemp =>
 
 function refusalOf(player: Player, mapId: number): TextKey | undefined {
   if (!beast.isRunning(player) || beastMap(seasonOf(player)) !== mapId) return 'public035';
-  const { p1 = 0, p4 } = beast.state(player).act;
-  if (!hours.run(player.game) || !Number(p4)) return 'turnupboss03';
-  return p1 > 0 ? undefined : 'boss4';
+  if (!hours.run(player.game) || backAt(player)) return 'turnupboss03';
+  return (beast.state(player).act.p1 ?? 0) > 0 ? undefined : 'boss4';
 }
 
 export default defineWorld({
@@ -149,6 +166,7 @@ export default defineWorld({
   activities: [beast, trade],
   login: {
     counters: (player) => {
+      awaitBeasts(player.realm);
       beginDay(player);
       if (beast.isRunning(player)) hours.tell(player);
     },
@@ -156,7 +174,7 @@ export default defineWorld({
   newDay: beginDay,
   /** `seasonBoss:1` opens its hours now. */
   powers: { seasonBoss: ({ game }, hour) => hours.open(game, hour) },
-  screenData: { season_boss: (player) => void (beast.isRunning(player) && comeBack(player)) },
+  screenData: { season_boss: look },
 
   requests: {
     [Outgoing.CampaignMsgProxy.senRedEnvelopesSignin]: (player, _op, stage) => {

@@ -56,6 +56,7 @@ export const seasonBoss: Activity = {
 export const seasonCharge: Activity = {
   ...part,
   type: 30517,
+  inMoney: true,
   page: () => import('../hub/SeasonChargeView.ts'),
 };
 

@@ -98,7 +98,7 @@ export class SeasonWarRewardView extends BaseUI {
     const isFull = points >= currNeedSorce;
     const [name, note] = [Language.getString('season_order'), Language.getString('season_order_level')];
     setScene(this, { name, note, value: level, relic: 'banner', scale: SMALL });
-    this.proLab.text = isFull ? 'MAX' : Language.getString('public022', points, currNeedSorce);
+    this.proLab.text = isFull ? 'MAX' : Language.getString('season_order_count', points, currNeedSorce);
     this.proBar.value = isFull ? 100 : Math.trunc((points * 100) / currNeedSorce);
     this.countTimeLab.countTo(endTime, { left: 'public050', over: 'public035' });
     const isActive = App.funny.seasonIsActive(season);

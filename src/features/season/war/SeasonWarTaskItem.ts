@@ -55,7 +55,7 @@ export class SeasonWarTaskItem extends BaseItemRenderer<WarQuest | undefined> {
     this.taskTitleTxt.text = Language.getString(`season_war_task_${key}`, step.process);
     this.progressBar.value = (process * 100) / step.process;
     this.progressTxt.text = Language.getString('public022', Math.min(process, step.process), step.process);
-    this.taskValue.text = `+${step.score}`;
+    this.taskValue.text = Language.getString('season_order_worth', step.score);
     showPart(submitBtn, !isDone && (canUpgrade || !isOver));
     submitBtn.label = Language.getString(canUpgrade ? '104' : '103');
     submitBtn.kind = canUpgrade ? 'smallPrimary' : 'small';

@@ -53,10 +53,10 @@ const quest = (
     <Label id="progressTxt" style="quiet" size={15} left={150} top={25} />
     <Label
       id="taskValue"
-      style="number"
-      size={21}
-      left={236}
-      width={76}
+      style="gold"
+      size={18}
+      left={212}
+      width={112}
       textAlign="center"
       verticalCenter={0}
     />

@@ -1,5 +1,6 @@
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
+import { whenConnected } from '#core/net/whenConnected';
 import { LayerManager } from '#core/screens/LayerManager';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type TextInput } from '#engine';
@@ -38,7 +39,7 @@ export class GobackPlayerInfoPop extends PopUI {
       msgTip(Language.getString(qqcode ? 'supervip04' : 'supervip03'));
       return;
     }
-    ShareMsgProxy.sendGobackSharePlayerInfo({ qqcode });
+    whenConnected(() => ShareMsgProxy.sendGobackSharePlayerInfo({ qqcode }));
     this.dispose();
     msgTip(Language.getString('supervip06'));
   }

@@ -88,6 +88,7 @@ export default defineWorld({
 
   lapses: {
     shares: {
+      name: 'share_title',
       claim: (player) => {
         for (const index of daySteps(dayOf(player)).claimable) takeGoal(player, index);
         if (isDayRewardWaiting(dayOf(player))) takeDayReward(player);

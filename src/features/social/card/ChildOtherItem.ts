@@ -1,6 +1,7 @@
 import { TemplateManager } from '#core/data/TemplateManager';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { MasterType } from '#core/tables/MasterType';
+import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { GalleryCell, type GalleryLook } from '#widgets/bodies/GalleryCell';
 
@@ -12,8 +13,15 @@ export interface OtherChild {
   cap?: number;
 }
 
+/** Below its power. */
+const TALL = 72;
+
 /** A child of another player, with its power. */
 export class ChildOtherItem extends GalleryCell<OtherChild> {
+  override initView(): void {
+    this.subjectView.tall = TALL;
+  }
+
   protected override lookOf({ tid, name, cap }: OtherChild): GalleryLook {
     const goods = TemplateManager.getGoodsTempsById(tid);
     const kind = TemplateManager.upgradeTempCate?.getTempByParams(
@@ -25,7 +33,7 @@ export class ChildOtherItem extends GalleryCell<OtherChild> {
     return {
       name: name || kind?.name || '',
       quality: goods?.qua,
-      grade: cap ? NumberUtil.goodsCount(cap) : '',
+      grade: cap ? Language.getString('public018', NumberUtil.goodsCount(cap)) : '',
       figure: model ? { [AvatarConsts.PART_BODY]: model } : undefined,
     };
   }

@@ -20,7 +20,6 @@ import {
   DarkPlate,
   Empty,
   Frame,
-  familyColor,
   Gallery,
   GoodsGround,
   Laurels,
@@ -165,29 +164,8 @@ const nineRow = (
   <Skin width={444}>
     <Group left={0} right={0} layout={rows({ gap: 8 })}>
       <Label id="titleLab" style="heading" />
-      <List id="itemList" itemRenderer="NinePlayerItem" layout={tiles({ columns: 4, gap: 12 })} />
+      <List id="itemList" itemRenderer="NinePlayerItem" layout={tiles({ columns: 3, gap: 10 })} />
     </Group>
-  </Skin>
-);
-
-/** A picture over its name, with a grade in the corner. */
-const nineItem = (
-  <Skin width={102} height={124}>
-    <Rectangle fill radius={8} color={familyColor.accentInk} lineColor={familyColor.accentShade} />
-    <Part is="ImageIcon" id="iconView" width={84} height={84} horizontalCenter={0} top={8} />
-    <Group id="glowGroup" fill clipRadius={8} touchEnabled={false} touchChildren={false} />
-    <Label id="gradeLab" style="count" left={8} top={4} />
-    <Label
-      id="nameLab"
-      style="text"
-      size={16}
-      width={96}
-      maxLines={1}
-      shrinks
-      textAlign="center"
-      horizontalCenter={0}
-      bottom={6}
-    />
   </Skin>
 );
 
@@ -275,7 +253,6 @@ export const skins: Record<string, SkinData> = {
   ChildOtherView: children,
   NineOtherView: nine,
   NinePlayInfoItem: nineRow,
-  NinePlayerItem: nineItem,
   PracticeView: practice,
   GodWillView: gods,
   GodWillInfoItem: god,

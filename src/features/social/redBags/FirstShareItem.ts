@@ -17,6 +17,6 @@ export class FirstShareItem extends BaseItemRenderer<FirstShare> {
   protected override draw({ place, name, count }: FirstShare): void {
     this.placeLab.text = Language.getString(place);
     this.nameLab.text = name ?? '—';
-    this.countLab.text = count ? String(count) : '';
+    this.countLab.text = count ? Language.getString('bags_gold', count) : '';
   }
 }

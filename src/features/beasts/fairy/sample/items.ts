@@ -57,7 +57,7 @@ const TIERS: readonly Tier[] = [
       ['Butterfly Comb', 'Schmetterlingskamm', 'butterfly'],
       ['Bluebell Chime', 'Glockenblumenspiel', 'bell'],
       ['Toadstool Umbrella', 'Pilzschirm', 'umbrella'],
-      ['Fern Whistle', 'Farnpfeife', 'horn'],
+      ['Fern Whistle', 'Farnpfeife', 'whistle'],
     ),
   },
   {

@@ -93,11 +93,9 @@ function tellAll(player: Player): void {
   tellTimes(player);
 }
 
-const tellWatchers = (game: GameServer): void =>
-  game.players
-    .online()
-    .filter((player) => watchers.has(player))
-    .forEach(tellBosses);
+function tellWatchers(game: GameServer, tell = tellBosses): void {
+  for (const player of game.players.online()) if (watchers.has(player)) tell(player);
+}
 
 const challengesOf = (player: Player): number => counters(player).high_count ?? 0;
 
@@ -165,7 +163,8 @@ function share(war: WarRoom, post: Standing, owner: Warrior | undefined): void {
     if (goods) sendMail(player, { title: String(Letter.TITLE), text: String(Letter.TEXT), goods });
   }
   for (const player of war.players) tellAll(player);
-  tellWatchers(war.game);
+  // Who looks on reads who has won it.
+  tellWatchers(war.game, tellAll);
   awaitBosses(someone.realm);
 }
 

@@ -24,8 +24,6 @@ import type { SubjectView } from '#widgets/figure/SubjectView';
 import { PRICE } from './activity.ts';
 import { DAYS } from './rules.ts';
 
-/** Opened from elsewhere, its way to the envelopes has other words. */
-const FROM_OUTSIDE = 1;
 /** The page of the envelopes that it belongs to. */
 const CASH = 1;
 
@@ -41,13 +39,12 @@ export class QQOneYuanGiftPackagePopUi extends PopUI {
   declare getImg: DisplayObject;
   declare goBtn: Button;
 
-  protected override draw(type = 0): void {
+  protected override draw(): void {
     const { packOfToday: pack, getReceiveCount: bought } = App.redEnvelopes;
     const status = pack?.status;
-    this.goBtn.label = Language.getString(type === FROM_OUTSIDE ? 'qqCou_10' : 'shop44');
     this.goodsList.dataProvider = new ArrayCollection(pack?.getGoods() ?? []);
     this.proBar.value = (100 * bought) / DAYS;
-    this.proLab.text = Language.getString('public022', bought, DAYS);
+    this.proLab.text = Language.getString('cash_packs', bought, DAYS);
     const isOpen = status === BagStatus.UNMET;
     this.leftLab.textFlow = Language.getFlow('qqCou_11', isOpen ? Color.B : Color.C, isOpen ? 1 : 0);
     const price = TolvaneUtil.tranMoney(PRICE);

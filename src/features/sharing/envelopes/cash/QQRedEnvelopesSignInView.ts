@@ -37,9 +37,11 @@ export class QQRedEnvelopesSignInView extends BaseUI {
   override initData(): void {
     const { tm, nesm } = App.redEnvelopes.redEnvelopesInfo;
     const amount = nesm > 0 ? inYuan(nesm) : '0';
-    this.totalLab.textFlow = Language.getFlow('qqCou_13', inYuan(tm));
+    this.totalLab.textFlow = Language.getFlow('qqCou_13', Language.getString('recharge_price', inYuan(tm)));
     this.getBtn.label =
-      amount === LEAST ? Language.getString('qqCou_14') : Language.getString('qqCou_15', amount);
+      amount === LEAST
+        ? Language.getString('qqCou_14')
+        : Language.getString('qqCou_15', Language.getString('recharge_price', amount));
     if (this.opensToday) this.getBtn.label = Language.getString('cash_open_day', DateUtil.getDayNumber2());
     const isDue = nesm > 0 && !this.refusal;
     this.getBtn.skinState = isDue || this.opensToday ? undefined : 'later';

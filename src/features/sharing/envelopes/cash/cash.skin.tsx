@@ -103,6 +103,8 @@ const pack = (
 
 const W = 340;
 const FLAP = 190;
+/** On the tip of the flap. */
+const SEAL = 116;
 
 /** Today's envelope in large. */
 const envelope = (
@@ -119,6 +121,24 @@ const envelope = (
         />
       </Group>
       <Rectangle fill radius={18} lineColor={paper.line} lineWidth={2} touchEnabled={false} />
+      <Group
+        x={W / 2 - SEAL / 2}
+        y={FLAP + 5 - SEAL / 2}
+        width={SEAL}
+        height={SEAL}
+        touchEnabled={false}
+        states={{ open: { visible: false } }}
+      >
+        <Rectangle
+          fill
+          radius={SEAL / 2}
+          color={0xf3cf7a}
+          colorTo={0xb9822e}
+          lineColor={0x7c2a1c}
+          lineWidth={3}
+        />
+        <Image source="relic/coins.png" width={84} height={84} horizontalCenter={0} verticalCenter={0} />
+      </Group>
       <Group id="effectGroup" fill touchEnabled={false} touchChildren={false} showIn="open" />
       <Label
         id="hintLab"
@@ -172,7 +192,7 @@ const gift = (
     </Group>
     <Label textKey="qqCou_17" style="quiet" />
     <Group layout={columns({ gap: 12, align: 'middle' })}>
-      <Button id="goBtn" kind="small" />
+      <Button id="goBtn" kind="small" labelKey="cash_way" />
       <Button id="buyBtn" kind="gold" labelKey="oneyuan1" />
       <Button id="getBtn" kind="primary" labelKey="104" />
       <Laurels id="getImg" textKey="qqCou_8" />
@@ -195,6 +215,10 @@ const code = (
       verticalCenter={0}
     />
     <Part is="ImageIcon" id="codeImg" width={220} height={220} horizontalCenter={0} verticalCenter={0} />
+    <Group horizontalCenter={0} bottom={26} height={36}>
+      <Rectangle fill radius={18} color={0x141c28} fillAlpha={0.85} />
+      <Label textKey="cash_scan" style="text" left={18} right={18} verticalCenter={0} />
+    </Group>
     <Group right={-12} top={-12} width={46} height={46}>
       <Button id="closeBtn" kind="round" fill />
       <Part is="ImageIcon" id="closeImg" width={24} height={24} horizontalCenter={0} verticalCenter={0} />

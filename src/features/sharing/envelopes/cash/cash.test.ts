@@ -59,7 +59,7 @@ it.each([
 
 it.each([
   [3, 'Withdraw'],
-  [4, 'Withdraw 0.04'],
+  [4, 'Withdraw ¥0.04'],
   [0, 'Open Day 1'],
 ])('%i cents are called %j', async (nesm, label) => {
   const game = await startOn(1);

@@ -18,6 +18,8 @@ const texts = defineTexts({
     cash_packs: 'Packs bought: {} of {}',
     cash_how: 'Each pack costs ¥1. The first one brings this envelope with it.',
     cash_open: 'Tap to open',
+    cash_way: 'To the envelopes',
+    cash_scan: 'Scan it and open your red bag',
   },
   de_de: {
     qqCou_3: "<font color='#ffe9c2'>Der Umschlag von heute</font>",
@@ -36,6 +38,8 @@ const texts = defineTexts({
     cash_packs: 'Gekaufte Pakete: {} von {}',
     cash_how: 'Jedes Paket kostet 1 ¥. Mit dem ersten kommt dieser Umschlag.',
     cash_open: 'Tippen zum Öffnen',
+    cash_way: 'Zu den Umschlägen',
+    cash_scan: 'Scanne ihn und öffne deinen roten Beutel',
   },
 });
 

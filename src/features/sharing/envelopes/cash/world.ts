@@ -95,6 +95,7 @@ export default defineWorld({
   lapses: {
     // The next day has a pack of its own.
     pack: {
+      name: 'cash_title',
       claim: (player) => {
         for (const place of waiting(player)) book.claim(player, place);
       },

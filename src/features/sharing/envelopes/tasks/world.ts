@@ -81,6 +81,7 @@ export default defineWorld({
   activities: [book],
   lapses: {
     envelopeTasks: {
+      name: 'envelope_title',
       claim: (player) => void (role(player).vipGrade >= limitVipGrade && claimKept(player, 'redEnvelope')),
     },
   },

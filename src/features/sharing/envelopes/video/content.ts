@@ -8,7 +8,7 @@ const texts = defineTexts({
     video_scene: 'Film your feats',
     video_tasks: 'Tasks',
     video_gifts: 'Gifts',
-    video_prizes: 'There is to win',
+    video_prizes: 'To be won',
   },
   de_de: {
     video_entry: 'Videos',

@@ -26,7 +26,7 @@ function begin(player: Player): void {
 
 export default defineWorld({
   activities: [book],
-  lapses: { videoTasks: { claim: (player) => claimKept(player, 'shareV') } },
+  lapses: { videoTasks: { name: 'video_title', claim: (player) => claimKept(player, 'shareV') } },
   newDay: begin,
   login: { tasks: (player) => void (tasksOf(player, 'shareV').length || begin(player)) },
   claimed: {

@@ -16,7 +16,7 @@ const STAYS = 540;
 const FADE = 30;
 /** From the edge of the screen, or beside the column of buttons where that leaves no room below it. */
 const EDGE = 4;
-const BESIDE_BUTTONS = 70;
+const BESIDE_BUTTONS = 92;
 const SWAY = { way: 5, steps: 40 };
 /** How much larger a richer bag is. */
 const GROWS = 0.12;
@@ -59,10 +59,11 @@ export class FlyRedBagView extends BaseUI {
     this.bagImg.scaleX = this.bagImg.scaleY = 1 + GROWS * (bag.level - 1);
   }
 
-  /** It waits while the player is busy elsewhere. */
+  /** It waits while the player is busy elsewhere, and for the bars, between which it has its place. */
   private hang(): void {
     const { isFighting, isHeld } = App.announcements;
-    this.visible = App.scene.sceneType === SceneType.CHAPTER && !App.ui.existUI && !isFighting && !isHeld;
+    const isFree = App.scene.sceneType === SceneType.CHAPTER && !App.ui.existUI && !isFighting && !isHeld;
+    this.visible = isFree && TopToolsBar.instance.initFinish && TurnUpToolsBar.instance.initFinish;
     if (!this.visible) return;
     this.age += App.enterFrame.steps;
     this.alpha = Math.min(1, this.age / FADE, (STAYS - this.age) / FADE);

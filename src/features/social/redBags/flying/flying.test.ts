@@ -131,7 +131,7 @@ it('hands out a red bag from the own bag, for others to catch', async () => {
   expect([own?.itemId, own?.level]).toEqual([RED_ENVELOPE, 2]);
   expect(stacksOf(player).find((stack) => stack.id === id)?.count ?? 0).toBe(count - 1);
   await game.advance(120_000);
-  expect(App.FlyRedBag.newNoticeList.some((line) => line.includes(`of [${player.name}]`))).toBe(true);
+  expect(App.FlyRedBag.newNoticeList.some((line) => line.includes(`from [${player.name}]`))).toBe(true);
   await game.advance(200_000);
   expect(App.FlyRedBag.bags.some(({ name1 }) => name1 === player.name)).toBe(false);
 });

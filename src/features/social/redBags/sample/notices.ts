@@ -9,8 +9,8 @@ const TEXTS = [
   '[name] keeps a whole share: [count] Gold',
   'You found [count] Gold in the red bag of [name]',
   'You found [count] Gold in a red bag of the house',
-  '[name] catches [count] Gold of [name1]',
-  '[name] catches [count] Gold at the wedding of [name1] and [name2]',
+  '[name] caught [count] Gold from [name1]',
+  '[name] caught [count] Gold at the wedding of [name1] and [name2]',
   'Your red bag is back',
   '{0} Gold of it found nobody. Here they are.',
 ];
