@@ -2,8 +2,10 @@ import { LEFT } from '#activities/sample';
 import { type Amount, amountsOf, type Cost } from '#core/goods/enough';
 import { MailKind } from '#core/tables/MailKind';
 import { Incoming } from '#core/tables/messages';
+import type { TextKey } from '#core/text/TextTable';
 import { slice } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
+import { textFor } from './tongue.ts';
 
 export interface Mail {
   eid: number;
@@ -21,6 +23,8 @@ export interface Mail {
 }
 
 const PLACES = 4;
+/** What is left of something without a name. */
+const REWARDS: TextKey = '107';
 
 /** A player's mails, the newest last. */
 export const mailBook = slice('mail', () => ({ lastId: 0, mails: [] as Mail[] }));
@@ -51,23 +55,38 @@ export function sendMail(
   player.send(Incoming.EmailMsgProxy.emailListUpdate2, sent.map(mailBrief));
 }
 
-/** What a day that is ending has left behind. */
-const leftovers = new WeakMap<Player, Amount[]>();
+/** What a day that is ending has left behind, and the names of what it is from. */
+const leftovers = new WeakMap<Player, { goods: Amount[]; from: Set<TextKey> }>();
+/** What is being settled just now. */
+let origin: TextKey | undefined;
+
+/** Lets the letter say what is from there that is left meanwhile. */
+export function leftFrom<Result>(name: TextKey | undefined, settle: () => Result): Result {
+  const outer = origin;
+  origin = name ?? outer;
+  try {
+    return settle();
+  } finally {
+    origin = outer;
+  }
+}
 
 /** Sends what was paid for or reached, and not fetched in time. All that ends at once, as with a day, comes together. */
-export function sendLeft(player: Player, goods: Cost | undefined): void {
+export function sendLeft(player: Player, goods: Cost | undefined, name = origin): void {
   const left = amountsOf(goods);
   if (!left.length) return;
-  leftovers.set(player, [...(leftovers.get(player) ?? []), ...left]);
+  const { goods: before, from } = leftovers.get(player) ?? { goods: [], from: new Set() };
+  leftovers.set(player, { goods: [...before, ...left], from: name ? from.add(name) : from });
   if (player.due) player.due.add(post);
   else if (!away.has(player)) post(player);
 }
 
 function post(player: Player): void {
-  const goods = leftovers.get(player);
-  if (!goods) return;
+  const left = leftovers.get(player);
+  if (!left) return;
   leftovers.delete(player);
-  sendMail(player, { ...LEFT, goods });
+  const names = [...(left.from.size ? left.from : [REWARDS])].map((key) => textFor(player, key));
+  sendMail(player, { ...LEFT, params: [[...new Set(names)].join(', ')], goods: left.goods });
 }
 
 const away = new WeakSet<Player>();

@@ -1,5 +1,6 @@
 import { game as sample } from '#content/load';
 import { Phrases } from '#content/Phrases';
+import type { TextKey } from '#core/text/TextTable';
 import type { Player } from '../Player.ts';
 
 const known = new Map<string, Phrases>();
@@ -12,6 +13,12 @@ export function inTongueOf({ record: { language = '' } }: Player, words: string)
     new Phrases(sample.world.phrases[language], sample.world.texts[language]?.number_marks);
   known.set(language, phrases);
   return phrases.find(words) ?? words;
+}
+
+/** A text of the game by its key, as a player reads it. */
+export function textFor({ record: { language = '' } }: Player, key: TextKey): string {
+  const { texts } = sample.world;
+  return String(texts[language]?.[key] ?? texts.en_us[key]);
 }
 
 /** What somebody has said, as a player hears it: made-up players speak his language, real ones are left as typed. */

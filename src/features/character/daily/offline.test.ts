@@ -1,11 +1,17 @@
+import { mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import type { OfflineRevenueInfo } from '#core/player/OfflineRevenueInfo';
 import { Outgoing } from '#core/tables/messages';
+import ground from '#server/core/world';
+import { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
 import { unpackMessage } from '#server/wire';
 import { startGame } from '#test/startGame';
 import type { OfflineRevenueFrame } from './OfflineRevenueFrame.ts';
+import world from './world.ts';
 
 const EARNINGS = 31_086;
 const RECEIVE = Outgoing.PlayerMsgProxy.message31008;
@@ -58,6 +64,25 @@ it('keeps the earnings at the server until they are received', async () => {
     { time: 0 },
   ]);
   expect(comeBack(player, 100)).toMatchObject([{ time: 100, isFirst: 1 }]);
+});
+
+it('pays for the time since a server was killed to which the player was connected', () => {
+  const dataFile = join(mkdtempSync(join(tmpdir(), 'away-')), 'world.jsonl');
+  const options = { dataFile, features: [ground, world] };
+  const killed = new GameServer(options);
+  const { id } = killed.createRole(1, 'Wanderer');
+  killed.connect(killed.players.issueKey(killed.players.get(id)!), { send() {}, close() {} });
+  killed.moveBy(600_000);
+  killed.clock.stop();
+
+  const game = new GameServer(options);
+  game.moveBy(3_600_000);
+  const player = game.players.get(id)!;
+  const [{ time = 0 }] = comeBack(player, 0);
+  expect(Math.abs(time - 3600)).toBeLessThan(70);
+  // To have been there is no absence.
+  expect(comeBack(player, 30)).toMatchObject([{ time }]);
+  game.stop();
 });
 
 it('shows idle earnings that are paid already, and only one popup at a time', async () => {

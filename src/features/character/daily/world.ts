@@ -1,9 +1,11 @@
 import { plentyAt } from '#content/powers';
+import { onceFor } from '#core/onceFor';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { give } from '#server/core/bag';
 import { role } from '#server/core/records';
 import { defineWorld, mirror, slice } from '#server/defineWorld';
+import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { GOLD_PIG, STONE } from './lines.ts';
@@ -24,10 +26,28 @@ const earnings = mirror('offlineRevenue', Incoming.PlayerMsgProxy.offLineUpdate,
   isFirst: 0,
 }));
 
-/** The second at which the player left; 0 while the player is there. */
-const absence = slice('absence', () => ({ since: 0 }));
+/** The second at which the player left; 0 while the player is there, in the run of the server that began at `run`. */
+const absence = slice('absence', () => ({ since: 0, run: 0 }));
+/** The last second of each run, by its first one, for as long as it matters. Nobody leaves a server that is killed. */
+const runs = slice('runs', () => ({ until: {} as Record<number, number> }));
+const run = onceFor(({ clock }: GameServer) => ({ from: clock.second() }));
+
+function noteTime({ game, realm }: Pick<Player, 'game' | 'realm'>): void {
+  const { until } = runs(realm);
+  const now = game.clock.second();
+  until[run(game).from] = now;
+  for (const [from, end] of Object.entries(until)) if (end < now - LONGEST) delete until[Number(from)];
+}
 
 export default defineWorld({
+  setup: (game) => {
+    run(game);
+    game.clock.everySeen(MINUTE * 1000, () => {
+      for (const realm of new Set(game.players.online().map((player) => player.realm)))
+        noteTime({ game, realm });
+    });
+  },
+
   requests: {
     [Outgoing.PlayerMsgProxy.message31008]: (player) => {
       const { gold, gp, fairyism, stone, gwz, time } = earnings(player);
@@ -66,20 +86,25 @@ export default defineWorld({
 
 /** Adds to what already waits. */
 function earnWhileAway(player: Player): void {
-  const { since } = absence(player);
-  absence(player).since = 0;
-  const away = Math.min(player.game.clock.second() - since, LONGEST);
+  const own = absence(player);
+  const { from } = run(player.game);
+  const now = player.game.clock.second();
+  const wasCutOff = own.run > 0 && own.run !== from;
+  const since = own.since || (wasCutOff ? (runs(player.realm).until[own.run] ?? now - LONGEST) : 0);
+  Object.assign(own, { since: 0, run: from });
+  noteTime(player);
+  const away = Math.min(now - since, LONGEST);
   if (!since || away < SHORTEST) return;
   const { chapter, grade } = role(player);
-  const own = earnings(player);
+  const waiting = earnings(player);
   const earned = (perHour: number) => Math.floor((perHour * away) / HOUR);
-  Object.assign(own, {
-    gold: own.gold + earned(2400 + 240 * chapter),
-    gp: own.gp + earned(1200 + 480 * chapter),
-    fairyism: own.fairyism + earned(360 + 24 * chapter),
-    stone: own.stone + earned(6 * plentyAt(chapter)),
-    gwz: own.gwz + earned(plentyAt(chapter)),
-    time: own.time + away,
+  Object.assign(waiting, {
+    gold: waiting.gold + earned(2400 + 240 * chapter),
+    gp: waiting.gp + earned(1200 + 480 * chapter),
+    fairyism: waiting.fairyism + earned(360 + 24 * chapter),
+    stone: waiting.stone + earned(6 * plentyAt(chapter)),
+    gwz: waiting.gwz + earned(plentyAt(chapter)),
+    time: waiting.time + away,
     grade,
   });
 }

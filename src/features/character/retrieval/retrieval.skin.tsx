@@ -1,4 +1,4 @@
-import { Button, columns, Group, Label, List, Part, rows, Skin, type SkinData } from '#engine/skin/parts';
+import { Button, Group, Label, List, Part, rows, Skin, type SkinData } from '#engine/skin/parts';
 import { Card, Laurels, MainAction, RowList, RowOfGoods } from '#widgets/look/index';
 
 const WIDE = 444;
@@ -22,17 +22,14 @@ const page = (
   </Skin>
 );
 
+/** What was missed, and below it all that it would have brought. */
 const item = (
-  <Skin width={WIDE} height={96}>
+  <Skin width={WIDE} height={150}>
     <Card fill padding={[12, 10]}>
-      <Group left={0} width={150} verticalCenter={0} layout={columns({ gap: 10, align: 'middle' })}>
-        <Part is="ImageIcon" id="iconImg" width={52} height={52} />
-        <Group layout={rows({ gap: 4 })}>
-          <Label id="nameLab" style="text" width={88} maxLines={2} />
-          <Label id="countLab" style="quiet" />
-        </Group>
-      </Group>
-      <RowOfGoods id="rewardList" right={0} verticalCenter={0} gap={10} itemRenderer="GoodsItemRenderer" />
+      <Part is="ImageIcon" id="iconImg" width={52} height={52} left={0} top={0} />
+      <Label id="nameLab" style="heading" size={20} left={64} top={2} />
+      <Label id="countLab" style="quiet" left={64} top={29} />
+      <RowOfGoods id="rewardList" left={0} bottom={0} gap={10} itemRenderer="GoodsItemRenderer" />
     </Card>
   </Skin>
 );

@@ -55,9 +55,14 @@ const stall = (
   </Skin>
 );
 
-const niches = (renderer: 'ShopItemRenderer' | 'VipShopItemRenderer', top: number, bottom: number) => (
+const niches = (
+  renderer: 'ShopItemRenderer' | 'VipShopItemRenderer',
+  top: number,
+  bottom: number,
+  rowGap = 14,
+) => (
   <Scroller left={0} right={0} top={top} bottom={bottom} horizontal="off">
-    <List id="itemList" itemRenderer={renderer} layout={tiles({ columns: 3, gap: 0, rowGap: 14 })} />
+    <List id="itemList" itemRenderer={renderer} layout={tiles({ columns: 3, gap: 0, rowGap })} />
   </Scroller>
 );
 
@@ -94,8 +99,8 @@ const levels = (
 
 const treasure = (
   <Skin>
-    <Label id="descLab" textKey="shop25" style="gold" horizontalCenter={0} top={0} />
-    {niches('ShopItemRenderer', 34, 0)}
+    <Label id="descLab" textKey="shop25" style="gold" horizontalCenter={0} top={-4} />
+    {niches('ShopItemRenderer', 22, 0, 5)}
   </Skin>
 );
 

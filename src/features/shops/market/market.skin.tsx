@@ -156,6 +156,7 @@ const ware = (
 const Setting = ({ id, textKey }: { id: string; textKey: 'vendue2' | 'vendue3' }): PartData => (
   <Group width={416} height={40}>
     <Label textKey={textKey} style="quiet" verticalCenter={0} width={74} maxLines={1} shrinks />
+    <Image source={JADE} width={20} height={20} left={80} verticalCenter={0} />
     <Part is="CountPicker" id={id} right={0} verticalCenter={0} />
   </Group>
 );

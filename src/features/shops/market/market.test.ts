@@ -10,9 +10,10 @@ import { startGame, type TestGame } from '#test/startGame';
 import type { CountPicker } from '#widgets/dialogs/CountPicker';
 import { fairyGoods } from '../../beasts/fairy/sample/items.ts';
 import { gearFor } from '../../character/goods/sample/gear.ts';
-import type { Sale } from '../auction/records.ts';
+import { AuctionMsgProxy } from '../auction/AuctionMsgProxy.ts';
+import { MarketOp, type Sale } from '../auction/records.ts';
 import { live, putUp, rowOf, salesOf } from './sample/stalls.ts';
-import { MOST_PRICE, nextBid } from './trade.ts';
+import { MOST_PRICE, nextBid, stepOf } from './trade.ts';
 import type { VenDueItem } from './VenDueItem.ts';
 import type { VenDueView } from './VenDueView.ts';
 
@@ -79,7 +80,7 @@ describe('a buyer', () => {
     const before = jade();
     await game.press('group.0.bidBtn');
     await game.press('countPicker.addBtn');
-    const bid = sale.startprice + Math.floor(sale.startprice / 10);
+    const bid = sale.startprice + stepOf(sale.startprice);
     game.tap('bidBtn');
     await settle();
     expect([jade(), sale.currprice, sale.curruser]).toEqual([before - bid, bid, game.player.id]);
@@ -89,6 +90,19 @@ describe('a buyer', () => {
     for (let i = 0; i < 400 && sale.curruser === game.player.id; i++) game.world.game.moveBy(10_000);
     await settle();
     expect([jade(), nextBid(sale) > bid]).toEqual([before, true]);
+  });
+
+  it('sees at once what somebody else has bid or bought', async () => {
+    const sale = await offer();
+    await game.press('group.0.bidBtn');
+    const friend = await game.friend();
+    give(friend.player, { tid: StaticData.TID_JADE_ID, count: 10_000 });
+    friend.does(() => AuctionMsgProxy.sendVendueData(MarketOp.BID, sale.id, nextBid(sale)));
+    await settle();
+    expect((game.part('countPicker') as CountPicker).selectedCount).toBe(nextBid(sale));
+    friend.does(() => AuctionMsgProxy.sendVendueData(MarketOp.BUY, sale.id, sale.price));
+    await settle();
+    expect(game.part('buyBtn')).toBeUndefined();
   });
 
   it('wins with the highest bid, whoever is there', async () => {

@@ -2,8 +2,8 @@ import type { Sale } from '../auction/records.ts';
 
 // How goods are traded, as the client offers it and the server allows it.
 
-/** By how much a bid has to rise, and in what steps prices are set: a tenth of the lowest price. */
-export const stepOf = (lowest: number): number => Math.max(1, Math.floor(lowest / 10));
+/** By how much a bid has to rise, and in what steps prices are set: a tenth of the lowest price, in fives. */
+export const stepOf = (lowest: number): number => 5 * Math.max(1, Math.round(lowest / 50));
 
 /** What a bid has to reach. */
 export function nextBid({ curruser, currprice, startprice }: Sale): number {

@@ -10,12 +10,12 @@ import { record, whole } from '#server/values';
 import { MarketOp, Wanted } from '../auction/records.ts';
 import {
   buyAtOnce,
-  dictOf,
   isSellable,
   jade,
   live,
   News,
   type Offer,
+  pageFor,
   placeBid,
   putUp,
   remove,
@@ -53,7 +53,7 @@ function list(player: Player, asked: unknown): void {
     .sort((a, b) => qualityOf(b) - qualityOf(a) || a.endtime - b.endtime);
   const pages = Math.max(1, Math.ceil(found.length / ON_A_PAGE));
   const shown = Math.min(Math.max(page, 1), pages);
-  const auctiondict = dictOf(found.slice((shown - 1) * ON_A_PAGE, shown * ON_A_PAGE));
+  const auctiondict = pageFor(player, found.slice((shown - 1) * ON_A_PAGE, shown * ON_A_PAGE));
   player.send(Tell.vendueUpdate, { auctiondict, page: shown, pages });
 }
 

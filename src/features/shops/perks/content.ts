@@ -57,7 +57,7 @@ const texts = defineTexts({
     perk_jump_name: 'From Afar',
     perk_jump_note: 'Come over from the game centre, and this waits for you.',
     perk_list: 'My list',
-    perk_list_title: 'Out of Your List',
+    perk_list_title: 'From Your List',
     perk_list_name: 'Found Again',
     perk_list_note: 'Keep the game in your list, and start it from there.',
     perk_float: 'Window',

@@ -10,6 +10,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
+import type { TextKey } from '#core/text/TextTable';
 import { TopToolsBar } from '#hud/top/TopToolsBar';
 import type { PlatformTest } from '#platform/game/openSdk';
 import { TavrelSDKManager } from '#platform/game/TavrelSDKManager';
@@ -43,8 +44,7 @@ const isLit = (type: string) => {
   const bar = TopToolsBar.instance;
   return (bar.getBtnByType(type) ?? bar.getInsideBtnByType(type))?.showRedPoint;
 };
-const says = (key: Parameters<typeof Language.getString>[0]) =>
-  game.textOf('contextLab') === Language.getString(key as 'platform2');
+const says = (key: TextKey) => game.textOf('contextLab') === Language.getString(key);
 
 async function tap(part: string): Promise<void> {
   game.tap(part);

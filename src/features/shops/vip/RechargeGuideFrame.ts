@@ -3,6 +3,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
+import { Language } from '#core/text/Language';
 import { type Button, Events, type Label, parseMarkup } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
@@ -10,6 +11,7 @@ import { copyText } from './copyText.ts';
 
 /** Helps players on whose device nothing can be paid: whom to write to, and the number of their role to copy. */
 export class RechargeGuideFrame extends BaseUI {
+  declare noteLab: Label;
   declare copyBtn: Button;
   declare qqLab: Label;
   declare qqBtn: Button;
@@ -20,6 +22,7 @@ export class RechargeGuideFrame extends BaseUI {
   }
 
   override initView(): void {
+    this.noteLab.text = Language.getString('recharge_guide_note', String(App.playerVo.uid));
     this.qqLab.textFlow = parseMarkup(TemplateManager.getConfigValue(ConfigConst.RECHARGE_GUIDE_QQ));
     DispatcherManager.dispatch(GEvent.SKIP_TO_CLOSE);
   }

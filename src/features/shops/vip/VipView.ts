@@ -119,7 +119,12 @@ export class VipView extends BaseUI {
     this.rewardGroup.dataProvider = new ArrayCollection(vipGift(currIndex));
   }
 
+  /** The bar below it leads to the next grade. */
   private showWay(grade: number): void {
+    if (!isSold()) {
+      this.descTxt.text = Language.getString('so_2', this.grade + 1);
+      return;
+    }
     const missing = TolvaneUtil.moneyText(vipNeed(grade)?.missing ?? 0);
     this.descTxt.textFlow = parseMarkup(TolvaneUtil.tranString(Language.getString('vip1', missing, grade)));
   }

@@ -148,14 +148,14 @@ const Line = ({ place }: { place: 1 | 2 | 3 }): PartData => (
 
 const honours = (
   <Skin>
-    <Button id="preGradeBtn" kind="round" label="‹" left={0} top={10} />
-    <Button id="nextGradeBtn" kind="round" label="›" right={0} top={10} />
-    <Group horizontalCenter={0} width={320} layout={rows({ gap: 5, align: 'center' })}>
-      <Label id="vipGradeView" style="title" size={36} />
+    <Group horizontalCenter={0} width={430} layout={rows({ gap: 3, align: 'center' })}>
+      <Label id="descTxt" style="text" width={430} textAlign="center" maxLines={2} />
       <ProgressBar id="vipGpBar" kind="gold" width={300} />
       <Label id="vipGpTxt" style="quiet" size={15} />
-      <Label id="descTxt" style="text" width={320} textAlign="center" maxLines={2} />
     </Group>
+    <Button id="preGradeBtn" kind="round" label="‹" left={0} top={80} />
+    <Button id="nextGradeBtn" kind="round" label="›" right={0} top={80} />
+    <Label id="vipGradeView" style="title" size={34} horizontalCenter={0} top={78} />
     <Card left={0} right={0} top={126} bottom={208} padding={[14, 10]}>
       <Scroller fill horizontal="off">
         <Group layout={rows({ gap: 2 })}>
@@ -284,7 +284,7 @@ const earlyEntry = (
 
 const guide = (
   <Popup family="realm" titleKey="recharge_guide_title">
-    <Label textKey="recharge_guide_note" style="text" width={370} textAlign="center" />
+    <Label id="noteLab" style="text" width={370} textAlign="center" />
     <Button id="copyBtn" labelKey="rechargeguide1" kind="primary" />
     <Card width={380} height={64} padding={[14, 0]}>
       <Label textKey="recharge_guide_who" style="quiet" verticalCenter={0} />

@@ -135,7 +135,7 @@ describe('the arena of a server', () => {
     const [best] = state().porson!;
     expect(state()).toMatchObject({ myRank: 0, count: StaticData.ARENA_FIGHT_COUNT });
     game.tap('rivalList.0.fightBtn');
-    await game.advance(2000);
+    await game.advance(5000);
     for (let i = 0; i < 2; i++) ArenaMsgProxy.fought(Result.WON);
     await game.advance(100);
     expect(state()).toMatchObject({ myRank: best.rank, count: 9 });
@@ -372,13 +372,13 @@ it('tells whoever is beaten by another player, and everybody between the two pla
   const tips = vi.spyOn(App.msgtip, 'show');
   const [first] = duelist(game.player).rivals;
   ArenaMsgProxy.challenge(first);
-  await game.advance(2000);
+  await game.advance(5000);
   ArenaMsgProxy.fought(Result.WON);
   await game.advance(100);
   const place = App.arena.arenaVo.myRank ?? 0;
   duelist(friend.player).rivals = [game.player.id];
   friend.does(() => ArenaMsgProxy.challenge(game.player.id));
-  await game.advance(2000);
+  await game.advance(5000);
   friend.does(() => ArenaMsgProxy.fought(Result.WON));
   await game.advance(100);
   expect(App.arena.arenaVo.myRank).toBe(place + 1);

@@ -27,7 +27,9 @@ it('sends by mail the boxes that the victories of a day have opened and nobody h
 });
 
 it('pays whoever was first at midnight, also if he comes back when another one has taken his place', () => {
-  const game = new GameServer({ features: [ground, arena] });
+  // Nobody else can take the place of the strongest.
+  const strong = { attributes: () => ({ cap: 1e9 }) };
+  const game = new GameServer({ features: [ground, arena, strong] });
   const come = (player: Player) =>
     game.connect(game.players.issueKey(player), { send: () => {}, close: () => {} });
   const beats = (player: Player, uid: number) => {

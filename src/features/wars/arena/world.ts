@@ -114,7 +114,7 @@ const arena = defineWorld({
 
   marks: (player) => ({ ctzd: duelist.seen(player).wins }),
 
-  lapses: { ladderWins: { claim: claimAllWins } },
+  lapses: { ladderWins: { name: 'sports_cross', claim: claimAllWins } },
   midnight: endArenaDay,
   newDay: (player) => {
     beginDay(player);

@@ -104,7 +104,11 @@ export class DemonsInvadePvpView extends BaseUI {
     this.listen(KsEvent.UPDATE_HOUR24, this.readTimes);
     this.listen(KsEvent.GAME_RECONNECTION, this.watch);
     keepNew(this, () => this.askFighters());
-    askRank(this, HEROES_RANK, (rank) => this.lastRound.show(Language.getString('ark_heroes'), rank?.list));
+    askRank(this, HEROES_RANK, (rank) =>
+      this.lastRound.show(Language.getString('ark_heroes'), rank?.list, ({ score = 0 }) =>
+        Language.getString('ark_points', score),
+      ),
+    );
     this.listen(GEvent.DEMONS_INVADE_UPDATE, () => {
       this.updateShow();
       this.followHero();
@@ -190,7 +194,7 @@ export class DemonsInvadePvpView extends BaseUI {
       showPart(this.prepareBtn, !go);
     };
     if (now < goTime) show(Language.getString('demonsinvade30', DateUtil.format1(goTime - now)));
-    else if (now < starTime) show(Language.getString('goldRat12', DateUtil.format1(starTime - now)));
+    else if (now < starTime) show(Language.getString('goldRat12', DateUtil.formatDateBySec4(starTime - now)));
     else if (now < endTime && !App.demonsInvade.status) {
       const left = Language.getString('goldRat13', DateUtil.format1(endTime - now));
       const isOut = !!record && !record.order;

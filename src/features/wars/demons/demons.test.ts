@@ -11,7 +11,7 @@ import type { MapSharedObiter } from '#scene/observers/MapSharedObiter';
 import { NOT_ADMITTED } from '#scene/waitingFight';
 import type { Fighter } from '#server/core/mapFighters';
 import type { RoomRow } from '#server/core/mapRoom';
-import { roomOf } from '#server/core/rooms';
+import { roomOf, warOf } from '#server/core/rooms';
 import { findPart } from '#test/eyes';
 import { isLeft } from '#test/leftGoods';
 import { startGame } from '#test/startGame';
@@ -19,7 +19,7 @@ import { GUST } from '../../beasts/control-soul/sample.ts';
 import { familyOf, kin, release } from '../../family/state/sample/families.ts';
 import { Op } from '../fairyland/rules.ts';
 import { isOn, mondayOf, Phase, phaseTimes } from './phases.ts';
-import { familyBonus, inspireBonus, oddsOf, WAVE_PREVIEW } from './rules.ts';
+import { campOf, familyBonus, inspireBonus, oddsOf, WAVE_PREVIEW } from './rules.ts';
 import { mayClaimWave } from './waveSteps.ts';
 
 const { DemonsInvadeMsgProxy: Tell } = Incoming;
@@ -218,4 +218,6 @@ it('leads who is ranked into the war', async () => {
   for (let i = 0; i < 40 && App.scene.mapId !== StaticData.DEMONS_INVADE_PVP_MAP_ID; i++)
     await game.advance(1000);
   expect(App.scene.mapId).toBe(StaticData.DEMONS_INVADE_PVP_MAP_ID);
+  // He fights for the camp under which he is listed.
+  expect(warOf(game.player)?.warriors.get(game.player.id)?.side).toBe(campOf(war.info.order!));
 });

@@ -30,7 +30,7 @@ import {
   isMember,
   relativesOnline,
 } from '../../family/state/sample/families.ts';
-import { Kind } from '../fairyland/rules.ts';
+import { Kind, matchRules } from '../fairyland/rules.ts';
 import { isOn, mondayOf, Phase, phaseTimes } from './phases.ts';
 import {
   ARK_MAP,
@@ -69,6 +69,8 @@ const WAVE = { demons: 3, lives: 0.1, boss: 0.6, stronger: 1.05 } as const;
 /** How many people back a camp in a week, and how often those who watch hear of it. */
 const BACKERS = 160;
 const WATCH_MS = 5000;
+/** Seconds from the search for a match to its first blow, at most. */
+const GATHERING = 120;
 
 const own = slice('ark', () => ({
   week: 0,
@@ -100,6 +102,10 @@ const realms = slice('arkWar', () => ({
   heroWeek: 0,
   camp: 0,
   score: 0,
+  /** What the camps have won in the war of each week. */
+  wars: {} as Record<number, { matches: [red: number, blue: number]; points: [red: number, blue: number] }>,
+  /** The camps that have won the wars. */
+  winners: {} as Record<number, number>,
 }));
 
 const weekOf = (player: Player) => ({
@@ -108,7 +114,9 @@ const weekOf = (player: Player) => ({
   isNew: true,
 });
 const isPhase = (player: Player, phase: number) => isOn(phase, weekOf(player));
-const warEnd = (player: Player) => phaseTimes(Phase.WAR, weekOf(player))[1];
+/** From then on it is settled who has won the war: matches that began in time are over, too. */
+const settledAt = (player: Player) =>
+  phaseTimes(Phase.WAR, weekOf(player))[1] + GATHERING + matchRules().lasts;
 
 /** What belongs to a week begins anew on Monday. */
 function bookOf(player: Player) {
@@ -122,7 +130,6 @@ function bookOf(player: Player) {
       odds: [0, 0],
       worships: 0,
       fought: false,
-      moved: 0,
     };
     Object.assign(book, { week, ...fresh });
   }
@@ -234,11 +241,33 @@ function support(player: Player, camp: number): void {
   }
 }
 
-/** Who has won the war of a week: mostly the stronger camp. */
-function winnerOf({ id }: Realm, week: number, odds: readonly number[]): number {
-  const [red = 1, blue = 1] = odds;
+/**
+ * Who has won the war of a week that is over: the camp with more matches, and of equals the one with more points. Where
+ * nobody fought it is mostly the stronger one.
+ */
+function winnerOf(realm: Realm, week: number, odds: readonly number[]): number {
+  const { wars, winners } = realms(realm);
+  const { matches, points } = wars[week] ?? noWar();
+  const lead = matches[0] - matches[1] || points[0] - points[1];
+  winners[week] ??= lead ? (lead > 0 ? Camp.RED : Camp.BLUE) : byLot(realm, week, odds);
+  return winners[week];
+}
+
+function byLot({ id }: Realm, week: number, [red = 1, blue = 1]: readonly number[]): number {
   // The stronger one has the lower odds.
   return seededRandom(week + id).roll() < blue / (red + blue || 1) ? Camp.RED : Camp.BLUE;
+}
+
+const noWar = () => ({ matches: [0, 0] as [number, number], points: [0, 0] as [number, number] });
+
+function noteMatch(realm: Realm, [red, blue]: readonly [red: number, blue: number]): void {
+  const { wars } = realms(realm);
+  const week = mondayOf(realm.game.clock.second());
+  wars[week] ??= noWar();
+  const { matches, points } = wars[week];
+  points[0] += red;
+  points[1] += blue;
+  if (red !== blue) matches[red > blue ? 0 : 1]++;
 }
 
 function payOut(player: Player): void {
@@ -258,7 +287,7 @@ function heroOf(player: Player) {
   const { realm, game } = player;
   const book = realms(realm);
   const now = game.clock.second();
-  const week = now >= warEnd(player) ? mondayOf(now) : mondayOf(now) - 7 * DAY_SECONDS;
+  const week = now >= settledAt(player) ? mondayOf(now) : mondayOf(now) - 7 * DAY_SECONDS;
   const { list } = fighters(player);
   if (book.heroWeek !== week) {
     const odds = [Camp.RED, Camp.BLUE].map((camp) => oddsOf(camp, list));
@@ -294,7 +323,7 @@ function worship(player: Player): void {
 
 function tell(player: Player): void {
   const book = bookOf(player);
-  if (player.game.clock.second() >= warEnd(player)) payOut(player);
+  if (player.game.clock.second() >= settledAt(player)) payOut(player);
   if (!isMember(player)) return;
   const [red, blue] = supportsOf(player);
   const hero = heroOf(player);
@@ -359,7 +388,7 @@ function part(player: Player, family: string): void {
   }
   const steps = stepsLeft(player, family);
   noteClaims(player, steps);
-  sendLeft(player, steps.map(goodsOf).join('|'));
+  sendLeft(player, steps.map(goodsOf).join('|'), 'ark_title');
 }
 
 function claim(player: Player, step: number): void {
@@ -446,13 +475,18 @@ function hour(game: GameServer, from: number, to: number): TimeWindow {
 export default defineWorld({
   windows: (game) => {
     const [siege = 0, siegeEnd = 0, war = 0, end = 0] = offsets();
-    return { ark_siege: hour(game, siege, siegeEnd), ark_war: hour(game, war, end) };
+    return {
+      ark_siege: hour(game, siege, siegeEnd),
+      ark_war: hour(game, war, end),
+      ark_settled: hour(game, end, end + GATHERING + matchRules().lasts),
+    };
   },
   /** `ark:0` lets the siege begin now, `ark:1` the supports, `ark:2` the camp war. */
   starts: { ark: (player, part) => moveWeek(player, whole(Number(part), 0, 2)) },
   login: { counters: tell },
   lapses: {
     ark: {
+      name: 'ark_title',
       until: (player) => mondayOf(player.game.clock.second()) + 7 * DAY_SECONDS - 1,
       left: (player) => stepsLeft(player).map(goodsOf).join('|'),
     },
@@ -476,6 +510,8 @@ export default defineWorld({
         if (!isPhase(player, Phase.WAR) || bookOf(player).fought) return 'public035';
         return fighters(player).place ? undefined : 'demonsinvade21';
       },
+      sideOf: (player) => campOf(fighters(player).place),
+      ended: noteMatch,
       over: (player) => {
         bookOf(player).fought = true;
         tell(player);

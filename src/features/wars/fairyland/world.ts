@@ -28,7 +28,7 @@ import {
   TRACK_GRADES,
   trackPreview,
 } from './rules.ts';
-import { castSkill, earn, fell, finish, isPost, second, taken, welcome } from './sample/battle.ts';
+import { castSkill, earn, fell, finish, isPost, pointsOf, second, taken, welcome } from './sample/battle.ts';
 import { forget, guestKind, matchOf, search } from './sample/matches.ts';
 import { FairylandDeed, PRIZED, place, prizeOf, taskIds, trackLetter, weekLetter } from './sample.ts';
 import { TOWER_LIFE, TOWERS } from './scene.ts';
@@ -142,7 +142,7 @@ export default defineWorld({
       tell(player);
     },
   },
-  lapses: { fairylandTasks: { claim: (player) => claimKept(player, 'fairyland') } },
+  lapses: { fairylandTasks: { name: 'fairyland_title', claim: (player) => claimKept(player, 'fairyland') } },
   newDay: (player) => {
     race.settle(player);
     beginWeek(player);
@@ -177,6 +177,7 @@ export default defineWorld({
       shelter: SHELTER,
       refusal: (player) => (matchOf(player)?.isReady ? undefined : 'fairysland_msg_11'),
       shared: (player) => matchOf(player)?.id ?? 0,
+      sideOf: (player) => guestKind(player, matchOf(player)?.kind ?? Kind.BATTLE)?.sideOf?.(player),
       waits: () => ENTRY,
       lasts: () => matchRules().lasts,
       paidRevival: (player) => {
@@ -208,6 +209,7 @@ export default defineWorld({
       over: (war) => {
         const [someone] = war.fighters;
         const kind = (someone && matchOf(someone)?.kind) || Kind.BATTLE;
+        if (someone) guestKind(someone, kind)?.ended?.(someone.realm, pointsOf(war));
         for (const { player, warrior, won } of finish(war, kind)) {
           const book = own(player);
           const guest = guestKind(player, kind);

@@ -121,7 +121,7 @@ const war = defineWorld({
       player.send(Tell.scoreData, { tsc: own(player).score });
     },
   },
-  lapses: { sectWar: { claim: claimDay } },
+  lapses: { sectWar: { name: 'harry_entry', claim: claimDay } },
   newDay(player) {
     Object.assign(own(player), { day: DayReward.NONE, worshipped: 0 });
     tellReign(player);

@@ -5,7 +5,7 @@ import type { BossTemp, UpgradeTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
 import { ClockManager } from '#core/time/ClockManager';
 import { HIJACKING_SKILLS, hijackingSkills, type Outlaw, skillLimit } from './growth.ts';
-import { bossMaps, levelAndStage, STAGES } from './rules.ts';
+import { bossMaps, levelAndStage, MOST_HAULS, STAGES } from './rules.ts';
 
 /** A place where players fight over bosses. */
 export interface BossMap {
@@ -30,6 +30,8 @@ export class HijackingManager implements Outlaw {
   curIndexLevel = 0;
   curBlessingNum = 0;
   isFirstPurchaseToday = false;
+  /** Bosses whose spoils the player can still carry off today. Without any, a boss brings a few coins. */
+  haulsLeft = MOST_HAULS;
   skills: Record<number, number> = {};
   /** Players by the bosses that belong to them. */
   readonly curBelong: Record<string, number> = {};

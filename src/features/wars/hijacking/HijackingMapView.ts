@@ -14,6 +14,7 @@ import { ArrayCollection, type Button, Events, type Label, type List } from '#en
 import { enterMap } from '#scene/enterMap';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
+import { Alert } from '#widgets/dialogs/Alert';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { canPay } from '#widgets/dialogs/canPay';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -62,8 +63,9 @@ export class HijackingMapView extends BaseUI {
     dots(this, {
       on: this.challengeBtn,
       rule: () => !!this.chosen && RedPointUtils.checkHijackCampBoss(this.chosen.tid),
-      events: [GEvent.HIJACK_BOSS_RELIFE, GEvent.GOODS_UPDATE],
+      events: [GEvent.HIJACKING_INFO, GEvent.HIJACK_BOSS_RELIFE, GEvent.GOODS_UPDATE],
     });
+    this.listen([GEvent.HIJACKING_INFO], this.updateSpoils);
   }
 
   override initData(): void {
@@ -86,12 +88,23 @@ export class HijackingMapView extends BaseUI {
       beast: String(templateInfo.res),
     });
     this.previewList.goods = goodsList(App.hijacking.getMapPreview(tid));
+    this.updateSpoils();
     const isFirst = layerCount === 1;
-    this.spoilsLab.text = Language.getString(isFirst ? 'hijack_preview_all' : 'hijack_preview');
     showPart(this.costLine, isFirst);
     showPart(this.freeLab, !isFirst);
     if (isFirst) this.costLine.cost = this.price;
     this.__updateBossTime();
+  }
+
+  /** What is promised, and how often today. */
+  private updateSpoils(): void {
+    const { chosen } = this;
+    const { haulsLeft } = App.hijacking;
+    showPart(this.previewList, haulsLeft > 0);
+    this.spoilsLab.text =
+      haulsLeft > 0
+        ? Language.getString(chosen?.layerCount === 1 ? 'hijack_preview_all' : 'hijack_preview', haulsLeft)
+        : Language.getString('hijack_laden');
   }
 
   private get price(): string {
@@ -107,10 +120,16 @@ export class HijackingMapView extends BaseUI {
     if (state && !state.isUp && left === 0) HijackingMsgProxy.hijackingHp();
   }
 
+  /** Whoever can carry no more may still help the others, but doesn't spend a key unawares. */
   private __challengeBtnHandler(): void {
     const { chosen } = this;
     if (!chosen) return;
-    const { tid, conval, layerCount, templateInfo } = chosen;
+    const isOpen = chosen.conval <= App.hijacking.serverLv;
+    if (chosen.layerCount !== 1 || !isOpen || App.hijacking.haulsLeft > 0) this.go(chosen);
+    else Alert.show2({ text: Language.getString('hijack_laden_ask'), confirmCall: () => this.go(chosen) });
+  }
+
+  private go({ tid, conval, layerCount, templateInfo }: BossMap): void {
     const { hijacking, clock } = App;
     const now = clock.serverSecond;
     const fallen = hijacking.deadTieme + PENANCE - now;

@@ -16,6 +16,8 @@ export interface OutlawMessage {
   /** What failures have added to the player's luck. */
   gp_1?: number;
   skills?: Record<number, number>;
+  /** Bosses whose spoils the player can still carry off today. */
+  hauls?: number;
   /** 1 in the answer to a challenge. */
   act?: number;
 }
@@ -60,10 +62,11 @@ export class HijackingMsgProxy extends MessageProxy {
 
   private takeState(message: OutlawMessage): void {
     const { hijacking } = App;
-    const { gp_1, skills, act } = message;
+    const { gp_1, skills, hauls, act } = message;
     hijacking.hijackingData = message;
     if (gp_1 !== undefined) hijacking.curBlessingNum = gp_1;
     if (skills) hijacking.skills = skills;
+    if (hauls !== undefined) hijacking.haulsLeft = hauls;
     const levels = Object.keys(message)
       .filter((name) => /^\d+$/.test(name))
       .map(Number);

@@ -32,13 +32,12 @@ function checkHjBtnRedPoint(): boolean {
 const checkHjSkillRedPoint = (index: number) =>
   raiseState(hijackingSkills, HIJACKING_SKILLS[index]).is === 'ready';
 
-/** Only the map that takes a key calls: there all fight together, and whoever helps is paid. */
+/** Only the map that takes a key calls: there all fight together, and whoever helps is paid while he can carry it. */
 function checkHijackCampBoss(boss: number): boolean {
   const index = App.hijacking.getEnemyListDates().findIndex(({ tid }) => tid === boss);
   const isUp = App.hijacking.bossState(index)?.isUp ?? false;
-  return (
-    index === 0 && isUp && enough(TemplateManager.getConfigValue(ConfigConst.OVERCOME_DISASTER_BOSS_COST))
-  );
+  const isWorthIt = index === 0 && isUp && App.hijacking.haulsLeft > 0;
+  return isWorthIt && enough(TemplateManager.getConfigValue(ConfigConst.OVERCOME_DISASTER_BOSS_COST));
 }
 
 const mapRow: Pick<MapRow, 'server' | 'bars' | 'dungeon'> = {
@@ -118,7 +117,7 @@ export default defineFeature({
         view: () => import('./HijackingMapView.ts'),
         dot: {
           rule: () => App.hijacking.getEnemyListDates().some(({ tid }) => checkHijackCampBoss(tid)),
-          events: [GEvent.HIJACK_BOSS_RELIFE, GEvent.GOODS_UPDATE],
+          events: [GEvent.HIJACKING_INFO, GEvent.HIJACK_BOSS_RELIFE, GEvent.GOODS_UPDATE],
         },
       },
       {

@@ -79,7 +79,7 @@ const banner = (
     <Part is="SubjectView" id="beastView" tall={70} broad={96} x={382} y={BANNER - 5} />
     <Label id="nameLab" style="heading" size={24} left={16} top={10} />
     <Label id="kindLab" style="text" size={17} left={16} top={44} />
-    <Group id="lockGroup" right={120} verticalCenter={0} layout={columns({ gap: 6, align: 'middle' })}>
+    <Group id="lockGroup" right={120} top={42} layout={columns({ gap: 6, align: 'middle' })}>
       <Image source="goods_json.cell_lock_png" width={24} height={24} />
       <Label id="lockLab" style="gold" size={17} />
     </Group>
@@ -98,7 +98,7 @@ const hideouts = (
       layout={rows({ gap: 7 })}
     />
     <Card left={0} right={0} top={318} height={94} />
-    <Label id="spoilsLab" style="gold" size={17} left={12} top={321} />
+    <Label id="spoilsLab" style="gold" size={17} left={12} top={321} maxWidth={370} />
     <Part is="PreviewList" id="previewList" left={10} width={300} top={343} />
     <Label id="timeLab" style="text" textColor={color.title} right={16} top={366} />
     <Group right={6} top={324}>

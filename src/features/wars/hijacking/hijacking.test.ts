@@ -5,6 +5,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { RoleHandler } from '#scene/fighters/RoleHandler';
 import { MapMsgProxy } from '#scene/MapMsgProxy';
 import type { ContestObiter } from '#scene/observers/ContestObiter';
@@ -71,6 +72,38 @@ it('leads up the ranks, and to a hideout where all who help are paid', async () 
   // Whoever leaves finds the bosses as he has left them.
   expect(App.hijacking.boss_hp?.[0]).toMatch(/^[01]_\d+$/);
   expect(game.warnings).toEqual([]);
+});
+
+it('calls nobody back to the hideout who can carry no more today, and asks him before it takes a key', async () => {
+  const game = await startGame({ startAs: { day: 20, chapter: 100, hijacking: 2 } });
+  await game.hold(KEY, 2);
+  await game.open(UIConst.HIJACKING, 1);
+  await game.advance(300);
+  const calls = () => RedPointUtils.checkHijackCampBoss(App.hijacking.getEnemyListDates()[0].tid);
+  expect(calls()).toBe(true);
+  await game.press('challengeBtn');
+  await game.until(() => App.scene.sceneType === PVE_MAP, 'the hideout');
+  await game.advance(3000);
+  const war = warOf(game.player)!;
+  for (let second = 0; second < 120 && App.hijacking.haulsLeft > 0; second++) {
+    for (const post of war.posts)
+      if (post.backAt) post.backAt = war.now;
+      else if (post.strikers.has(game.player.id)) post.attr.lefthp = Math.min(post.attr.lefthp, 1);
+    await game.advance(1000);
+  }
+  expect(App.hijacking.haulsLeft).toBe(0);
+  App.scene.enterChapter();
+  await game.advance(70_000);
+  App.ui.closeAll();
+  await game.advance(500);
+  await game.open(UIConst.HIJACKING, 1);
+  await game.advance(300);
+  expect([App.hijacking.bossState(0)?.isUp, calls()]).toEqual([true, false]);
+  await game.press('challengeBtn');
+  expect([App.scene.sceneType, held(game.player, KEY)]).toEqual([SceneType.CHAPTER, 1]);
+  await game.press('yesBtn');
+  await game.advance(3000);
+  expect([App.scene.sceneType, held(game.player, KEY)]).toEqual([PVE_MAP, 0]);
 });
 
 it('opens a strongbox for jade once a day', async () => {

@@ -29,6 +29,9 @@ export const levelTemplate = (level: number): UpgradeTemp | undefined =>
 export const chanceOf = (progress: number, blessing: number): number =>
   progress < 3 ? 100 : Math.min(100, 60 + 10 * blessing);
 
+/** Bosses whose spoils somebody carries off in a day: whoever just stays there all day shall not be ahead of all others. */
+export const MOST_HAULS = 12;
+
 export const MOST = HijackingConst.C_MAX_HJ_LEVEL * STAGES;
 
 /** The boss maps, the first layer first. */

@@ -25,6 +25,7 @@ import {
   levelAndStage,
   levelTemplate,
   MOST,
+  MOST_HAULS,
   PVE_MAP,
   PVP_MAP,
   STAGES,
@@ -36,6 +37,8 @@ const { HijackingMsgProxy: Ask } = Outgoing;
 const { HijackingMsgProxy: Tell } = Incoming;
 
 const luck = freeRolls();
+
+const hauls = slice('hijackingHauls', () => ({ today: 0 }));
 
 /** The second at which each boss of the realm that has fallen comes back. */
 const fallen = slice('hijackingBosses', () => ({ backAt: {} as Record<number, number> }));
@@ -49,7 +52,8 @@ function stateOf(player: Player): OutlawMessage {
   const { serverLv, blessing: gp_1, skills } = outlaws(player);
   const [level, stage] = levelAndStage(serverLv);
   const passed = Object.fromEntries(Array.from({ length: level }, (_, index) => [index + 1, STAGES]));
-  return { 0: serverLv, ...passed, [level || 1]: stage, gp_1, skills };
+  const left = MOST_HAULS - hauls.seen(player).today;
+  return { 0: serverLv, ...passed, [level || 1]: stage, gp_1, skills, hauls: left };
 }
 
 const tell = (player: Player, act = 0): void => player.send(Tell.hijacking, { ...stateOf(player), act });
@@ -121,9 +125,6 @@ const mapRow = (mapId: number) => bossMaps().findIndex(({ mapid }) => mapid === 
 /** A boss has the life of so many, since many fight it. */
 const LIVES = { [PVE_MAP]: 4, [PVP_MAP]: 5 };
 const RETURNS = 60;
-/** Bosses whose spoils somebody carries off in a day: whoever just stays there all day shall not be ahead of all others. */
-const MOST_HAULS = 12;
-const hauls = slice('hijackingHauls', () => ({ today: 0 }));
 
 function posts(player: Player, mapId: number): Post[] {
   const { bosses, type } = lairs[mapRow(mapId)];
@@ -157,7 +158,9 @@ function share(war: WarRoom, post: Standing, owner: Warrior | undefined): void {
     const isWinner = type === PVE_MAP || owner?.player === player;
     const mayCarry = isWinner && hauls(player).today < MOST_HAULS;
     war.reward(player, mayCarry ? goods : { tid: COIN, count: 3 }, { show: true });
-    if (mayCarry && ++hauls(player).today === MOST_HAULS) player.notice('hijack_laden');
+    if (!mayCarry) continue;
+    if (++hauls(player).today === MOST_HAULS) player.notice('hijack_laden');
+    tell(player);
   }
   const [someone] = war.players;
   if (!someone) return;
@@ -227,6 +230,7 @@ export default defineWorld({
   newDay(player) {
     outlaws(player).hasDrawn = false;
     hauls(player).today = 0;
+    tell(player);
     tellDraws(player);
   },
   grown(player) {

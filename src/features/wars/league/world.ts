@@ -185,7 +185,7 @@ export default defineWorld({
       tellAll(player);
     },
   },
-  lapses: { league: { until: (player) => weekOf(player).end, claim: claimAll } },
+  lapses: { league: { name: 'league_title', until: (player) => weekOf(player).end, claim: claimAll } },
   newDay: (player) => {
     settle(player);
     climbOf(player).own.bought = 0;

@@ -206,6 +206,7 @@ const mines = defineWorld({
   },
   lapses: {
     mineScores: {
+      name: 'mines_title',
       claim(player) {
         for (const target of scoreTargets()) claimScore(player, target);
       },

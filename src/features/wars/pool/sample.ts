@@ -62,6 +62,6 @@ export function pick(player: Player, peach: number): void {
   const bit = 1 << (peach - 1);
   if (secondsOfToday(player) < RIPE || own.picked & bit) return;
   own.picked |= bit;
-  give(player, peachGoods(poolOf(player).grades[peach - 1]));
+  give(player, peachGoods(poolOf(player).grades[peach - 1]), { show: true });
   tellPool(player);
 }

@@ -101,6 +101,7 @@ export function placeBid(realm: Realm, sale: Offer, uid: number, price: number):
   giveBack(realm, sale, uid);
   Object.assign(sale, { curruser: uid, currprice: price });
   tellSeller(realm, sale);
+  tellLookers(realm, sale, News.BID, uid);
 }
 
 /** Whoever led until now reads of it, unless he is the one who pays. */
@@ -121,6 +122,7 @@ function sellTo(realm: Realm, sale: Offer, uid: Sale['curruser'], price: number)
   if (buyer) handOver(buyer, tid, marks);
   if (seller) write(seller, Letter.SOLD, price);
   tellSeller(realm, sale);
+  tellLookers(realm, sale, News.SOLD, uid);
 }
 
 export function buyAtOnce(realm: Realm, sale: Offer, uid: number): void {
@@ -174,6 +176,24 @@ export function tellSales(player: Player): void {
 function tellSeller(realm: Realm, { selleruid }: Offer): void {
   const seller = playerBy(realm, selleruid);
   if (seller) tellSales(seller);
+}
+
+/** The goods that a player has seen on his page of the market. */
+const seen = new WeakMap<Player, ReadonlySet<number>>();
+
+/** A page of the market, which from now on follows what others do there. */
+export function pageFor(player: Player, sales: readonly Offer[]): Record<number, Sale> {
+  seen.set(player, new Set(sales.map(({ id }) => id)));
+  return dictOf(sales);
+}
+
+/** Whoever still looks at the goods asks for his page again. Who has bid or bought is answered anyway. */
+function tellLookers({ game, id: realm }: Realm, { id }: Offer, op: number, by: Sale['curruser']): void {
+  for (const one of game.players.online(realm)) {
+    if (one.id === by || !seen.get(one)?.has(id)) continue;
+    seen.delete(one);
+    one.send(Tell.vendueCode2, { op, id });
+  }
 }
 
 export const dictOf = (sales: readonly Offer[]): Record<number, Sale> =>

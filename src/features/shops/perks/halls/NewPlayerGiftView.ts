@@ -10,6 +10,7 @@ export class NewPlayerGiftView extends GiftFrame {
   declare buyBlueYearBtn: Button;
   declare buyBlueNormalBtn: Button;
   override readonly gift = newDiamond;
+  readonly isShort = true;
 
   override initEvent(): void {
     super.initEvent();

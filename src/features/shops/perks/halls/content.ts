@@ -22,7 +22,7 @@ const texts = defineTexts({
     gamehall_day_grade: 'Members of grade {}',
     gamehall_day_year: 'Yearly members',
     gamehall_day_luxury: 'Luxury members',
-    gamehall_members_only: 'This is for blue diamonds',
+    gamehall_members_only: 'For members with a blue diamond',
     gamehall_wanba_entry: 'Platform',
     gamehall_wanba_title: 'Platform Honours',
     gamehall_wanba_name: 'Known by Name',
@@ -32,7 +32,7 @@ const texts = defineTexts({
     gamehall_follow_name: 'Road News',
     gamehall_follow_note: 'Scan the code or tap on it. Followers find this in the mail.',
     gamehall_follow_show: 'Show me the code',
-    gamehall_follow_ask: 'Follow us, and this comes by mail.',
+    gamehall_follow_ask: 'Follow the game’s page on this platform, and this comes by mail.',
   },
   de_de: {
     gamehall_entry: 'Halle',
@@ -54,7 +54,7 @@ const texts = defineTexts({
     gamehall_day_grade: 'Mitglieder mit Grad {}',
     gamehall_day_year: 'Jahresmitglieder',
     gamehall_day_luxury: 'Luxusmitglieder',
-    gamehall_members_only: 'Das ist für blaue Diamanten',
+    gamehall_members_only: 'Für Mitglieder mit blauem Diamanten',
     gamehall_wanba_entry: 'Plattform',
     gamehall_wanba_title: 'Ehren der Plattform',
     gamehall_wanba_name: 'Man kennt dich',
@@ -64,7 +64,7 @@ const texts = defineTexts({
     gamehall_follow_name: 'Wegpost',
     gamehall_follow_note: 'Lies den Code oder tippe darauf. Wer uns folgt, findet das in der Post.',
     gamehall_follow_show: 'Zeig mir den Code',
-    gamehall_follow_ask: 'Folge uns, dann kommt das mit der Post.',
+    gamehall_follow_ask: 'Folge der Seite des Spiels auf dieser Plattform, dann kommt das mit der Post.',
   },
 });
 

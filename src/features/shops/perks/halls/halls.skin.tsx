@@ -58,8 +58,10 @@ const diamond = (
   />
 );
 
-const list = (row: PartProps<'List'>['itemRenderer']): SkinData => (
+/** Gifts, all of them for members if there is a note that says so. */
+const list = (row: PartProps<'List'>['itemRenderer'], note?: 'gamehall_members_only'): SkinData => (
   <Skin>
+    {note && <Label textKey={note} style="text" horizontalCenter={0} top={2} />}
     <RowList
       id="itemList"
       itemRenderer={row}
@@ -67,6 +69,7 @@ const list = (row: PartProps<'List'>['itemRenderer']): SkinData => (
       padding={4}
       left={-4}
       right={-4}
+      top={note ? 28 : 0}
       scrollerId="scroller"
     />
     <Empty />
@@ -264,8 +267,8 @@ export const skins: Record<string, SkinData> = {
   BlueDiamondFrame: diamond,
   QQHallGiftView: welcome,
   GrowGiftView: list('GrowGiftItem'),
-  GradeGiftView: list('GradeGiftItem'),
-  DayGiftView: list('DayGiftItem'),
+  GradeGiftView: list('GradeGiftItem', 'gamehall_members_only'),
+  DayGiftView: list('DayGiftItem', 'gamehall_members_only'),
   GrowGiftItem: gift,
   GradeGiftItem: gift,
   DayGiftItem: gift,

@@ -157,6 +157,7 @@ export default defineWorld({
   lapses: {
     // Each day of a card is paid for, whether its holder comes or not.
     timeCards: {
+      name: 'time_tab',
       left: (player, days) =>
         timeCards.flatMap(({ reward }, place) => {
           const isTaken = hasBit(held(player).taken, place);

@@ -16,7 +16,7 @@ export class TenPrivilegeRewardVeiw extends BaseUI {
   }
 
   override initEvent(): void {
-    this.listen(GEvent.TEN_PRIVILEGE_INFO, this.showGrade);
+    this.listen([GEvent.TEN_PRIVILEGE_INFO, GEvent.TEN_PRIVILEGE_EXPIRE], this.showGrade);
   }
 
   override initData(): void {
@@ -25,7 +25,9 @@ export class TenPrivilegeRewardVeiw extends BaseUI {
   }
 
   private showGrade(): void {
-    const grade = tenTemplate(App.privilege.tenPrivilegeVo?.grade ?? 0)?.p2 ?? 1;
-    this.descLab.textFlow = Language.getFlow('privilege72', grade);
+    const card = App.privilege.tenPrivilegeVo;
+    const grade = tenTemplate(card?.grade ?? 0)?.p2 ?? 1;
+    if (card?.isOver ?? true) this.descLab.text = Language.getString('ten_with_card');
+    else this.descLab.textFlow = Language.getFlow('privilege72', grade);
   }
 }

@@ -10,6 +10,8 @@ const texts = defineTexts({
     ten_daily: 'Every day',
     ten_once: 'With the grade',
     ten_next: 'Next grade',
+    ten_today: 'Left today',
+    ten_with_card: 'Every day, for whoever holds the card',
   },
   de_de: {
     ten_tab: 'Zehn Gaben',
@@ -17,6 +19,8 @@ const texts = defineTexts({
     ten_daily: 'Jeden Tag',
     ten_once: 'Mit dem Grad',
     ten_next: 'Nächster Grad',
+    ten_today: 'Heute noch',
+    ten_with_card: 'Jeden Tag, solange du die Karte hast',
   },
 });
 

@@ -41,7 +41,8 @@ const place = (
   <Skin width={217} height={150}>
     <GoodsGround quality={5} radius={12} />
     <Part is="GoodsItemRenderer" id="itemView" left={16} top={16} scaleX={1.2} scaleY={1.2} />
-    <Label id="haveLab" style="title" size={30} right={24} top={34} />
+    <Label textKey="ten_today" style="quiet" size={15} right={14} top={16} />
+    <Label id="haveLab" style="title" size={30} right={24} top={38} />
     <Button id="getBtn" kind="smallPrimary" left={16} right={16} bottom={10} />
   </Skin>
 );

@@ -68,6 +68,7 @@ export default defineWorld({
   lapses: {
     // Each day of the card is paid for, whether its holder comes or not.
     tenPrivilege: {
+      name: 'ten_tab',
       left: (player, days) => {
         const { endTime, grade, goodsMap } = card(player);
         const lasts = Math.ceil((endTime - player.game.clock.today()) / DAY_SECONDS);

@@ -43,9 +43,9 @@ const firstCharge = (
     <Group top={-SCENE - 16} width={WIDTH} height={SCENE}>
       <Button id="figureBtn" kind="bare" right={10} bottom={30} {...SUBJECT} />
       <Group top={34} layout={rows({ gap: 8 })}>
-        <Button id="discountBtn" kind="small" labelKey="charge_more" minWidth={120} />
-        <Button id="playBtn" kind="small" labelKey="charge_skill" minWidth={120} />
-        <Button id="nextLevel" kind="small" labelKey="charge_next" minWidth={120} />
+        <Button id="discountBtn" kind="small" labelKey="charge_more" width={166} />
+        <Button id="playBtn" kind="small" labelKey="charge_skill" width={166} />
+        <Button id="nextLevel" kind="small" labelKey="charge_next" width={166} />
       </Group>
     </Group>
     <Group id="btnGroup" layout={columns({ gap: 7 })}>

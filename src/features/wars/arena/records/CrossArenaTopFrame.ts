@@ -35,7 +35,7 @@ export class CrossArenaTopFrame extends BaseUI {
     const [first, ...others] = App.arena.top;
     this.firstPlace.show({
       player: first && { ...first, score: first.cap },
-      value: first && NumberUtil.grouped(first.cap),
+      value: first && Language.getString('public018', NumberUtil.goodsCount(first.cap)),
       note: Language.getString('ladder_champion'),
     });
     this.others.replaceAll(others);

@@ -10,6 +10,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { refill } from '#core/time/refill';
 import { mirrorOf } from '#features/campaign/mirror/sample/image';
 import { give, pay } from '#server/core/bag';
+import { canHaveEnded } from '#server/core/duel';
 import { sendMail } from '#server/core/mailBook';
 import { attributesOf, hasSilverCard, role } from '#server/core/records';
 import { vipPrivilege } from '#server/core/vip';
@@ -29,8 +30,6 @@ const Tell = Incoming.ArenaMsgProxy;
 /** Opponents to choose from, out of those before the player: half of them, but so many at least. */
 const OFFERED = 4;
 const LEAST = 8;
-/** Seconds: no fight is shorter, whoever says so. */
-const SHORTEST_FIGHT = 1;
 const SHOWN = 50;
 
 /** Everybody's place, the first one first. */
@@ -159,18 +158,18 @@ export function sweep(player: Player, uid: number): void {
 export function endDuel(player: Player, hasWon: boolean): void {
   const own = duelist(player);
   const { uid, from } = own.fight;
+  const rival = personOf(player, uid)?.power ?? 0;
+  if (!uid || !canHaveEnded(player, { from, rival }, hasWon)) return;
   own.fight = { uid: 0, from: 0 };
-  if (!uid || player.game.clock.second() - from < SHORTEST_FIGHT) return;
   if (hasWon) win(player, uid, false);
   else give(player, amountsOf(TemplateManager.getPreviewByKey(fightPreview(false))));
 }
 
 /** A page that was lost in the middle of a duel never told its end. Whoever comes back to the arena has lost that one. */
 export function endForsakenDuel(player: Player): void {
-  const { uid, from } = duelist(player).fight;
-  if (!uid || player.game.clock.second() - from < SHORTEST_FIGHT) return;
+  const { uid } = duelist(player).fight;
   endDuel(player, false);
-  player.notice('fight_over_meanwhile');
+  if (uid && !duelist(player).fight.uid) player.notice('fight_over_meanwhile');
 }
 
 function win(player: Player, uid: number, show: boolean): void {

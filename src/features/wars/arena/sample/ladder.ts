@@ -8,6 +8,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { mirrorOf } from '#features/campaign/mirror/sample/image';
 import { AvatarType } from '#scene/battle/AvatarType';
 import { give, pay } from '#server/core/bag';
+import { canHaveEnded } from '#server/core/duel';
 import { attributesOf, counters } from '#server/core/records';
 import { ringAt } from '#server/core/ringAt';
 import { leaveWord } from '#server/core/word';
@@ -43,8 +44,6 @@ const GAIN = 30;
 const MOST_GAIN = 60;
 const LOSS = 10;
 const LOGGED = 20;
-/** Seconds: no fight is shorter, whoever says so. */
-const SHORTEST_FIGHT = 1;
 /** Seconds in which a client notices that the answer to its request was lost. Until then it may ask once more. */
 const UNHEARD = 20;
 
@@ -170,9 +169,9 @@ export function endFight(player: Player, hasWon: boolean, isFinal?: boolean): vo
   const { uid, round, from, begun } = own.fight;
   if (!begun || (isFinal !== undefined && isFinal !== round > 0)) return;
   own.fight = { uid: 0, round: 0, from: 0, begun: false };
-  const won = hasWon && player.game.clock.second() - from >= SHORTEST_FIGHT;
   const phase = phaseOf(player);
   const rival = personOf(player, uid);
+  const won = hasWon && canHaveEnded(player, { from, rival: rival?.power ?? 0 }, true);
   if (round) {
     endRound(player, phase, uid, won);
     tellRival(player, uid, won);
@@ -192,7 +191,7 @@ export function endFight(player: Player, hasWon: boolean, isFinal?: boolean): vo
 /** Whoever runs away has lost. The way out of the map before may be told a moment late. */
 export function leaveFight(player: Player): void {
   const { begun, from } = climber(player).fight;
-  if (begun && player.game.clock.second() - from >= SHORTEST_FIGHT) endFight(player, false);
+  if (begun && canHaveEnded(player, { from, rival: 0 }, false)) endFight(player, false);
 }
 
 export function buyTry(player: Player): void {

@@ -1,4 +1,5 @@
 import type { RankVO } from '#core/ranks/records';
+import { Language } from '#core/text/Language';
 import { PopUI } from '#widgets/base/PopUI';
 import { BoxFrame } from '#widgets/dialogs/BoxFrame';
 import type { RankBoard } from '#widgets/goals/RankBoard';
@@ -21,6 +22,7 @@ export class FairylandRankPopUi extends PopUI {
     const box = (place: number) => new BoxFrame('BoxFrame').show(BOX, 1, place, place);
     this.board.show(FAIRYLAND_RANK, {
       places: PLACES,
+      value: (score) => Language.getString('511', score),
       box,
       hasBox: ({ p1 }: FairylandPlace) => p1 !== UNPRIZED,
     });

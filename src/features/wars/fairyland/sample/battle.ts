@@ -133,6 +133,9 @@ export const isPost = (one: Warrior | Standing): one is Standing => 'owner' in o
 
 // The end
 
+/** What each camp has won so far. */
+export const pointsOf = (war: WarRoom): readonly [red: number, blue: number] => tallyOf(war).camps;
+
 /** Tells how it has ended, and pays the players. Answers those who have fought, with their scores. */
 export function finish(war: WarRoom, kind: number): { player: Player; warrior: Warrior; won: boolean }[] {
   const [red, blue] = tallyOf(war).camps;

@@ -16,6 +16,10 @@ declare module '#server/defineWorld' {
 export interface MatchKind {
   /** The key of what a player reads who may not join now. */
   refusal(player: Player): TextKey | undefined;
+  /** The side that a player belongs to. Without it he joins the one with the fewest players. */
+  sideOf?(player: Player): number | undefined;
+  /** A match has ended, once for all who have fought in it: with so many points of each camp. */
+  ended?(realm: Realm, points: readonly [red: number, blue: number]): void;
   /** He has fought until the end. */
   over?(player: Player, score: number, won: boolean): void;
 }

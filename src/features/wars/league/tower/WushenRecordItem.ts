@@ -8,6 +8,6 @@ export class WushenRecordItem extends BaseItemRenderer<RankVO> {
   declare descTxt: Label;
 
   protected override draw({ name, score }: RankVO): void {
-    this.descTxt.textFlow = Language.getFlow('kunlun13', name, Language.getString('302', score));
+    this.descTxt.textFlow = Language.getFlow('league_beat', name, score);
   }
 }

@@ -80,7 +80,7 @@ const all: readonly Artifact[] = [
     },
     pieces: [
       [['Rope for a Wick', 'Ein Tau als Docht'], 'candle-flame'],
-      [['Barrel of Lamp Oil', 'Ein Fass Lampenöl'], 'oil-can'],
+      [['Barrel of Lamp Oil', 'Ein Fass Lampenöl'], 'barrel'],
       [['Unread Book', 'Ungelesenes Buch'], 'book-cover'],
     ],
   },

@@ -38,7 +38,9 @@ export class DragonNoneView extends BaseUI {
     );
     this.gotoBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.open('DragonArtifactsView'));
     askRank(this, LAST_WEEK_RANK, (rank) => {
-      this.lastRound.show(Language.getString('mines_last_week'), rank?.list);
+      this.lastRound.show(Language.getString('mines_last_week'), rank?.list, ({ score = 0 }) =>
+        Language.getString('dragoncraft23', score),
+      );
       this.lastRound.standInFor(true, this.wagonImg);
     });
     dots(this, { on: this.rankBtn, rule: () => RedPointUtils.checkScoreReward(), events: MINE_EVENTS });

@@ -4,6 +4,7 @@ import { StaticData } from '#core/tables/StaticData';
 import type { TextKey } from '#core/text/TextTable';
 import { mirrorOf } from '#features/campaign/mirror/sample/image';
 import { pay } from '#server/core/bag';
+import { canHaveEnded } from '#server/core/duel';
 import { attributesOf } from '#server/core/records';
 import type { Player } from '#server/Player';
 import { Attack, type AttackNews, MineLog, Outcome } from '../protocol.ts';
@@ -36,8 +37,6 @@ import { count } from './scores.ts';
 const [VICTORY, FREE] = [25, 10];
 /** Minutes of its income that a raid brings, and that lie ready for whoever takes a mine. */
 const [SPOILS, FIRST_CART] = [30, 15];
-/** Seconds: no fight is shorter, whoever says so. */
-const SHORTEST_FIGHT = 1;
 
 const answer = (player: Player, news: AttackNews): void =>
   player.send(Incoming.DragonMsgProxy.message31061, news);
@@ -96,8 +95,9 @@ export function attack(player: Player, target: Target): void {
 
 /** Each fight ends once. Whoever has lost the mine meanwhile has nothing to lose any more. */
 export function endFight(player: Player, won: boolean): void {
-  const { from } = miner(player).fight;
-  if (!from || player.game.clock.second() - from < SHORTEST_FIGHT) return;
+  const { from, uid } = miner(player).fight;
+  const rival = personOf(player, uid)?.power ?? 0;
+  if (!from || !canHaveEnded(player, { from, rival }, won)) return;
   liveOn(player);
   conclude(player, won);
 }
