@@ -6,7 +6,7 @@ import { pace } from '../pace.ts';
 import type { Realm } from '../Realm.ts';
 import { BadRequest } from '../values.ts';
 import { type MadeUpPlayer, madeUpPlayers } from './madeUpPlayers.ts';
-import { attributesOf, heads, role, settings } from './records.ts';
+import { attributesOf, heads, rebirth, role, settings } from './records.ts';
 import { roomOf } from './rooms.ts';
 
 /** A member as clients see him. */
@@ -548,12 +548,12 @@ function memberOf(player: Player, iscap = false): TeamMember {
     iscap,
     vip: role(player).vipGrade,
     cap: attributesOf(player).cap ?? 0,
-    relife: role(player).relife,
+    relife: rebirth(player)[1],
   };
 }
 
 /** A made-up player is about as strong as the one whom he accompanies. */
 function companion({ id, name, sex, vip, strength }: MadeUpPlayer, player: Player): TeamMember {
   const cap = Math.ceil((attributesOf(player).cap ?? 0) * (0.5 + strength / 2));
-  return { uid: id, name, sex, head: 1, hfrm: 1, vip, cap, relife: role(player).relife, iscap: false };
+  return { uid: id, name, sex, head: 1, hfrm: 1, vip, cap, relife: rebirth(player)[1], iscap: false };
 }

@@ -71,7 +71,7 @@ export interface WarRow {
   /** Members of one family fight each other, too. */
   strangers?: boolean;
   /** The side that a player joins. Without it he joins the one with the fewest real players. */
-  sideOf?(player: Player): number;
+  sideOf?(player: Player): number | undefined;
   /** The same for a made-up player. Without it they are spread evenly. */
   sideOfMadeUp?(one: MadeUpPlayer, player: Player): number;
   /** How many fight there, most of them made up. They give way to players. */
@@ -347,7 +347,8 @@ export class WarRoom {
   /** The fighters that a player's client has led pass to another client. */
   private handOver(): void {
     const others = [...this.warriors.values()].filter(({ player }) => !player);
-    if (this.row.driven && this.players.length)
+    // Once it is over the others are on their roads already.
+    if (this.row.driven && !this.isOver && this.players.length)
       this.tell(
         Tell.mapAddRole,
         others.map((one) => this.messageOf(one)),

@@ -2,6 +2,7 @@ import { clock } from '#engine';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { usable } from '../globals.ts';
 import { neighbour } from '../neighbours.ts';
+import { FIVE_MINUTES } from '../net/askIfOlder.ts';
 import { DEED_DONE } from '../net/sendOnce.ts';
 import { ChatVO } from '../player/ChatVO.ts';
 import { UIManager } from '../screens/UIManager.ts';
@@ -61,13 +62,22 @@ export class RankManager {
   /** The tab on which the rank screen opens next. */
   selectBtn = 0;
   private timer = 0;
+  private ageTimer = 0;
 
   init(): void {
     for (const event of OUTDATING) DispatcherManager.addListener(event, this.outdate, this);
+    this.age();
+  }
+
+  /** Others do something, too: a ranking that stays open isn't older than this. */
+  private age(): void {
+    clock.clearTimeout(this.ageTimer);
+    this.ageTimer = clock.setTimeout(() => this.outdate(), FIVE_MINUTES);
   }
 
   /** The player did something that may count: all rankings are old, and whoever shows one asks for it anew. */
   outdate(): void {
+    this.age();
     const dictionaries = [
       this._rankDict,
       this._generalRankDic,

@@ -58,7 +58,7 @@ export function askGeneralRank(
 export const generalRankOf = (type: RankKey, activity?: number): GeneralRank | null =>
   App.rank.getGeneralRankByType(type, activity) ?? App.rank.getGeneralRankByType(type);
 
-/** Asks again after the player's own deeds while the view is in sight, and whenever it comes back. */
+/** Asks again after the player's own deeds and every few minutes while the view is in sight, and whenever it comes back. */
 export function keepNew(view: View, ask: () => void): void {
   // It says when they are old, from its first use on.
   App.rank;

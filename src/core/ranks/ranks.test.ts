@@ -51,6 +51,11 @@ it('asks for a ranking anew after what the player did himself, while somebody lo
   expect(game.sent).toEqual([]);
   game.stage.addChild(shown);
   expect(game.sent).toEqual([[30036, 'grade']]);
+  // Others do something, too.
+  game.receive(31085, { type: 'grade', list: [row(1)] });
+  game.sent.length = 0;
+  await game.advance(302_000);
+  expect(game.sent.filter(([id]) => id === 30036)).toEqual([[30036, 'grade']]);
 });
 
 it('keeps the rankings of activities apart', async () => {

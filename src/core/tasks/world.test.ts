@@ -5,8 +5,10 @@ import { GameServer } from '#server/GameServer';
 import { unpackMessage } from '#server/wire';
 import { startGame } from '#test/startGame';
 import { App } from '../App.ts';
+import { TemplateManager } from '../data/TemplateManager.ts';
 import { Incoming } from '../tables/messages.ts';
 import { lessonTask } from './sample/lessons.ts';
+import { realmTaskAt } from './sample/realm.ts';
 import { TaskHelp } from './TaskHelp.ts';
 import { TaskMsgProxy } from './TaskMsgProxy.ts';
 
@@ -38,6 +40,14 @@ it('leads through the stages of a chapter to its boss, and on to the next', asyn
   await game.advance(100);
   await claim();
   expect([App.playerVo.chapter, App.task.mainChapter]).toEqual([3, 3]);
+});
+
+it('has a realm task for a player of any chapter', async () => {
+  await startGame();
+  const lacks = Array.from({ length: 400 }, (_, index) => index + 1).filter(
+    (chapter) => !TemplateManager.allTemplateData?.tasktemp?.[realmTaskAt(chapter)],
+  );
+  expect(lacks).toEqual([]);
 });
 
 it('gives a realm task after the other, and a reward once', async () => {

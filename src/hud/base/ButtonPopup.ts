@@ -30,8 +30,10 @@ export class ButtonPopup extends BarPopup {
   protected arrange(): void {
     const count = this.btnGroup.children.filter((button) => button.includeInLayout).length;
     const room = StageManager.stageWidth - this.x - MARGIN;
-    this.columnNum = Math.max(1, Math.min(Math.floor(room / CELL), MOST_COLUMNS, count));
-    this.rowNum = Math.ceil(count / this.columnNum);
+    const most = Math.max(1, Math.min(Math.floor(room / CELL), MOST_COLUMNS, count));
+    this.rowNum = Math.ceil(count / most);
+    // Rows of one length, as far as that goes.
+    this.columnNum = Math.max(1, Math.ceil(count / this.rowNum));
     this.width = this.columnNum * CELL + 2 * MARGIN;
     this.height = this.rowNum * CELL + ROOM;
     // At the very edge there is no room for one column.

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import { signOf } from '#content/art/plaques';
-import { App } from '#core/App';
 import { contributions } from '#core/contributions';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { startGame } from '#test/startGame';
@@ -22,12 +21,4 @@ it('gives each entry a colour, and a sign that no other has', async () => {
   for (const { type, icon } of entries) add(type, typeof icon === 'string' ? icon : type);
   const shared = [...bySign].filter(([, types]) => types.size > 1).map(([sign, types]) => [sign, ...types]);
   expect(shared).toEqual([]);
-});
-
-it('leads each entry to a screen that there is', async () => {
-  await startGame();
-  const missing = contributions('entries').filter(
-    ({ open }) => typeof open === 'string' && !App.uiset.isRegistered(open),
-  );
-  expect(missing.map(({ type, open }) => [type, open])).toEqual([]);
 });

@@ -2,7 +2,6 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
 import { isFrameOpen } from '#core/gates/frameCheck';
-import { neighbour } from '#core/neighbours';
 import type { ChatVO } from '#core/player/ChatVO';
 import { instanceOf } from '#core/services';
 import { GConfig } from '#core/tables/GConfig';
@@ -15,7 +14,7 @@ import { SceneType } from '#scene/SceneType';
 import { showDot, UNREAD } from '#widgets/base/dots';
 import { isAnyTabRed } from '#widgets/base/tabs';
 import { BarView } from '../base/BarView.ts';
-import { type Door, Doors, dress, toScreen } from '../base/doors.ts';
+import { type Door, Doors, dress } from '../base/doors.ts';
 import { MainToolBar } from '../main/MainToolBar.ts';
 import { TopBulletinBar } from '../notices/TopBulletinBar.ts';
 import { MainSkillPopUI } from '../skills/MainSkillPopUI.ts';
@@ -24,6 +23,7 @@ import { SkillToolView } from '../skills/SkillToolView.ts';
 import { arrangeAboveDock } from '../task/aboveDock.ts';
 import { BottomBtnBar } from './BottomBtnBar.ts';
 import { chatLine, unreadTab } from './chat.ts';
+import { friendsDoor } from './friendsDoor.ts';
 
 const ABOVE_DOCK = 92;
 /** How fast fights go is the choice of this device. */
@@ -31,10 +31,6 @@ const FAST = 'fastFights';
 const MANUAL = 'fightsByHand';
 const SLIDE = 400;
 const RED_BAG = 'OpenRedBagFrame';
-const FRIENDS = 'FriendFrame';
-
-/** Whether somebody has written in private, and the player has not looked yet. */
-const friends = neighbour('friendSys', { hasUnread: (): boolean => false });
 
 /** After which the player may have other skills with buttons of their own. */
 const SKILL_EVENTS = [
@@ -71,20 +67,7 @@ const DOORS = {
     sign: UNREAD,
     events: [GEvent.CHAT_UPDATE, GEvent.READ_CHAT_MSG, GEvent.CHAT_FILTER_CHANGE],
   },
-  friendBtn: {
-    label: 'bar_friends',
-    art: 'bar_json.three_friends_png',
-    ...toScreen(FRIENDS),
-    dot: () => isFrameOpen(FRIENDS) && friends.hasUnread(),
-    sign: UNREAD,
-    events: [
-      GEvent.FRIEND_CHAT_REDPOINT_UPDATE,
-      GEvent.FRIEND_CHAT_UPDATE,
-      GEvent.FRIEND_LIST_UPDATE,
-      GEvent.FRIEND_STRANGE_LIST_UPDATE,
-      GEvent.CHAT_FILTER_CHANGE,
-    ],
-  },
+  friendBtn: friendsDoor,
   redEnvelopesBtn: {
     label: 'bar_red_bags',
     art: 'bar_json.envelope_png',

@@ -12,6 +12,7 @@ import type { Button } from '#engine';
 import { anyRed } from '#redpoint/anyRed';
 import { ButtonPopup } from '../base/ButtonPopup.ts';
 import { type Door, Doors } from '../base/doors.ts';
+import { friendsDoor } from './friendsDoor.ts';
 
 const FAMILY = 1041;
 
@@ -84,14 +85,19 @@ export const CONNECTIONS = {
   },
 } satisfies Record<string, Door>;
 
-/** Those whom the player belongs to: partner, sect and family. */
+/** Those whom the player belongs to: partner, sect and family. His friends stand with them. */
 export class ConnectionsBtnPopUI extends ButtonPopup {
+  declare friendBtn: Button;
   declare cpBtn: Button;
   declare martialartBtn: Button;
   declare familyBtn: Button;
 
   override initView(): void {
-    new Doors(this, CONNECTIONS, { left: () => this.dispose(), updated: () => this.arrange() });
+    new Doors(
+      this,
+      { ...CONNECTIONS, friendBtn: friendsDoor },
+      { left: () => this.dispose(), updated: () => this.arrange() },
+    );
   }
 
   override initData(): void {

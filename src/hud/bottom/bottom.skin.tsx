@@ -102,6 +102,7 @@ export const skins: Record<string, SkinData> = {
       <Button id="cpBtn" skinName={signButton} />
       <Button id="martialartBtn" skinName={signButton} />
       <Button id="familyBtn" skinName={signButton} />
+      <Button id="friendBtn" skinName={signButton} />
     </Grid>
   ),
   BottomKnightPopUi: (

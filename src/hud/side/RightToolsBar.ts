@@ -23,7 +23,7 @@ import { TopRightBar } from '../top/TopRightBar.ts';
 import { privileges } from './activities.ts';
 import { RightType } from './rightEntries.ts';
 
-const WIDTH = 68;
+const WIDTH = 78;
 const BOTTOM = 272;
 const CELL = 62;
 /** Between a plaque and the upper edge of its cell. */

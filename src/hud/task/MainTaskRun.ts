@@ -63,10 +63,16 @@ export class MainTaskRun {
     else this.update();
   }
 
-  /** Only an automatic run melts gear without a question. Whatever finds no cell comes once there is room. */
+  /**
+   * Only an automatic run melts gear without a question. What a boss leaves waits until the player has made room; the bar
+   * asks him to.
+   */
   private claim(): void {
-    if (this.bar.autoTaskSelected && isBagFull()) this.smelt();
-    else TaskMsgProxy.taskComplete(App.task.taskVo.tid);
+    const { tid, taskTemplate } = App.task.taskVo;
+    const isFull = isBagFull();
+    if (isFull && this.bar.autoTaskSelected) this.smelt();
+    else if (isFull && taskTemplate.type === Deed.CHAPTER_BOSS) this.updateIn(LOOK_AGAIN);
+    else TaskMsgProxy.taskComplete(tid);
   }
 
   private challenge(): void {

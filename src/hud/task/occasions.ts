@@ -23,6 +23,7 @@ const campaign = neighbour('campaign', {
   darkCaveIsHasInvite: false,
   funnyCopyIsHasInvite: false,
 });
+const bossTeams = neighbour('team', { invitedList: [] as readonly object[] });
 const funny = neighbour('funny' as string, { funnyCopy: null as object | null });
 const harmony = neighbour('harmony', { kingUid: 0 as number | string, isSendRedBag: 0 });
 const monsters = neighbour('monster', {
@@ -65,6 +66,10 @@ const INVITES: readonly Invitation[] = [
       if (!RedPointUtils.checkDarkCaveInvitePoint()) none();
       else App.ui.popupByName(UIConst.CAMPAIGN, INVITATIONS, 7, 2);
     },
+  },
+  {
+    waits: () => bossTeams.invitedList.length > 0,
+    open: () => void App.ui.popupByName(null, INVITATIONS, 3),
   },
 ];
 
@@ -122,6 +127,7 @@ export const OCCASIONS = {
       GEvent.GOD_SPIRIT_CLEAR_INVITE,
       GEvent.GOD_SPIRIT_CLEAR_ONE_INVITE,
       GEvent.FUNNY_COPY_INVITE_LIST,
+      GEvent.TEAM_LIST_UPDATE,
       GEvent.SCENE_SWITCH,
     ],
   },

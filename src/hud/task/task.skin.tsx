@@ -29,7 +29,8 @@ const run = (
         downAndSelected: { color: plates.jade.to, lineColor: plates.jade.line },
       }}
     />
-    <Image source="bar_json.run_png" width={31} height={31} verticalCenter={0} horizontalCenter={0} />
+    <Image source="bar_json.run_png" width={26} height={26} verticalCenter={-6} horizontalCenter={0} />
+    <Label textKey="bar_by_itself" style="text" bold size={13} horizontalCenter={0} bottom={4} />
     <Image id="iconDisplay" width={16} height={16} right={-2} top={-2} />
   </Skin>
 );

@@ -130,20 +130,29 @@ describe('the main task', () => {
     expect(bar.proGroup.children.filter(({ visible }) => visible)).toHaveLength(lights);
   });
 
-  it('claims itself with a full bag as well, and melts nothing unasked', async () => {
+  it('waits for room in the bag after a boss, melts nothing unasked, and then claims itself', async () => {
     const smelt = bag(FULL);
-    showBar({ tid: BOSS, pro: 2 });
-    await game.advance(1000);
-    expect([smelt.mock.calls.length, claims()]).toEqual([0, [BOSS]]);
+    const bar = showBar({ tid: BOSS, pro: 2 });
+    await game.advance(3000);
+    expect([smelt.mock.calls.length, claims(), bar.wayTxt.text]).toEqual([0, [], 'Claim']);
+    bag(ROOM);
+    await game.advance(1100);
+    expect(claims()).toEqual([BOSS]);
+  });
+
+  it('claims a stage with a full bag as well', () => {
+    bag(FULL);
+    showBar({ pro: 2 });
+    expect(claims()).toEqual([STAGE]);
   });
 
   it('asks before it makes room for what the player claims himself', () => {
     const smelt = bag(0);
     const bar = showBar({ tid: BOSS, pro: 2 });
     game.tap(bar.backGroup);
-    expect([smelt.mock.calls.length, claims()]).toEqual([0, [BOSS]]);
+    expect([smelt.mock.calls.length, claims()]).toEqual([0, []]);
     game.tap(Alert.instance.yesBtn);
-    expect([smelt.mock.calls.length, claims()]).toEqual([1, [BOSS, BOSS]]);
+    expect([smelt.mock.calls.length, claims()]).toEqual([1, [BOSS]]);
   });
 });
 

@@ -13,7 +13,8 @@ const MAIN_LINE = 5;
 /** The task that players of a chapter have come to: one a chapter, once the lessons are over. */
 export function realmTaskAt(chapter: number): number {
   const past = Math.max(0, chapter - StaticData.TASK_AUTO_ID - 2);
-  return past ? Math.min(lessonTask.automatic + past, LAST) : FIRST_REALM_TASK;
+  const tid = past ? Math.min(lessonTask.automatic + past, LAST) : FIRST_REALM_TASK;
+  return KEPT.includes(tid) ? tid + 1 : tid;
 }
 
 interface Goal {
@@ -151,14 +152,16 @@ function fairyLevels(count: number): Goal {
   return { type: Measure.FAIRY_CLIMB, title, p4: way.fairyClimb, maxValue: count };
 }
 
+const masterHere: Goal = { ...goals.chapterBoss, title: () => 'Beat the master of the chapter' };
+
 /** Tasks that stand where they do for a reason: most have a lesson. */
 export const PLACED: Readonly<Record<number, Goal>> = {
   [FIRST_REALM_TASK]: { ...goals.chapterBoss, title: () => 'Win your first boss fight' },
   [lessonTask.wear]: goals.wear,
-  [lessonTask.chapterBoss]: { ...goals.chapterBoss, title: () => 'Beat the master of the chapter' },
+  [lessonTask.chapterBoss]: masterHere,
   [lessonTask.skill]: goals.skill,
   [lessonTask.bigSkill]: goals.bigSkill,
-  [lessonTask.newPlot]: goals.chapterBoss,
+  [lessonTask.newPlot]: masterHere,
   [lessonTask.wearMore]: goals.wear,
   // Tasks can run by themselves from the first of these chapters on: the lesson comes with the second.
   [lessonTask.automatic - 1]: toChapter(StaticData.TASK_AUTO_ID),

@@ -7,18 +7,21 @@ import { FAIRY_MAP } from './scene.ts';
 const CHAPTERS = 3;
 const LEVELS = 10;
 
-/** The stops of a chapter on the land of a road, from below to above. Every other chapter is the mirror of it. */
+/**
+ * The stops of a chapter on the land of a road, from below to above: who stands there looks out between the two above him.
+ * Every other chapter is the mirror of it.
+ */
 const ROAD: readonly (readonly [x: number, y: number])[] = [
-  [70, 488],
-  [196, 478],
-  [322, 488],
-  [410, 426],
-  [290, 392],
-  [162, 410],
-  [62, 350],
-  [176, 300],
-  [302, 316],
-  [388, 232],
+  [70, 490],
+  [226, 482],
+  [382, 490],
+  [304, 405],
+  [148, 405],
+  [70, 320],
+  [226, 312],
+  [382, 320],
+  [304, 236],
+  [150, 222],
 ];
 const MIRRORED = 472;
 export const stops = [ROAD.map(([x, y]) => [MIRRORED - x, y]), ROAD.map(([x, y]) => [x, y])];

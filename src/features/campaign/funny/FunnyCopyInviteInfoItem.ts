@@ -1,5 +1,6 @@
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
+import type { TextKey } from '#core/text/TextTable';
 import { type Button, Events, type Label } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
@@ -7,6 +8,8 @@ import type { OpenTeam } from '../state/records/teams.ts';
 
 export interface Invitation {
   team: OpenTeam;
+  /** Where it fights, unless the page around it says so. */
+  place?: TextKey;
   /** Members of a full one. */
   size: number;
   /** The player can join it now. */
@@ -28,9 +31,9 @@ export class FunnyCopyInviteInfoItem extends BaseItemRenderer<Invitation> {
     this.refuseBtn.addEventListener(Events.TOUCH_TAP, () => this.data?.refuse());
   }
 
-  protected override draw({ team, size, isOpen }: Invitation): void {
-    this.nameLab.text = team.name;
-    this.powerLab.text = NumberUtil.goodsCount(team.cap);
+  protected override draw({ team, place, size, isOpen }: Invitation): void {
+    this.nameLab.text = place ? `${team.name} · ${Language.getString(place)}` : team.name;
+    this.powerLab.text = Language.getString('public018', NumberUtil.goodsCount(team.cap));
     this.countLab.text = Language.getString('public022', team.num, size);
     showDot(this.acceptBtn, isOpen);
   }

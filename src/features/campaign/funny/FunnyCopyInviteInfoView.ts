@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { contributedTable } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { areOpen, gate, passes } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
@@ -15,31 +16,49 @@ import type { Invitation } from './FunnyCopyInviteInfoItem.ts';
 import { hardOf } from './rules.ts';
 
 /** The teams that players are invited to. */
-export const InviteKind = { GOD_SPIRIT: 0, FUNNY: 1, DARK_CAVE: 2 } as const;
+export const InviteKind = { GOD_SPIRIT: 0, FUNNY: 1, DARK_CAVE: 2, BOSS: 3 } as const;
 export type InviteKind = (typeof InviteKind)[keyof typeof InviteKind];
 
 interface Source {
   teams: TeamKind;
-  invites: () => TeamDict;
+  invited: () => readonly OpenTeam[];
+  forget: (team: OpenTeam) => void;
   event: string;
   /** Shows the team that the player joins. */
   open: (team: OpenTeam) => unknown;
   gate?: ReturnType<typeof gate>;
 }
 
-const trial = (teams: TeamKind, tab: CopyTab): Source => ({
+/** Invitations to teams of several kinds may lie in the same table. */
+const inTable = (teams: TeamKind, table: () => TeamDict): Pick<Source, 'teams' | 'invited' | 'forget'> => ({
   teams,
-  invites: () => App.campaign.teamInviteListDict,
+  invited: () => {
+    const maps = teams.maps();
+    return Object.values(table()).filter(({ mapId }) => maps.includes(mapId));
+  },
+  forget: ({ teamId }) => delete table()[teamId],
+});
+
+const trial = (teams: TeamKind, tab: CopyTab): Source => ({
+  ...inTable(teams, () => App.campaign.teamInviteListDict),
   event: GEvent.GOD_SPIRIT_INVITE_LIST,
   open: () => App.ui.getUIById(UIConst.CAMPAIGN) ?? SwitchHelps.openCampaign(tab),
 });
 
-const sources: Record<InviteKind, Source> = {
+/** A boss's team waits for nobody: whoever joins it goes there by himself. */
+const boss = (teams: TeamKind): Source => ({
+  teams,
+  invited: () => teams.invited?.() ?? [],
+  forget: ({ teamId }) => delete App.team.invitedDict[Number(teamId)],
+  event: GEvent.TEAM_LIST_UPDATE,
+  open: () => teams.openPage?.(),
+});
+
+const sources: Record<Exclude<InviteKind, typeof InviteKind.BOSS>, Source> = {
   [InviteKind.GOD_SPIRIT]: trial(spiritDungeon, CopyTab.GOD_SPIRIT),
   [InviteKind.DARK_CAVE]: trial(caveDungeon, CopyTab.DARK_CAVE),
   [InviteKind.FUNNY]: {
-    teams: funnyTeams,
-    invites: () => App.campaign.funnyTeamInviteListDict,
+    ...inTable(funnyTeams, () => App.campaign.funnyTeamInviteListDict),
     event: GEvent.FUNNY_COPY_INVITE_LIST,
     open: ({ mapId }) =>
       teamPopup.isOpen || App.ui.popupByName(UIConst.FUNNY_COPY, 'FunnyCopyTeamPopui', hardOf(mapId)),
@@ -47,10 +66,12 @@ const sources: Record<InviteKind, Source> = {
   },
 };
 
-const invitationsOf = ({ teams, invites }: Source): OpenTeam[] => {
-  const maps = teams.maps();
-  return Object.values(invites()).filter(({ mapId }) => maps.includes(mapId));
-};
+const sourcesOf = (kind: InviteKind): readonly Source[] =>
+  kind === InviteKind.BOSS
+    ? Object.values(contributedTable('teams'))
+        .filter(({ invited }) => invited)
+        .map(boss)
+    : [sources[kind]];
 
 const gatesOf = ({ teams, gate: own }: Source, { mapId }: OpenTeam) => [
   ...(own ? [own] : (teams.joinGates ?? [])),
@@ -62,7 +83,7 @@ const mayFollow = (source: Source, team: OpenTeam): boolean =>
 
 /** Whether the player can follow somebody who has invited him. */
 export const isInvited = (kind: InviteKind): boolean =>
-  invitationsOf(sources[kind]).some((team) => mayFollow(sources[kind], team));
+  sourcesOf(kind).some((source) => source.invited().some((team) => mayFollow(source, team)));
 
 /** The invitations to teams of one kind, which is the last value that it opens with. */
 export class FunnyCopyInviteInfoView extends PopUI {
@@ -75,41 +96,42 @@ export class FunnyCopyInviteInfoView extends PopUI {
   }
 
   override initEvent(): void {
-    this.listen([...new Set(Object.values(sources).map(({ event }) => event))], this.update);
+    const events = Object.values(InviteKind).flatMap((kind) => sourcesOf(kind).map(({ event }) => event));
+    this.listen([...new Set(events)], this.update);
   }
 
   private update(): void {
-    const source = sources[this.kind];
-    const rows = invitationsOf(source).map(
-      (team): Invitation => ({
-        team,
-        size: source.teams.size(),
-        isOpen: mayFollow(source, team),
-        accept: () => this.accept(team),
-        refuse: () => this.refuse(team),
-      }),
+    const rows = sourcesOf(this.kind).flatMap((source) =>
+      source.invited().map(
+        (team): Invitation => ({
+          team,
+          place: source.teams.pageKey,
+          size: source.teams.size(),
+          isOpen: mayFollow(source, team),
+          accept: () => this.accept(source, team),
+          refuse: () => this.refuse(source, team),
+        }),
+      ),
     );
     this.teamList.dataProvider = new ArrayCollection(rows);
   }
 
-  private async accept(team: OpenTeam): Promise<void> {
-    const source = sources[this.kind];
+  private async accept(source: Source, team: OpenTeam): Promise<void> {
     await source.open(team);
     if (!passes(...gatesOf(source, team))) return;
     source.teams.join(team);
-    this.forget(team);
+    forget(source, team);
     this.dispose();
   }
 
-  private refuse(team: OpenTeam): void {
-    sources[this.kind].teams.refuse?.(team);
-    this.forget(team);
+  private refuse(source: Source, team: OpenTeam): void {
+    source.teams.refuse?.(team);
+    forget(source, team);
     if (!this.teamList.dataProvider?.length) this.dispose();
   }
+}
 
-  private forget({ teamId }: OpenTeam): void {
-    const { invites, event } = sources[this.kind];
-    delete invites()[teamId];
-    DispatcherManager.dispatch(event);
-  }
+function forget(source: Source, team: OpenTeam): void {
+  source.forget(team);
+  DispatcherManager.dispatch(source.event);
 }

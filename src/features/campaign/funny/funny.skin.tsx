@@ -106,9 +106,9 @@ const invites = (
 const invite = (
   <Skin width={432} height={66}>
     <Card fill padding={[14, 6]}>
-      <Label id="nameLab" style="text" left={0} top={2} />
+      <Label id="nameLab" style="text" left={0} top={2} width={200} maxLines={1} shrinks />
       <Label id="powerLab" style="gold" left={0} top={27} />
-      <Label id="countLab" style="quiet" left={110} top={27} />
+      <Label id="countLab" style="quiet" left={150} top={27} />
       <Button id="refuseBtn" kind="small" labelKey="raids_refuse" right={112} verticalCenter={0} />
       <Button id="acceptBtn" kind="smallPrimary" labelKey="seat_join" right={0} verticalCenter={0} />
     </Card>

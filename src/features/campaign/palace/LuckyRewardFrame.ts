@@ -33,6 +33,8 @@ export class LuckyRewardFrame extends PopUI {
   }
 
   override initView(): void {
+    // Nothing may slide over the dice while they can be rolled.
+    App.specialTips.isMapFull = true;
     this.titleLab.text = Language.getString('luck01');
     this.descLab.text = Language.getString('pboss5');
     const tick = (seconds: number) => {
@@ -59,6 +61,7 @@ export class LuckyRewardFrame extends PopUI {
   /** Whoever has won sees his prizes at last, also while the fight goes on. */
   override dispose(): void {
     if (this.destory) return;
+    App.specialTips.isMapFull = false;
     super.dispose();
     const { name_roll, vip_name_roll } = App.campaign.luckyInfo;
     const week = App.campaign.pbInfo.week || 1;

@@ -5,6 +5,8 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
+import { showPart } from '#widgets/dialogs/showPart';
+import { isRollDue } from './rules.ts';
 
 export type RewardMap = Record<string, number>;
 type Reward = Pick<GoodsInfo, 'tid' | 'count'> & { p1?: number | string };
@@ -47,13 +49,24 @@ export class LuckyPrizePopUi extends PalaceBossRewardFrame {
   protected override readonly wonKey = 'palace_rolled';
 }
 
-/** The same once the last token is used up. Then there is nothing more to win here but a roll, and the button leads out. */
+/**
+ * The same once the last token is used up. Then there is nothing more to win here but a roll: until the dice have fallen it
+ * says so and makes room for them, afterwards its button leads out.
+ */
 export class PalaceBossWinPopUi extends PalaceBossRewardFrame {
+  declare diceLab: Label;
   protected override readonly wonKey = 'palace_won';
+  private readonly waits = isRollDue();
+
+  override initView(): void {
+    showPart(this.diceLab, this.waits);
+    this.confirmBtn.label = Language.getString(this.waits ? 'palace_stay' : 'palace_leave');
+  }
 
   override initEvent(): void {
     // Once it is closed it hears no more taps.
-    this.confirmBtn.addEventListener(Events.TOUCH_TAP, () => DispatcherManager.dispatch(GEvent.PALACE_LEAVE));
+    if (this.waits) this.listen(GEvent.SHOW_PLACE_REWARD, this.__closeHandler);
+    else this.onTap(this.confirmBtn, () => DispatcherManager.dispatch(GEvent.PALACE_LEAVE));
     super.initEvent();
   }
 }

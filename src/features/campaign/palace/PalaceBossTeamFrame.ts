@@ -27,6 +27,8 @@ export class PalaceBossTeamFrame extends PopUI {
     this.inviteBtn.addEventListener(Events.TOUCH_TAP, () => this.kind.invite?.());
     this.leaveBtn.addEventListener(Events.TOUCH_TAP, () => this.kind.leave());
     this.listen(GEvent.MY_TEAM_UPDATE, this.update);
+    // The dice wait for nobody.
+    this.listen(GEvent.SHOW_PLACE_REWARD, this.dispose);
   }
 
   private update(): void {

@@ -6,6 +6,7 @@ import {
   Label,
   List,
   Part,
+  type PartData,
   rows,
   Skin,
   type SkinData,
@@ -87,7 +88,7 @@ const team = (
   </Popup>
 );
 
-const reward = (way: '7' | 'palace_leave' = '7') => (
+const reward = (dice?: PartData) => (
   <Popup family="battle" titleKey="107">
     <Label id="noteLab" style="text" width={360} textAlign="center" />
     <List
@@ -95,9 +96,12 @@ const reward = (way: '7' | 'palace_leave' = '7') => (
       itemRenderer="GoodsItemRenderer"
       layout={tiles({ columns: 4, gap: 14, align: 'center' })}
     />
-    <Button id="confirmBtn" kind="primary" labelKey={way} />
+    {dice}
+    <Button id="confirmBtn" kind="primary" labelKey="7" />
   </Popup>
 );
+
+const dice = <Label id="diceLab" style="quiet" textKey="palace_dice" width={360} textAlign="center" />;
 
 const rolls = (
   <Popup family="battle">
@@ -124,7 +128,7 @@ export const skins: Record<string, SkinData> = {
   PalaceBossUIView: onMap,
   PalaceBossTeamFrame: team,
   PalaceBossRewardFrame: reward(),
-  PalaceBossWinPopUi: reward('palace_leave'),
+  PalaceBossWinPopUi: reward(dice),
   LuckyPrizePopUi: reward(),
   LuckyRewardFrame: rolls,
   LuckyRewarcdItem: roll,

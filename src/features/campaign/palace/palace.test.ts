@@ -14,6 +14,7 @@ import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
 import { LuckyRewardFrame } from './LuckyRewardFrame.ts';
 import { PalaceBossWinPopUi } from './PalaceBossRewardFrame.ts';
+import { PalaceBossTeamFrame } from './PalaceBossTeamFrame.ts';
 import { tokens } from './rules.ts';
 import { PALACE_PAGE, Roll } from './scene.ts';
 
@@ -78,6 +79,15 @@ it('leads out once the last token is used up', async () => {
   await play({ chapter: 60, palace: 1 });
   App.scene.enter(StaticData.PALACE_BOSS_MAP_ID);
   await game.until(() => App.scene.mapId === StaticData.PALACE_BOSS_MAP_ID, 'the palace');
+  const isOpen = () => game.part('diceLab') !== undefined;
+  App.ui.popup(null, PalaceBossWinPopUi, null, {});
+  await game.advance(100);
+  // Until the dice have fallen there is something to wait for.
+  const waited = isOpen();
+  game.receive(547, { uroll: 55, name_roll: 'Su Ling' });
+  await game.advance(100);
+  expect([waited, isOpen(), App.scene.mapId]).toEqual([true, false, StaticData.PALACE_BOSS_MAP_ID]);
+  game.tap('closeBtn');
   App.ui.popup(null, PalaceBossWinPopUi, null, {});
   await game.advance(100);
   game.tap('confirmBtn');
@@ -111,10 +121,18 @@ it('tells of it as goods when the fight is over by then', async () => {
 
 it('rolls for ten seconds, and then tells who has won', async () => {
   await play({ chapter: 60 });
+  const teams = App.ui.popup(null, PalaceBossTeamFrame);
   game.receive(547, { uroll: 55, name_roll: App.playerVo.name, vip_name_roll: 'Su Ling' });
+  // Nor do the teams hide them.
+  expect(teams.destory).toBe(true);
   await game.advance(4000);
   const frame = App.ui.popup(null, LuckyRewardFrame);
   await game.advance(50);
+  // No card slides over the dice.
+  App.specialTips.setup();
+  game.receive(31009, [{ id: 900, tid: 500100001, count: 4, btype: 1 }]);
+  const cards = () => App.layer.toolsLayer.children.length;
+  expect(cards()).toBe(0);
   const states = () =>
     (frame.itemList.dataProvider as { source: { rewardStatus: number; vip: number }[] }).source.map(
       ({ rewardStatus, vip }) => [rewardStatus, vip],
@@ -136,6 +154,7 @@ it('rolls for ten seconds, and then tells who has won', async () => {
   ]);
   game.tap('closeBtn');
   await game.advance(100);
+  expect(cards()).toBe(1);
   const [{ tid }] = TemplateManager.getPreviewGInfo(Roll.NORMAL, App.campaign.pbInfo.week || 1);
   expect((game.part('goodsList') as List).dataProvider).toMatchObject({ source: [{ tid }] });
 });

@@ -9,10 +9,12 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import type { Owner } from '#core/time/later';
 import { enterMap } from '#scene/enterMap';
 import { Alert } from '#widgets/dialogs/Alert';
+import { canPay } from '#widgets/dialogs/canPay';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { PALACE_MAP, PALACE_PAGE } from './scene.ts';
 
@@ -25,7 +27,7 @@ export function buyToken(owner: Owner): void {
     msgTip(Language.getString('arena8'));
     return;
   }
-  if (!App.player.isPointEnough(price)) return;
+  if (!canPay({ tid: StaticData.TID_POINT_ID, count: price })) return;
   const saved = Number.parseInt(TemplateManager.getConfigValue(ConfigConst.ASURA_KEY_RECHARGE) || '0', 10);
   const confirmCall = () => {
     if (price > App.playerVo.point) OutputAlert.show(StaticData.TID_POINT_ID);
@@ -34,6 +36,13 @@ export function buyToken(owner: Owner): void {
   };
   // A request buys one, however many are left.
   Alert.show2({ text: Language.getString('pboss6', price, 1, saved), confirmCall });
+}
+
+/** Whether the dice for the great prize still roll in this opening: once, when the last boss falls. */
+export function isRollDue(): boolean {
+  const { luckyInfo, pbInfo } = App.campaign;
+  const opened = App.clock.serverSecond - DateUtil.getTodaySecond() + pbInfo.openInfo.st;
+  return luckyInfo.tenSecCountDown < opened;
 }
 
 /** Leads to the palace while it is open, and afterwards back to its page. */

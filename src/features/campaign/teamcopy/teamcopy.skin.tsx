@@ -40,6 +40,7 @@ const view = (
 const match = (
   <Popup titleKey="team_match" width={330}>
     <List id="seatList" itemRenderer="PlayerSeat" layout={columns({ gap: 8 })} />
+    <Label style="quiet" textKey="team_together" width={300} textAlign="center" />
   </Popup>
 );
 

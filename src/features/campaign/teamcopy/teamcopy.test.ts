@@ -1,9 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { Incoming } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { held } from '#server/core/bag';
+import type { MapRoom } from '#server/core/mapRoom';
 import { cards } from '#server/core/records';
+import { enterRoom, leaveRoom, roomOf } from '#server/core/rooms';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
@@ -12,6 +15,7 @@ import { CopyTab } from '../hub/copyTab.ts';
 import { prizesAt } from './rules.ts';
 import { teamMap } from './sample.ts';
 import { TEAM_COPY } from './scene.ts';
+import { TeamCopyMsgProxy } from './TeamCopyMsgProxy.ts';
 
 const { teamNum, teamPass, cpCopyFrequency } = Incoming.TeamCopyMsgProxy;
 
@@ -55,6 +59,22 @@ it('finds company, fights wave after wave, and comes back with what it brought',
     1,
     Math.max(former, Number(App.campaign.ymgPass)),
   ]);
+});
+
+it('names who did most, also when he has fallen and gone before the others', async () => {
+  await play();
+  const friend = await game.friend({ chapter: 30, day: 5 });
+  friend.does(() => TeamCopyMsgProxy.roomEnter(teamMap));
+  game.tap('enterBtn');
+  for (let i = 0; i < 100 && App.scene.mapId !== teamMap; i++) await game.advance(200);
+  const room = enterRoom(friend.player, teamMap, 5, 5) as MapRoom;
+  expect(roomOf(game.player)).toBe(room);
+  for (let wave = 1; wave <= 10; wave++) room.hit(friend.player, 10 * teamMap + wave, 1, 1e12);
+  leaveRoom(friend.player);
+  game.world.game.moveBy(StaticData.YMG_TOTAL_TIME * 1000);
+  const mvp = () => game.part('mvpLab') && game.textOf('mvpLab');
+  for (let i = 0; i < 20 && !mvp(); i++) await game.advance(500);
+  expect(mvp()).toBe(`Best of all: ${friend.player.name}`);
 });
 
 it('begins to look for company anew on a new page', async () => {

@@ -1,4 +1,6 @@
+import { type Person, personOf } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { onceFor } from '#core/onceFor';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
@@ -75,6 +77,19 @@ const teams: TeamBook = new TeamBook({
   started: (player) => player.send(Tell.teamEnter, {}),
   refused: (player) => player.notice('campaign37'),
 });
+
+/** Who has done most in a fight, also when he has fallen and left before the others. */
+const bests = onceFor((_room: object) => ({ uid: 0, score: -1 }));
+
+function bestOf(player: Player): Person | undefined {
+  const room = roomOf(player);
+  if (!room) return personOf(player, player.id);
+  const best = bests(room);
+  const { list, score: own } = room.ranking(player);
+  for (const { uid, score } of [...list, { uid: player.id, score: own }])
+    if (Number(score) > best.score) Object.assign(best, { uid, score });
+  return personOf(player, best.uid);
+}
 
 function end(player: Player, pass: number): void {
   const own = copies(player);
@@ -158,16 +173,18 @@ export default defineWorld({
       },
       passes: true,
       passLasts: WAVE,
-      passed: (player, _map, { pass }) => player.send(Tell.teamPass, { le: pass }),
+      passed: (player, _map, { pass }) => {
+        // Whoever leaves in the next wave counts with what he has done up to here.
+        bestOf(player);
+        player.send(Tell.teamPass, { le: pass });
+      },
       lasts: () => StaticData.YMG_TOTAL_TIME,
       shared: (player) => teams.teamOf(player)?.id ?? player.id,
       company: (player) => teams.company(player),
       reward: (player, _map, _place, { pass }) => prizesAt(pass, paysTwice(player)),
       won: (player, _map, { pass }) => {
-        const [best] = roomOf(player)?.ranking(player).list ?? [];
-        const member = teams.teamOf(player)?.members.find(({ uid }) => uid === best?.uid);
-        const { name, head, sex } = member ?? { name: player.name, head: 1, sex: player.sex };
-        player.send(Tell.teamYmgResults, { name, head, sex });
+        const { name = player.name, sex = player.sex, card } = bestOf(player) ?? {};
+        player.send(Tell.teamYmgResults, { name, head: Number(card?.head) || 1, sex });
         end(player, pass);
       },
       lost: (player, _map, { pass }) => {

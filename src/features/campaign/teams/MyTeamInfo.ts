@@ -11,6 +11,8 @@ export interface TeamMember {
 export class MyTeamInfo {
   /** 0 without a team. */
   tid = 0;
+  /** How many places are taken for a friend, where some members would give theirs up. */
+  ct: number | undefined = undefined;
   private captain: number | string = 0;
   private members: TeamMember[] | null = null;
 
@@ -39,6 +41,7 @@ export class MyTeamInfo {
 
   reset(): void {
     this.tid = 0;
+    this.ct = undefined;
     this.captain = 0;
     this.members = null;
   }

@@ -3,6 +3,7 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { msgTip, usable } from '#core/globals';
 import { MessageProxy } from '#core/net/MessageProxy';
 import { request } from '#core/net/request';
+import { ownNumber } from '#core/reserve';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { Language } from '#core/text/Language';
@@ -14,6 +15,8 @@ const { TeamMsgProxy: Out } = Outgoing;
 
 /** Seconds for which an invitation holds. */
 const INVITED = 60;
+/** Declines one. */
+export const REFUSE = ownNumber('message', 'boss team refused');
 
 declare module '#core/net/bodies' {
   interface Bodies {
@@ -21,7 +24,7 @@ declare module '#core/net/bodies' {
     [In.noTeamPlayers]: FreePlayer[];
     [In.allTeamList]: TeamEntry[];
     [In.teamOpBack]: { s: number };
-    [In.myTeamInfo]: { tid?: number; ps?: readonly Pick<TeamMember, 'uid' | 'iscap'>[] };
+    [In.myTeamInfo]: { tid?: number; ct?: number; ps?: readonly Pick<TeamMember, 'uid' | 'iscap'>[] };
     [In.palateCount]: { count: number };
   }
 }
@@ -58,6 +61,7 @@ export class TeamMsgProxy extends MessageProxy {
     App.socket.sendArgs(Out.sendRemovePlayer, null, uid);
   }
   static readonly sendLeaveTeam = request(Out.sendLeaveTeam);
+  static readonly sendRefuse = request<[tid: number]>(REFUSE);
   static sendJoinTeamByUid(type: number, uid: number | string): void {
     App.socket.sendArgs(Out.sendJoinTeamByUid, null, type, uid);
   }

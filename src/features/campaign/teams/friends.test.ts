@@ -17,6 +17,7 @@ import { seasonOf } from '../../season/core/sample.ts';
 import { FunnyCopyInviteInfoView, InviteKind } from '../funny/FunnyCopyInviteInfoView.ts';
 import { CopyTab } from '../hub/copyTab.ts';
 import { roll } from '../palace/sample.ts';
+import { palaceTeams } from '../palace/team.ts';
 import { caveDungeon } from '../spirits/dungeons.ts';
 import { CampaignMsgProxy } from '../state/CampaignMsgProxy.ts';
 import { TeamOp } from '../state/records/teams.ts';
@@ -128,6 +129,36 @@ it('a captain hears who declines, and whoever is invited by two follows one', as
   game.tap('teamList.0.acceptBtn');
   await game.until(() => names(caveDungeon).length === 2, 'the team');
   expect([names(caveDungeon), invitations()]).toEqual([['Third', game.player.name], []]);
+});
+
+it('an invitation to a boss’s team waits on the road, and leads to the boss', async () => {
+  App.scene.enter(100_060);
+  await game.until(() => findPart(game.stage, 'btnGroup'), 'the road');
+  const invite = async (who: Friend) => {
+    who.does(() => TeamMsgProxy.sendInvitePlayer(TeamType.PALACE, game.player.id));
+    await game.advance(1500);
+    await game.press('godSpiritInviteBtn');
+  };
+  await invite(friend);
+  await game.press('teamList.0.refuseBtn');
+  expect(JSON.stringify(friend.heard)).toContain('team_declined');
+  expect(findPart(game.stage, 'godSpiritInviteBtn')).toBeUndefined();
+  await invite(third);
+  await game.press('teamList.0.acceptBtn');
+  await game.until(() => App.ui.getUIById(UIConst.BOSS), 'the palace');
+  await game.advance(300);
+  expect(App.team.myTeam.ps.map(({ name }) => name)).toEqual(['Third', game.player.name]);
+  // Whoever nobody plays gives his place up for a friend.
+  friend.does(() => TeamMsgProxy.sendLeaveTeam());
+  await game.advance(15_000);
+  expect(App.team.myTeam.psnum).toBe(3);
+  palaceTeams.invite?.();
+  await game.until(() => game.part('playerList.0'), 'whom one can invite');
+  expect(game.textOf('playerList.0.nameLab')).toBe(friend.player.name);
+  await game.press('playerList.0.inviteBtn');
+  friend.does(() => TeamMsgProxy.sendJoinTeam(TeamType.PALACE, App.team.myTeam.tid));
+  await game.advance(300);
+  expect(App.team.myTeam.ps.map(({ name }) => name)).toEqual(['Third', game.player.name, friend.player.name]);
 });
 
 it('whoever has chosen so joins without being asked, and is led along', async () => {

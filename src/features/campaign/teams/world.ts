@@ -10,6 +10,7 @@ import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { BadRequest, whole } from '#server/values';
 import { TeamType } from './TeamManager.ts';
+import { REFUSE } from './TeamMsgProxy.ts';
 
 const { TeamMsgProxy: Ask } = Outgoing;
 const { TeamMsgProxy: Tell } = Incoming;
@@ -57,7 +58,10 @@ const entryOf = (team: Team) => ({
 });
 
 const tellTeam = (player: Player, team?: Team): void =>
-  player.send(Tell.myTeamInfo, { tid: team?.id ?? 0, ...(team && { ps: team.members }) });
+  player.send(Tell.myTeamInfo, {
+    tid: team?.id ?? 0,
+    ...(team && { ps: team.members, ct: bossTeams.taken(team) }),
+  });
 
 /**
  * The teams for the bosses of the palace and of the season. Members come to the boss's map as they like, where the team makes
@@ -78,6 +82,7 @@ export const bossTeams: TeamBook = new TeamBook({
     leaveWord(player, INVITATIONS[team.mapId], nameOf(team));
   },
   uninvited: (player, team) => player.send(Tell.invitedList, { ...entryOf(team), over: 1 }),
+  declined: (captain, { name }) => leaveWord(captain, 'team_declined', name),
   listed: (player) => player.send(Tell.allTeamList, bossTeams.open(player, looksAt.get(player)).map(entryOf)),
   refused: (player, why) => player.send(Tell.teamOpBack, { s: REFUSALS[why] }),
 });
@@ -119,5 +124,6 @@ export default defineWorld({
     [Ask.sendJoinTeam]: (player, _none, _type, _empty, id) => bossTeams.join(player, whole(id)),
     [Ask.sendRemovePlayer]: (player, _none, uid) => bossTeams.remove(player, whole(Number(uid))),
     [Ask.sendLeaveTeam]: (player) => bossTeams.leave(player),
+    [REFUSE]: (player, id) => bossTeams.refuse(player, whole(id)),
   },
 });

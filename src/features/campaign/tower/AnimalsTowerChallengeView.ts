@@ -217,7 +217,7 @@ export class AnimalsTowerChallengeView extends BaseUI {
     const boss = App.campaign.animalBossDict[tower]?.[(pageIndex - 1) * PAGE + last + 1];
     const isCleared = place < passed;
     this.floorList.selectedIndex = last;
-    this.titleLab.text = Language.getString('animal1', towerName(this._index), pageIndex, last + 1, PAGE);
+    this.titleLab.text = towerName(this._index);
     this.itemGroup.goods = TemplateManager.getPreviewGInfoByKey(
       isCleared ? laterSpoils(tower, floor) : firstSpoils(tower, floor),
     );

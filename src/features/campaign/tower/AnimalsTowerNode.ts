@@ -7,7 +7,7 @@ export interface TowerFloor extends RoadStop {
 
 /** A floor of a tower. */
 export class AnimalsTowerNode extends RoadCell<TowerFloor> {
-  protected override readonly tallest = 64;
+  protected override readonly tallest = 50;
 
   override initEvent(): void {
     this.addEventListener(Events.TOUCH_TAP, () => this.data?.choose());

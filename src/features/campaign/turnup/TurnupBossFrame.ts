@@ -26,7 +26,7 @@ import type { PreviewList } from '#widgets/gifts/PreviewList';
 import { CampaignMsgProxy } from '../state/CampaignMsgProxy.ts';
 import type { CampVO } from '../state/CampVO.ts';
 import type { TurnupBossState } from '../state/records/TurnupBossInfo.ts';
-import { untilReturn } from './hours.ts';
+import { isGathering, untilReturn } from './hours.ts';
 import { dueBoss, fightBoss, TURNUP_PAGE } from './rules.ts';
 import { placePrize, TURNUP_MAP } from './scene.ts';
 import { isStageDue } from './stages.ts';
@@ -93,11 +93,17 @@ export class TurnupBossFrame extends BaseUI {
 
   override initData(): void {
     this.triesView.show(this.tries);
-    const [from, to] = [this.info.startTime, this.info.endTime].map((hour) =>
-      DateUtil.hourOfDay(hour * HOUR),
-    );
-    this.hoursLab.text = Language.getString('turnup_hours', from, to);
     this.update();
+  }
+
+  /** When the bosses are there, or why nobody can fight them in the last minutes of an hour. */
+  private hoursText(): string {
+    const now = DateUtil.getTodaySecond();
+    if (isGathering(now))
+      return Language.getString('turnup_gathers', DateUtil.formatDateBySec5(HOUR - (now % HOUR)));
+    const { startTime, endTime } = this.info;
+    const [from, to] = [startTime, endTime].map((hour) => DateUtil.hourOfDay(hour * HOUR));
+    return Language.getString('turnup_hours', from, to);
   }
 
   private update(): void {
@@ -173,6 +179,7 @@ export class TurnupBossFrame extends BaseUI {
   private tick(): void {
     // Its last minutes end an hour for the bosses, whatever else happens.
     showDue(this.challengeBtn, RedPointUtils.checkTurnupBossRedPoint());
+    this.hoursLab.text = this.hoursText();
     if (!this.revivalTxt.visible) return;
     const key = this.type === Wait.RETURN ? 'turnupboss10' : 'turnupboss09';
     this.revivalTxt.text = Language.getString(key, DateUtil.formatDateBySec5(Math.max(0, this.lastTime)));

@@ -28,6 +28,7 @@ export class VipBossCrossRecordView extends WonRecords {
       },
       asked: () => App.campaign.crossTime,
       age: AGE,
+      isCentred: true,
     });
   }
 }

@@ -135,6 +135,7 @@ export default defineWorld({
   },
   lapses: {
     turnupBoss: {
+      name: 'turnup_tab',
       claim: (player) => {
         for (const stage of rules.stageScore.keys()) if (!refusalOf(player, stage)) claimStage(player, stage);
       },

@@ -101,7 +101,13 @@ export default defineWorld({
 
   activities: [track],
 
-  lapses: { achievements: { until: (player) => achievements.seen(player).et - 1, claim: finishSeries } },
+  lapses: {
+    achievements: {
+      name: 'achievement_title',
+      until: (player) => achievements.seen(player).et - 1,
+      claim: finishSeries,
+    },
+  },
   newDay: (player) => {
     race.settle(player);
     if (beginSeries(player)) achievements.tell(player);

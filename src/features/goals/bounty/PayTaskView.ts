@@ -67,11 +67,11 @@ export class PayTaskView extends BaseUI {
 /** The server may have bounties that this client has not heard of yet. */
 const isKnown = ({ tid }: Bounty) => !!TemplateManager.getBoYoTempsById(tid);
 
-/** What waits to be claimed first, what is over last; the player's own before the others. */
+/** What waits to be claimed first, what is over last; the player's own before the others, and what friends ask for. */
 function byUrgency(one: Bounty, other: Bounty): number {
   const rank = (task: Bounty) => {
     if (task.s === State.DONE) return 0;
     return task.s === State.REWARDED ? 3 : isTaker(task) ? 1 : 2;
   };
-  return rank(one) - rank(other) || one.tid - other.tid;
+  return rank(one) - rank(other) || (other.first ?? 0) - (one.first ?? 0) || one.tid - other.tid;
 }

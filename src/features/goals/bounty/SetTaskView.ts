@@ -205,7 +205,7 @@ export class SetTaskView extends BaseUI {
   private get stopText(): TextKey | '' {
     const { conDict } = App.paytask;
     if (isBeforeOpening(App.clock.serverSecond, conDict)) return 'paytask48';
-    return this.kind === Kind.ACT && App.clock.todaySecond >= conDict.stoptime ? 'paytask49' : '';
+    return App.clock.todaySecond >= conDict.stoptime ? 'paytask49' : '';
   }
 
   // What the player chooses

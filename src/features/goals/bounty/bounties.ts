@@ -44,6 +44,8 @@ export interface Bounty {
   sc?: number;
   /** Of `State`. */
   s?: number;
+  /** It stands before other open ones. */
+  first?: 1;
   /** The second at which it was taken. */
   ct?: number;
   /** The second at which it was published. */

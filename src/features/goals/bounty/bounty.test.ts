@@ -230,16 +230,16 @@ describe('with a server that only hears', () => {
   });
 
   it.each([
-    ['a Monday before the opening', 9 * 3600, [false, false]],
-    ['the end of the day for acts', 22 * 3600, [false, true]],
-  ])('publishes nothing on %s', async (_when, second, shown) => {
+    ['on a Monday before the opening', 9 * 3600],
+    ['at the end of the day', 22 * 3600],
+  ])('publishes nothing %s, of whatever kind', async (_when, second) => {
     App.clock.serverTime = 1000 * (App.clock.midnightTime + second);
     board();
     const view = await open<SetTaskView>('SetTaskView');
     const visible = [view.setBtn.visible];
     game.tap('kindList.1');
     visible.push(view.setBtn.visible);
-    expect(visible).toEqual(shown);
+    expect(visible).toEqual([false, false]);
   });
 
   it('sends the victim that was chosen, and nobody once another name stands there', async () => {
@@ -371,6 +371,16 @@ describe('in the sample world', () => {
     const wages = ({ a }: { a: string }) => Number(a.split(',').at(-1));
     expect(jade() - before).toBe(wages(stones) * errand.c! + wages(hunt) * act.c!);
     expect(App.paytask.getCurrTaskNum()).toBe(0);
+  });
+
+  it('leaves what a player asks for to the others who are there, and shows it to them first', async () => {
+    const friend = await game.friend(start);
+    const { stones } = templates();
+    friend.does(() => PayTaskMsgProxy.setTask(1, stones.tid, 10));
+    await game.advance(120_000);
+    const view = await open<PayTaskView>('PayTaskView');
+    const [first] = (view.taskList.dataProvider as { source: { uid: number; ruid?: number }[] }).source;
+    expect([first.uid, first.ruid]).toEqual([friend.player.id, undefined]);
   });
 
   it('tells a publisher that another player has done it, so that he may publish the next one', async () => {

@@ -1,4 +1,4 @@
-import { findPeople, imageOf, others } from '#core/chat/sample/people';
+import { findPeople, imageOf, others, personOf } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { type Gate, passes } from '#core/gates/passes';
 import { Incoming, Outgoing } from '#core/tables/messages';
@@ -7,6 +7,7 @@ import type { TextKey } from '#core/text/TextTable';
 import { dayStart } from '#core/time/dayStart';
 import { give, pay } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
+import { canHaveEnded } from '#server/core/duel';
 import { attributesOf, counters, rebirth, role } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -53,8 +54,6 @@ const { PayTaskMsgProxy: Tell } = Incoming;
 const ANNOUNCEMENT = 1;
 const MOST_FOUND = 12;
 const LONGEST_NAME = 30;
-/** Seconds: no fight is shorter, whoever says so. */
-const SHORTEST_FIGHT = 1;
 
 /** What the player reads: a text by the board's own number, or one of the game with its value. */
 type Refusal = Said | readonly [text: TextKey, ...values: number[]];
@@ -197,9 +196,10 @@ function beginFight(player: Player, task: Bounty): void {
 function endFight(player: Player, won: boolean): void {
   const own = counts(player);
   const task = taskBy(player, own.fight);
-  const isCredible = player.game.clock.second() - own.fightFrom >= SHORTEST_FIGHT;
+  const rival = personOf(player, Number(task?.kuid))?.power ?? 0;
+  if (!canHaveEnded(player, { from: own.fightFrom, rival }, won)) return;
   own.fight = 0;
-  if (!task || !isHeldBy(player)(task) || task.s || !isCredible) return;
+  if (!task || !isHeldBy(player)(task) || task.s) return;
   const isDone = passes(
     rulesFor(player)(() => won, Said.LOST),
     rulesFor(player)(() => isInTime(player, task), Said.TOO_LATE),

@@ -86,6 +86,7 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
   declare descLab1: Label;
   declare challengeLab: Label;
   declare challengeBtn: Button;
+  declare roadBtn: Button;
   declare goldLab: Label;
   declare expLab: Label;
   declare itemGroup: List;
@@ -124,6 +125,8 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
 
   override initEvent(): void {
     this.challengeBtn.addEventListener(Events.TOUCH_TAP, this.__challengeHandler, this);
+    // The stages lie on the road, and are cleared as one goes.
+    this.roadBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.close(this.id));
     this.jumpBtn.addEventListener(Events.TOUCH_TAP, () => this.roll.ask());
     this.rankBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.popupByName(this.id, 'ChapterRankFrame'));
     for (const door of [this.mapBtn, this.chapterIcon]) {
@@ -200,6 +203,7 @@ export class TaskLeaderView extends BaseUI implements RollPicture {
     const admitted = !isOver && chapter <= App.task.currChapterMax;
     showPart(this.stageGroup, admitted && done !== total);
     showPart(this.challengeBtn, admitted && done === total);
+    showPart(this.roadBtn, admitted && done !== total);
     this.challengeBtn.label = Language.getString(App.task.taskVo.taskOver ? '104' : 'task43');
     const lacks = isOver ? '' : Language.getString('task32', this.needCap);
     this.challengeLab.text = admitted ? '' : lacks;

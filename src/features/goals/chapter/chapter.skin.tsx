@@ -34,13 +34,13 @@ const PLACES = [1, 2, 3, 4, 5];
 const SCENE = 352;
 const SCENE_ABOVE = SCENE + 16;
 const STAGES = [54, 250, 134, 294, 230, 290, 304, 230, 402, 180];
-const RANKS = 206;
+const RANKS = 214;
 
 const panel = (
   <Frame
     family="battle"
     scene={{ view: 'gate', height: SCENE, road: { id: 'stageList', stops: STAGES, touchChildren: false } }}
-    height={776}
+    height={784}
   >
     <Group left={6} top={100 - SCENE_ABOVE} width={210}>
       <Group id="stageGroup" height={20}>
@@ -50,12 +50,20 @@ const panel = (
       <Label id="descLab" style="count" size={19} bold top={22} shadow={4} />
       <Label id="descLab1" style="count" size={17} top={44} maxWidth={210} shadow={4} />
     </Group>
-    <Button id="mapBtn" labelKey="chapter_map" kind="small" right={0} top={-56} />
-    <Button id="raidBtn" labelKey="raid7" kind="small" right={0} top={-98} />
-    <Button id="chapterBtn" labelKey="seven_chapter_entry" kind="small" right={0} top={-140} />
-    <Button id="fairyBtn" labelKey="chapter_fairy" kind="small" right={84} top={-56} />
+    <Group
+      left={0}
+      right={0}
+      top={-2}
+      height={38}
+      layout={columns({ gap: 8, align: 'middle', justify: 'center' })}
+    >
+      <Button id="mapBtn" labelKey="chapter_map" kind="small" width={105} />
+      <Button id="raidBtn" labelKey="raid7" kind="small" width={105} />
+      <Button id="fairyBtn" labelKey="chapter_fairy" kind="small" width={105} />
+      <Button id="chapterBtn" labelKey="seven_chapter_entry" kind="small" width={105} />
+    </Group>
 
-    <Group left={0} right={0} top={6} height={72}>
+    <Group left={0} right={0} top={42} height={72}>
       <Part is="ImageIcon" id="chapterIcon" width={60} height={60} left={4} top={2} touchEnabled />
       <Label id="chapterProDescLab" textKey="task41" style="heading" size={20} left={84} top={0} />
       <Label id="chapterProLab" style="quiet" right={0} top={3} />
@@ -63,7 +71,7 @@ const panel = (
       <Label id="chapterRangeLab" style="quiet" left={84} top={46} />
     </Group>
 
-    <Group left={0} right={0} top={84} height={116}>
+    <Group left={0} right={0} top={110} height={104}>
       <Group layout={rows({ gap: 10 })} top={8}>
         <Group layout={columns({ gap: 6, align: 'middle' })}>
           <Part is="ImageIcon" id="goldIcon" width={26} height={26} />
@@ -99,6 +107,7 @@ const panel = (
         <Label id="jumpLab" style="quiet" />
         <Button id="jumpBtn" labelKey="chapter_roll" />
         <Button id="challengeBtn" kind="main" />
+        <Button id="roadBtn" kind="main" labelKey="chapter_road" />
         <Label id="challengeLab" style="quiet" />
       </Group>
     </Actions>

@@ -68,7 +68,7 @@ export default defineWorld({
   },
 
   // What waits counts for the gifts, too.
-  lapses: { goals: { until: endOf, claim: (player) => claimKept(player, 'goal') } },
+  lapses: { goals: { name: 'goals_entry', until: endOf, claim: (player) => claimKept(player, 'goal') } },
   midnight: (player) => {
     const { today, results } = week(player);
     const goal = goalsOf(player.game)[today - 1];

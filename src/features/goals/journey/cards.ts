@@ -3,6 +3,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { marked } from '#core/text/marked';
+import { DAY_SECONDS } from '#core/time/dayStart';
 
 type Values = Record<string, number | string>;
 
@@ -22,7 +23,7 @@ const parameters: Record<string, ((values: Values) => (number | string)[]) | und
   create_role: ({ ctime, lday }) => {
     const [from, to] = [Number(ctime), Number(lday)];
     const days = [from, to].map((second) => DateUtil.formatDateBySec3(second, true));
-    return [App.playerVo.name, ...days, DateUtil.getGapDay(from, to)];
+    return [App.playerVo.name, ...days, calendarDay(to) - calendarDay(from)];
   },
   main_customs: ({ chapter, kboss }) => [chapter, kboss, shareOf(Number(chapter))],
   collection1: fields('pet', 'sxian', 'fire', 'sword', 'ctcap1'),
@@ -41,6 +42,12 @@ const parameters: Record<string, ((values: Values) => (number | string)[]) | und
 /** What a card tells; nothing of a topic that the game doesn't know. */
 export function cardValues({ type, pkg }: RoadCard): (number | string)[] | undefined {
   return parameters[type]?.(pkg);
+}
+
+/** The days between two dates are those of the player's own calendar, in which he reads them. */
+function calendarDay(second: number): number {
+  const date = new Date(second * 1000);
+  return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / (1000 * DAY_SECONDS);
 }
 
 /** How far a chapter is on the way to the one that players are measured by, in percent. Some are beyond it. */

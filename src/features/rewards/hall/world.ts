@@ -214,7 +214,7 @@ export default defineWorld({
     stone.change(player, { bosses, exorcismKillBOSS: bosses });
   },
 
-  lapses: { packsOfTheDay: { claim: claimDay } },
+  lapses: { packsOfTheDay: { name: 'hall_title', claim: claimDay } },
   newDay: (player) => {
     stone.change(player, { bosses: 0, stones: 0, exorcismKillBOSS: 0 });
     const info = hall(player);
@@ -224,11 +224,12 @@ export default defineWorld({
     const card = info.isWeeklyCard && info.weekDay < WEEK_CARD_DAYS;
     const isRoundOver = info.logindays >= 7;
     const isRowOver = !isNext || info.cldays >= 7;
-    sendLeft(player, [
+    const waiting = [
       ...(isRoundOver ? unclaimedVisits(player) : []),
       ...(isRowOver ? unclaimedDays(player) : []),
       ...(info.isWeeklyCard && !info.receive ? giftOf(player, WEEK_CARD, info.weekDay) : []),
-    ]);
+    ];
+    sendLeft(player, waiting, 'hall_title');
     hall.change(player, {
       // The client's count goes on through midnight.
       onlinetime: Math.min(visit.since - player.game.clock.today(), 0),

@@ -45,7 +45,11 @@ export const News = { PUBLISHED: 1, FULFILLED: 2, FAILED: 3, NEW_DAY: 4 } as con
 const LOOKS_EVERY = 5000;
 /** Bounties that are always there to take. */
 const OPEN = 8;
-/** Seconds after which somebody takes a bounty that a player has published, and what that one needs for it. */
+/**
+ * Seconds after which a made-up player takes a bounty that a player has published: while others are there who could, and
+ * when nobody is; and what he needs for it.
+ */
+const GIVES_WAY = 300;
 const PATIENCE = 20;
 const WORK = 40;
 /** Bounties that nobody wants give way to others after so many seconds, and those that are over. */
@@ -86,8 +90,11 @@ export function tellBoard(player: Player): void {
   const { canrec, canset } = readLimits();
   const { taken, published } = counts(player);
   const tasks = isOpenFor(player) ? tasksOf(player.realm) : [];
+  const isFirst = ({ uid }: Bounty) => uid !== player.id && !!player.game.players.get(Number(uid));
   player.send(Tell.message1104, {
-    i: tasks.filter(({ ruid }) => !ruid || ruid === player.id),
+    i: tasks
+      .filter(({ ruid }) => !ruid || ruid === player.id)
+      .map((task) => (isFirst(task) ? { ...task, first: 1 as const } : task)),
     r: tasks.filter(({ uid }) => uid === player.id),
     bgc: canrec - taken,
     bsc: canset - published,
@@ -192,7 +199,9 @@ function fateOf(realm: Realm, task: Readonly<Bounty>): ((task: Bounty) => void) 
   }
   if (!s && ruid) return now < endOf(task, templateOf(task)) ? undefined : (task) => release(realm, task);
   if (!s && realm.game.players.get(Number(uid))) {
-    if (now - lt < PATIENCE) return undefined;
+    const couldTake = (player: Player) => player.id !== uid && isOpenFor(player);
+    const isWanted = realm.game.players.online(realm.id).some(couldTake);
+    if (now - lt < (isWanted ? GIVES_WAY : PATIENCE)) return undefined;
     const { id, name } = people[Number(task.id) % people.length];
     return (task) => Object.assign(task, { ruid: id, rname: name, ct: now });
   }
