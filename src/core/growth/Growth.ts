@@ -85,7 +85,10 @@ export interface Growth<State extends object = object> {
   chance?(part: number, grade: number, who: Raiser): number;
   /** Where a raise brings points, which add up to grades. */
   points?: Points<State>;
-  /** What a part gives at a grade. Without it, the attributes of its first template grow as its system's do. */
+  /**
+   * What a part gives at a grade. Without it, the attributes of its first template grow as its system's do. What gives
+   * something else, such as a skill, says `() => undefined`.
+   */
   attributes?(part: number, grade: number): Attributes | undefined;
   /** The request. A table has one for each grade from which another one is due: `{ 0: activate, 1: raise }`. */
   send: Request | Readonly<Record<number, Request>>;

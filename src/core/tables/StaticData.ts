@@ -153,7 +153,7 @@ export class StaticData {
   /** Lowest arena place shown as a number. */
   static ARENA_MAX_RANK = 5000;
   /** Chapter from which the weapon companion counts. */
-  static ARTIFACT_CH = 14;
+  static ARTIFACT_CH = 2;
   /** Goods id of the weapon's percentage pill. */
   static ARTIFACT_PCTPILL = 311101601;
   /** Map id of the ask-the-fairy copy. */
@@ -690,7 +690,7 @@ export class StaticData {
   /** Pet skill id to display info. */
   static PET_SKILL_INFO: Record<number, SkillInfo> = {};
   /** Chapter from which the wings companion counts. */
-  static PINION_CH = 19;
+  static PINION_CH = 4;
   /** Goods id of the wings' percentage pill. */
   static PINION_PCTPILL = 311701601;
   /** Milliseconds of the role's play animation. */

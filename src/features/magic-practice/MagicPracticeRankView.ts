@@ -22,6 +22,7 @@ import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { setScene } from '#widgets/figure/SceneView';
 import type { FirstPlace } from '#widgets/goals/FirstPlace';
+import { asPower } from '#widgets/goals/RankBoard';
 import type { RankPlace } from '#widgets/goals/RankRow';
 import { stageName } from './growth.ts';
 import { layeredFigure } from './layeredFigure.ts';
@@ -144,7 +145,7 @@ export class MagicPracticeRankView extends BaseUI {
     this.rankData.replaceAll(
       behind.map((place) => {
         const player = list[place - 1];
-        return { place, player, value: player && NumberUtil.goodsCount(player.score) };
+        return { place, player, value: player && asPower(player.score) };
       }),
     );
   }

@@ -123,7 +123,7 @@ export class MagicPracticeView extends BaseUI {
     const next = Math.max(stage + 1, firstBranch());
     const stars = StaticData.MAGIC_PRACTICE_STAGE_GRADE * (next - 1) - totalGrade;
     this.descLab.text =
-      stage < info.maxStage ? Language.getString('practice_until', stageName(next), stars) : '';
+      stage < info.maxStage ? Language.getString('practice_until', stars, stageName(next)) : '';
     this.reikiLab.text = NumberUtil.goodsCount(info.reiki);
     this.separateBtn.label = Language.getString('magic_practice03', info.sepNum);
     showPart(this.separateBtn, stage >= firstBranch());

@@ -3,12 +3,13 @@ import { parseNotation } from '#core/data/notation';
 import { msgTip } from '#core/globals';
 import { heldCount } from '#core/goods/held';
 import { templateOf } from '#core/growth/attributes';
-import { canRaise, headroom } from '#core/growth/raiseState';
+import { canRaise, headroom, raiseState } from '#core/growth/raiseState';
 import { sendOnce } from '#core/net/sendOnce';
+import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Button, Events, type List } from '#engine';
+import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
 import { showDue } from '#widgets/base/dots';
 import type { StarRow } from '#widgets/base/StarRow';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
@@ -26,6 +27,8 @@ export class BigSkillUpStarView extends ArtPage {
   declare skillGroup: List;
   declare nowNext: NowNext;
   declare goodItemView: GoodsItemView;
+  /** How many scrolls are there, and how many the next star takes. */
+  declare countLab: Label;
   declare upStarBtn: Button;
   private readonly skillList = new ArrayCollection<{ skillArr: string; grade: number }>();
   private readonly values = new ArrayCollection<UpgradeTemp>();
@@ -59,7 +62,11 @@ export class BigSkillUpStarView extends ArtPage {
     this.values.replaceAll([template]);
     this.nowNext.follow(artStars, art, { grade: (grade) => `★${grade}` });
     this.goodItemView.data = goodsHeld(Number(template.cost));
-    showDue(this.upStarBtn, canRaise(artStars, art));
+    const { is, lack } = raiseState(artStars, art);
+    this.countLab.text =
+      is === 'top' ? '' : Language.getString('public022', heldCount(Number(template.cost)), 1);
+    this.countLab.textColor = lack ? Color.C : Color.xebe6d5;
+    showDue(this.upStarBtn, is === 'ready');
   }
 
   private initSkill({ p5 }: UpgradeTemp): void {

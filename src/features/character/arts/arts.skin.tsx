@@ -129,6 +129,7 @@ const stars = (
     </Card>
     <MainAction id="upStarBtn" labelKey="arts_up_star">
       <Part is="GoodsItemView" id="goodItemView" scaleX={0.8} scaleY={0.8} />
+      <Label id="countLab" style="text" />
     </MainAction>
   </Skin>
 );

@@ -48,6 +48,8 @@ export const bigSkills: Growth<ArtRecord> = {
   grade: (record, art) => Number(isActive(record, art)),
   top: () => 1,
   cost: (art) => ({ tid: goodsOf(templateOf(bigSkills, art) ?? { tid: 0 }), count: 1 }),
+  // It gives the skill.
+  attributes: () => undefined,
   send: [Ask.message31071, ArtOp.ACTIVATE, thePart],
   event: GEvent.BIG_SKILL_NEW,
 };

@@ -52,7 +52,7 @@ export default defineContent({
       'Still warm from above.': 'Noch warm von oben.',
       'Heavier than it looks.': 'Schwerer, als er aussieht.',
       'It looks back.': 'Er blickt zurück.',
-      'Damage in percent': 'Schaden in Prozent',
+      Damage: 'Schaden',
       'Learn another great art': 'Lerne eine weitere große Kunst',
     },
   },

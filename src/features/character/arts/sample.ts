@@ -52,7 +52,7 @@ export const artTemplates: Row[] = bigSkillScrolls.flatMap(({ skill, name, tid }
     })),
     {
       tid: upgradeId(MasterType.BIG_SKILL_STAR, skill, 1),
-      name: 'Damage in percent',
+      name: 'Damage',
       cost: String(tid),
       maxgrade: MOST_STARS,
       attrid: STARS,

@@ -140,7 +140,6 @@ export class TreasureBoxFrame extends PopUI {
     const isMany = goods.count > 1 && !GoodsTemplate.isApellGoods(goods.tid);
     showPart(this.countPicker, this._canSell && isMany);
     showPart(this.useBtn, this._canSell);
-    showDot(this.useBtn, isBoxDue(goods));
     showPart(this.sellView, this._canSell && !!goods.templateInfo?.revGold);
     this.sellView.goods = goods;
     // One number is for both.
@@ -148,8 +147,11 @@ export class TreasureBoxFrame extends PopUI {
   }
 
   private updateCondition(): void {
-    const { _goodsTemp: template, currSelectedCount: count } = this;
-    if (!template) return;
+    const { _goodsData: goods, _goodsTemp: template, currSelectedCount: count } = this;
+    if (!goods || !template) return;
+    // More than there are keys for can't be opened.
+    const key = keyOf(template);
+    showDot(this.useBtn, isBoxDue(goods) && (key ? heldCount(key) >= count : passesBox(template, count)));
     this.sellView.countPicker.selectedCount = count;
     const [kind, value] = [Number(template.p3) || 0, Number(template.p4) || 0];
     const color = passesBox(template, count) ? Color.F : Color.C;

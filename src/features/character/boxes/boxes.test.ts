@@ -69,6 +69,17 @@ it('reminds of a locked chest for as long as there is a key', async () => {
   expect([before, isBoxDue(stackOf(LOCKED))]).toEqual([false, true]);
 });
 
+it('shines only while all chosen chests can be opened', async () => {
+  const game = await startGame({ startAs: { goods: `${LOCKED}x3` } });
+  await game.hold(KEY, 2);
+  const { countPicker, useBtn } = await openBox(game, LOCKED);
+  const isLit = (count: number) => {
+    countPicker.selectedCount = count;
+    return useBtn.icon !== null;
+  };
+  expect([2, 3, 1].map(isLit)).toEqual([true, false, true]);
+});
+
 it('lets the player choose, and asks for what a box wants', async () => {
   const goods = [WISHES, FOR_JADE, FOR_GROWN, MYSTERY].map((tid) => `${tid}x1`).join('|');
   const game = await startGame({ startAs: { goods } });

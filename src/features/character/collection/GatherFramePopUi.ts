@@ -129,7 +129,7 @@ export class GatherFramePopUi extends PopUI {
     const key = count >= ALL_PIECES ? 'role49' : 'role48';
     this.progressLab.textFlow = Language.getFlow(key, template.desc ?? '', count, ALL_PIECES);
     this.proBar.value = (grade / TOP) * 100;
-    this.proBar.labelFunction = () => Language.getString('public022', grade, TOP);
+    this.proBar.labelFunction = () => Language.getString('collection_grade', grade, TOP);
     this.pieces.replaceAll(GoodsSonList.EQUIP_TYPE_ARRAY.map((kind) => this.pieceLook(kind, isDone)));
     this.nowNext.follow(collection, suit, { attack: attackMean });
     const [tid, number] = gather.getFahsionGoodsIdList(suit - 1);

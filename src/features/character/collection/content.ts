@@ -10,10 +10,12 @@ import {
 
 const texts = defineTexts({
   en_us: {
+    collection_grade: 'Grade {}/{}',
     collection_lacks: 'Put on {} such pieces first',
     collection_reward: 'For the complete suit',
   },
   de_de: {
+    collection_grade: 'Grad {}/{}',
     collection_lacks: 'Leg zuerst {} solche Teile an',
     collection_reward: 'Für das ganze Set',
   },

@@ -43,10 +43,19 @@ export class DayTaskView extends BaseUI {
     // What waits to be claimed comes first, what is done last.
     const tasks = [...App.task.dayTaskList].sort(App.task.taskCompareFun);
     this.goals.replaceAll(
-      tasks.map((task) => ({
-        ...taskGoal(task, GEvent.TASK_DAY_UPDATE),
-        reward: Language.getString('duties_worth', Number(task.taskTemplate.p1) || 0),
-      })),
+      tasks.map((task) => {
+        const { go, ...goal } = taskGoal(task, GEvent.TASK_DAY_UPDATE);
+        // Whoever has been there looks for the next task.
+        const goAndReturn = () => {
+          go?.();
+          App.ui.comeBackTo(this.id);
+        };
+        return {
+          ...goal,
+          go: go && goAndReturn,
+          reward: Language.getString('duties_worth', Number(task.taskTemplate.p1) || 0),
+        };
+      }),
     );
   }
 }

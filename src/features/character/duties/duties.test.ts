@@ -26,6 +26,13 @@ it('counts what a member of a sect does in a day, and opens a box for it once', 
   await game.advance(300);
   expect(App.playerVo.acvalue).toBe(30);
 
+  // Whoever follows a task to its screen comes back to the others.
+  game.tap('taskList.2.actionBtn');
+  const bag = await game.until(() => App.ui.getUIById(UIConst.BAG), 'the bag, to smelt gear');
+  App.ui.close(bag);
+  await game.until(() => game.part('taskList'), 'the list');
+  await game.advance(300);
+
   game.tap('boxBar.boxGroup.children.0.boxBtn');
   await game.advance(300);
   expect([App.playerVo.acbox, isLit()]).toEqual([1, false]);

@@ -1,5 +1,5 @@
 import { columns, Group, Label, Part } from '#engine/skin/parts';
-import { Card, Frame, Gallery, MainAction } from '#widgets/look/index';
+import { Card, Frame, Gallery } from '#widgets/look/index';
 
 const MEMBERS = 78;
 const NOW_NEXT = 62;
@@ -31,8 +31,15 @@ export default (
       <Part is="TimeLabel" id="lastTimeLab" style="quiet" right={2} top={4} />
       <Part is="StepBar" id="stepBar" left={0} top={24} width={444} />
     </Group>
-    <MainAction is="RaiseButton" id="advanceBtn">
+    <Group
+      left={0}
+      right={0}
+      bottom={0}
+      height={62}
+      layout={columns({ gap: 14, align: 'middle', justify: 'center' })}
+    >
       <Part is="CostLine" id="costLine" />
-    </MainAction>
+      <Part is="RaiseButton" id="advanceBtn" kind="main" width={308} />
+    </Group>
   </Frame>
 );

@@ -60,7 +60,7 @@ const collectionEnd = (player: Player) => dayStart(player.opened) + StaticData.C
 const [{ part: first, from: opens }] = silkRoad;
 
 export default defineWorld({
-  lapses: { suitBoxes: { until: collectionEnd, claim: rewards.settle } },
+  lapses: { suitBoxes: { name: 'fashion_suits', until: collectionEnd, claim: rewards.settle } },
   requests: {
     ...book.requests,
     ...suitBook.requests,

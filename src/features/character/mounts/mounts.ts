@@ -29,7 +29,9 @@ export const mounts = defineLook({
   gates(who, { p6 = '' }) {
     const [grade, name = ''] = String(p6).split('|');
     const need = Number.parseInt(grade, 10) || 0;
-    return [{ test: () => who.tower() >= need, refuse: () => msgTip(name + Language.getString('445')) }];
+    return [
+      { test: () => who.tower() >= need, refuse: () => msgTip(Language.getString('looks_from', name)) },
+    ];
   },
   eat: Ask.sendMountPill,
   soulPill: () => StaticData.TID_MOUNT,

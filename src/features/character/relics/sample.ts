@@ -10,7 +10,7 @@ const pair = [
     from: 12,
     worth: { atk: 6, atkmax: 7, hp: 36, p1: 42 },
     seal: { name: 'Sleeping Orb', icon: 'orb-direction', desc: 'It dreams of being held.' },
-    dust: { name: 'Orb Dust', icon: 'dust-cloud', desc: 'What falls off an orb that spins too fast.' },
+    dust: { name: 'Orb Dust', icon: 'powder', desc: 'What falls off an orb that spins too fast.' },
   },
   {
     name: 'Dusk Mirror',
@@ -21,7 +21,7 @@ const pair = [
     seal: { name: 'Blind Mirror', icon: 'mirror-mirror', desc: 'It has not seen anybody for a long time.' },
     dust: {
       name: 'Mirror Splinter',
-      icon: 'shattered-glass',
+      icon: 'cracked-glass',
       desc: 'Seven of them bring no bad luck at all.',
     },
   },

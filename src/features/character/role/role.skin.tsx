@@ -47,7 +47,7 @@ function Door({ id, ...place }: { id: string; left?: number; right?: number; bot
 /** The figure has whatever height the doors leave. */
 const character = (
   <Skin>
-    <Group left={0} right={0} top={0} bottom={54} layout={rows({ gap: 8, align: 'justify' })}>
+    <Group left={0} right={0} top={0} bottom={62} layout={rows({ gap: 8, align: 'justify' })}>
       <Card picture="role_json.figure_scene_png" percentHeight={100} minHeight={GEAR + 20}>
         <Group
           id="figureGroup"
@@ -70,11 +70,11 @@ const character = (
         <Group
           id="masterGroup"
           horizontalCenter={0}
-          bottom={122}
+          bottom={80}
           layout={tiles({ columns: 2, columnWidth: 62, columnGap: INNER - 2 * (CELL + 2 + 62), rowGap: 6 })}
         />
-        <Door id="specialEquipLeftItem" left={CELL + 2} bottom={50} />
-        <Door id="specialEquipRightItem" right={CELL + 2} bottom={50} />
+        <Door id="specialEquipLeftItem" left={CELL + 6} bottom={8} />
+        <Door id="specialEquipRightItem" right={CELL + 6} bottom={8} />
         <Part is="PowerView" id="fightView" horizontalCenter={0} bottom={0} />
       </Card>
       <Card height={ATTRIBUTES}>

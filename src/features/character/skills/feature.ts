@@ -42,7 +42,7 @@ function mayRaise(): boolean {
 export default defineFeature({
   guides: { ID_ACTSKILLUPGRADE_1: NoviceActSkillUpgrade_1, ID_SPECIFIC_OBJ: NoviceSpecificObj },
   fulfilments: {
-    [Deed.SKILL]: { screen: UIConst.SEALEDBOOK, when: mayRaise },
+    [Deed.SKILL]: { screen: UIConst.SEALEDBOOK, when: mayRaise, first: 'autoBtn' },
   },
   services: { skill: SkillManager },
   proxies: [SkillMsgProxy],

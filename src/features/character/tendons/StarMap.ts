@@ -13,6 +13,9 @@ export interface StarPoint {
 
 const LIGHT = 0xbfe4ff;
 const DARK = 0x22304a;
+/** How wide a name is, and where it stands. */
+const NAME = 60;
+const [ABOVE, BELOW] = [-8, 38];
 
 /** A point, and the way to the one after it. */
 export class StarCell extends BaseItemRenderer<StarPoint> {
@@ -41,6 +44,9 @@ export class StarCell extends BaseItemRenderer<StarPoint> {
     if (!(parent instanceof List)) return;
     const { at: places = [] } = (parent.layout ?? {}) as Partial<SpotsLayout>;
     const [x, y, nextX, nextY] = places.slice(2 * at, 2 * at + 4);
+    const [beforeX = 0, beforeY = 0] = at ? places.slice(2 * at - 2, 2 * at) : [];
+    // The way that comes up from the last one would cross a name below.
+    this.nameLab.top = beforeY > y && Math.abs(beforeX - x) < NAME / 2 ? ABOVE : BELOW;
     this.wayPath.d = nextY === undefined ? '' : `M0 0 L${nextX - x} ${nextY - y}`;
     this.wayPath.lineColor = this.data?.lit ? LIGHT : mix(DARK, 0xffffff, 0.2);
   }

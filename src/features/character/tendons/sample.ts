@@ -154,7 +154,7 @@ const beasts = [
   {
     name: 'Vermilion Bird',
     model: 'phoenix',
-    icon: 'phoenix-head',
+    icon: 'eagle-head',
     goods: 'Red Plume',
     sign: 'feather',
     from: 80,

@@ -43,7 +43,7 @@ const starCell = (
       />
       <Rectangle id="starRect" x={-9} y={-9} width={18} height={18} radius={9} gradient="out" lineWidth={2} />
     </Group>
-    <Label id="nameLab" style="quiet" size={14} horizontalCenter={0} top={38} />
+    <Label id="nameLab" style="quiet" size={14} horizontalCenter={0} />
   </Skin>
 );
 

@@ -2,7 +2,6 @@ import { App } from '#core/App';
 import { type Companion, companionBy } from '#core/companions/Companion';
 import { SHARED } from '#core/growth/Look';
 import { headroom } from '#core/growth/raiseState';
-import { MasterType } from '#core/tables/MasterType';
 import { Language } from '#core/text/Language';
 import type { Label } from '#engine';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
@@ -13,14 +12,10 @@ import { pillStars } from '../core/growth/lines.ts';
 const STEP = 0;
 const LAST = 1;
 
-/** What is carried has grades, where companions have stars. */
-const CARRIED: readonly number[] = [MasterType.WEAPON, MasterType.WINGS];
-
 /** Pills that strengthen a companion in percent. The more stars all of its skins have, the more of them it may eat. */
 export class ImmortalPctPillView extends PillView {
   declare starlvLab: Label;
   declare limitLab1: Label;
-  declare limitLab2: Label;
 
   /** Takes the companion type. */
   protected override draw(type: number): void {
@@ -38,17 +33,15 @@ export class ImmortalPctPillView extends PillView {
   }
 
   /** With how many stars it may eat more. */
-  private showLimit({ type, name, pctPills }: Companion): void {
+  private showLimit({ type, pctPills }: Companion): void {
     const stars = pillStars(type, App.imm.getImmInfoByType(type)?.sgradeDict ?? {});
     const step = App.imm.getPctPillInfo(type, STEP);
     const next = (Math.floor(stars / step) + 1) * step;
     const { limit } = headroom(pctPills, SHARED);
     const isLast = stars >= App.imm.getPctPillInfo(type, LAST) || limit >= pctPills.top(SHARED);
-    const text = CARRIED.includes(type) ? 'imm107' : 'imm61';
     this.starlvLab.text = Language.getString(`immpctprll${type}`, stars);
     this.limitLab1.text = isLast
       ? Language.getString('public014')
-      : Language.getString(text, Language.getString(name), next);
-    this.limitLab2.text = isLast ? '' : Language.getString('imm60');
+      : Language.getString('companions_more_pills', next);
   }
 }

@@ -57,7 +57,6 @@ export const skins: Record<string, SkinData> = {
     <Group layout={rows({ gap: 5, align: 'center' })}>
       <Label id="starlvLab" style="gold" />
       <Label id="limitLab1" style="text" />
-      <Label id="limitLab2" style="quiet" />
     </Group>,
   ),
 };

@@ -18,6 +18,7 @@ import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { ownRows } from '#test/tables';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
+import { FirstLookTip } from '#widgets/tips/cards/FirstLookTip';
 import { weapons, wings } from '../core/companions.ts';
 import { pillsOfSkins, trailOf } from '../core/sample/carried.ts';
 import { lineOf } from '../core/sample/lineBooks.ts';
@@ -143,12 +144,11 @@ it('tells pills for one pair of wings from those for all', async () => {
 
 it('lights its tab for a group that has come together, until that is joined', async () => {
   await start('ArtifactView', { chapter: 12, goods: `${NEEDLE}x1` });
-  expect(isLit('soldierBtn')).toBe(false);
   await tap('activationBtn');
   expect([isLit('soldierBtn'), isLit('groupBtn')]).toEqual([true, true]);
   await tap('groupBtn');
   await tap('upgradeBtn');
-  expect([isLit('soldierBtn'), isLit('groupBtn')]).toEqual([false, false]);
+  expect([RedPointUtils.treasureWeap(), isLit('groupBtn')]).toEqual([false, false]);
 });
 
 it('offers no pills to somebody without a weapon', async () => {
@@ -183,12 +183,25 @@ it('never raises what does not rise by its goods', async () => {
 });
 
 it.each([
-  ['a newcomer', { chapter: 5 }, false],
+  ['a newcomer', { chapter: 1 }, false],
   ['somebody further on', { chapter: StaticData.ARTIFACT_CH }, true],
-  ['a noble player', { chapter: 5, vip: StaticData.IMM_ARTIFACT_VIP }, true],
+  ['a noble player', { chapter: 1, vip: StaticData.IMM_ARTIFACT_VIP }, true],
 ])('lights the tab of %s as weapons begin to count', async (_who, startAs, isRed) => {
   await startGame({ startAs: { ...startAs, goods: `${WILLOW}x5|${IMM_41}x5` } });
   expect(RedPointUtils.checkArtifact(WEAPON)).toBe(isRed);
+});
+
+it('has the first wings put on as soon as a boss has left them', async () => {
+  game = await startGame({ startAs: { chapter: 4 } });
+  App.scene.$enter({ data: { mapId: 7001, w: 2000, h: 2000 } });
+  App.specialTips.setup();
+  await game.hold(LEAVES, 1);
+  expect(RedPointUtils.checkArtifact(WINGS)).toBe(true);
+  const card = () => App.layer.toolsLayer.children.find((child) => child instanceof FirstLookTip);
+  await game.until(card, 'the card');
+  game.tap(card()?.confirmBtn as never);
+  await game.advance(300);
+  expect([App.imm.getImmInfoByType(WINGS)?.use, RedPointUtils.checkArtifact(WINGS)]).toEqual([1, false]);
 });
 
 it('shows a newcomer how to refine', async () => {

@@ -26,4 +26,6 @@ export default defineFeature({
     ],
   },
   popups: { RefinementFrame: levels, FixsoulFrame: levels },
+  // Weapons and wings to put on.
+  goodsHomes: { 3973: 'ArtifactView', 3974: 'PinionView' },
 });

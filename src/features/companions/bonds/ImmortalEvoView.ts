@@ -83,6 +83,7 @@ export class ImmortalEvoView extends BaseUI {
   declare evoName: Label;
   declare attr: Label;
   declare cond: Label;
+  declare condGroup: DisplayObject;
   declare costGroup: DisplayObject;
   declare costItems: CostLine;
   declare evoBtn: RaiseButton;
@@ -194,6 +195,7 @@ export class ImmortalEvoView extends BaseUI {
     };
     for (const [label, text] of Object.entries(texts))
       this[label as keyof typeof texts].textFlow = parseMarkup(text);
+    showPart(this.condGroup, preNode.length > 0);
     showPart(this.costGroup, !isFinish);
     this.costItems.cost = costOf(evolution, evoId, curPro);
     this.evoBtn.raise(evolution, evoId);

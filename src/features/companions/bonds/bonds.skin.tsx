@@ -121,7 +121,7 @@ const evolution = (
       <Group left={0} verticalCenter={0} layout={rows({ gap: 3 })}>
         <Label id="evoName" style="gold" size={18} />
         <Label id="attr" style="text" size={16} />
-        <Group layout={columns({ gap: 6 })}>
+        <Group id="condGroup" layout={columns({ gap: 6 })}>
           <Label style="quiet" size={15} textKey="bonds_needs" />
           <Label id="cond" style="quiet" size={15} />
         </Group>

@@ -96,7 +96,7 @@ it('evolves a pet node by node, each after those before it', async () => {
   const lacking = vi.spyOn(OutputAlert, 'show').mockImplementation(() => {});
   await game.open('ImmortalEvoView');
   await game.advance(100);
-  expect([textOf('evoName'), textOf('cond')]).toEqual(['Waking (0/1)', 'None']);
+  expect(textOf('evoName')).toBe('Waking (0/1)');
   game.tap('currView.evoBtn');
   await game.until(() => nodes()[1].isFinish, 'the first node');
   await game.advance(100);

@@ -201,10 +201,10 @@ function count(player: Player): void {
   bondBook.count(player, (type) => powerOf(player, type));
 }
 
-/** What strengthens weapons and wings comes once they count. */
-const COUNTED_FROM = { [WEAPON]: StaticData.ARTIFACT_CH, [WINGS]: StaticData.PINION_CH } as const;
+/** What strengthens weapons and wings comes some time after the first of them. */
+const FED_FROM = { [WEAPON]: 14, [WINGS]: 19 } as const;
 const carriedDrops = pillsOfSkins.flatMap(({ type, food, pill, percent }) => {
-  const from = COUNTED_FROM[type as keyof typeof COUNTED_FROM];
+  const from = FED_FROM[type as keyof typeof FED_FROM];
   const [first] = trailOf(type);
   return [
     // Everybody has the first one.

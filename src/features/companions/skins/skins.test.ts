@@ -115,7 +115,7 @@ it('lets some partners come to players of a certain rank only', async () => {
   await showSkins(game, PARTNER, LOTUS);
   game.sent.length = 0;
   game.tap('starBtn');
-  expect([textOf(game, 'conLab'), game.sent]).toEqual(['From rebirth 12 on: Ready to activate', []]);
+  expect([textOf(game, 'conLab'), game.sent]).toEqual(['Can be activated from rebirth 12 on', []]);
   expect(RedPointUtils.checkSkinCanActiate()).toBe(false);
   App.player.revolveLifeInfo.grade = 12;
   expect(RedPointUtils.checkSkinCanActiate()).toBe(true);

@@ -20,6 +20,7 @@ import {
 import { spots } from '#engine/skin/layouts';
 import { ArrowList } from '#widgets/base/ArrowList';
 import { PopUI } from '#widgets/base/PopUI';
+import { clearWay } from '#widgets/bodies/clearWay';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
@@ -41,6 +42,9 @@ const FORMATIONS: Readonly<Record<number, readonly number[]>> = {
 };
 /** The sign of the skill has its place between them. */
 const SIGN: Readonly<Record<number, number>> = { 2: 94, 3: 30, 4: 94 };
+
+/** The name of a member and where it comes from, seen from the middle of its place. */
+const NAME = { half: 48, top: 26, bottom: 62 };
 
 /** Weapons, or wings, that belong together: what each group lacks, gives, and how it rises. */
 export class BaoJianPopUi extends PopUI {
@@ -133,7 +137,7 @@ export class BaoJianPopUi extends PopUI {
     const members = groups.membersOf(group).flatMap((part) => upDict?.[part] ?? []);
     const formation = FORMATIONS[members.length] ?? FORMATIONS[4];
     this.memberList.layout = spots(formation);
-    this.linePath.d = `M${formation.join(' ')} Z`;
+    this.linePath.d = clearWay([...formation, ...formation.slice(0, 2)], NAME);
     this.attrBtn.y = SIGN[members.length] ?? SIGN[4];
     this.members.replaceAll(members.map((part) => ({ row, part })));
     const finest = members.toSorted(

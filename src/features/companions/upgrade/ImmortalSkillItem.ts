@@ -27,13 +27,14 @@ export class ImmortalSkillItem extends GrowthRow<SkillPair> {
       quality: template.qua,
       locked: level <= 0,
       dot: RedPointUtils.checkImmSkill1(companion?.type ?? 0, this.slot, template),
-      text: isSpecial(template) ? undefined : this.levelText(template, level),
+      text: this.levelText(template, level),
     };
   }
 
-  /** The level reached, or the one of the companion that opens the skill. */
+  /** The level reached, or what opens the skill: a level of the companion, and for the last one all others. */
   private levelText(template: UpgradeTemp, level: number): string {
-    if (level > 0 && template.maxgrade === 1) return '';
+    if (level > 0 && (template.maxgrade === 1 || isSpecial(template))) return '';
+    if (isSpecial(template)) return Language.getString('companions_all_others');
     return Language.getString('goaltype2', level > 0 ? level : App.imm.getNeedGrade(1, template));
   }
 

@@ -93,7 +93,7 @@ export const lessons: readonly Lessons[] = [
     type: MasterType.ZEDLING,
     goods: {
       name: 'Practice Blade',
-      icon: 'sword-mold',
+      icon: 'broadsword',
       desc: 'Blunt, patient and full of notches.',
     },
     from: 45,
@@ -114,7 +114,7 @@ export const lessons: readonly Lessons[] = [
     type: MasterType.SPIRIT,
     goods: {
       name: 'Singing Bowl',
-      icon: 'meditation',
+      icon: 'bubbling-bowl',
       desc: 'One tone, and nobody says a word until it ends.',
     },
     from: 34,

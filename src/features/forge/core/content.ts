@@ -54,7 +54,7 @@ const de_de = {
   'All gems together at grade {}': 'Alle Edelsteine zusammen auf Grad {}',
   'All ten slots at star {}': 'Alle zehn Plätze auf Stern {}',
   'All ten pieces of the god suit at step {}': 'Alle zehn Teile der Göttertracht auf Stufe {}',
-  'All ten pieces of the god suit cast to {}': 'Alle zehn Teile der Götterrüstung auf Guss {}',
+  'All ten pieces of the god suit cast to {}': 'Alle zehn Teile der Göttertracht auf Guss {}',
   'All souls together {} years old': 'Alle Seelen zusammen {} Jahre alt',
 };
 

@@ -16,7 +16,7 @@ import { Card, Empty, Frame, Gallery, MainAction, Popup, Ring, Strip } from '#wi
 const frame = (
   <Frame
     family="forge"
-    scene={{ view: 'pagoda-rock-lamp', height: 130, relic: 'ore' }}
+    scene={{ view: 'pagoda-rock-lamp', height: 130, relic: 'furnace' }}
     titleKey="forge_furnace"
     height={740}
     tabs

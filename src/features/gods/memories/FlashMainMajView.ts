@@ -42,7 +42,7 @@ export class FlashMainMajView extends PopUI {
     this.skillIcon.source = IconManager.getFlashIcon(UpgradeTemplate.getSonTypeByTid(template.tid));
     this.skillName.text = template.name ?? '';
     const isTop = level >= (template.maxgrade ?? 0);
-    this.gradeLab.text = Language.getString('public108', isTop ? 'MAX' : level);
+    this.gradeLab.text = Language.getString('public013', isTop ? 'MAX' : level);
     this.currLab.text = Language.getString('imm37');
     this.currAttrLab.text = Language.getString('flash_desc_9');
   }

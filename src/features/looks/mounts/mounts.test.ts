@@ -117,7 +117,7 @@ it.each([
   App.imm.getImmInfoByType(MOUNT)!.stempDict[part]!.p6 = need;
   await tap('stepBtn');
   expect([tips.at(-1), App.skinManager.getTenMountCount()]).toEqual(
-    refusal ? [refusal + Language.getString('445'), 0] : [undefined, 1],
+    refusal ? [Language.getString('looks_from', refusal), 0] : [undefined, 1],
   );
 });
 

@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { attributesAt } from '#core/growth/attributes';
 import { Color } from '#core/tables/Color';
 import { Language } from '#core/text/Language';
 import type { Scene } from '#widgets/figure/SceneView';
@@ -19,7 +20,8 @@ export class SoulArmourSuitPopui extends RaisePopup {
 
   protected override sceneOf(_part: number, grade: number): Scene {
     const { name, p5 } = suitAt(grade) ?? {};
-    return { name, note: noteOf(grade), value: App.soul.soulArwourInfo.suitCap, beast: String(p5 ?? '') };
+    const value = grade ? App.soul.soulArwourInfo.suitCap : (attributesAt(armourSuit, SUIT, 1)?.p1 ?? 0);
+    return { name, note: noteOf(grade), value, beast: String(p5 ?? '') };
   }
 
   protected override noteOn(_part: number, grade: number): string {

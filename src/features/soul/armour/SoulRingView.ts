@@ -75,10 +75,12 @@ export class SoulRingView extends BaseUI {
     const bonus = Math.round(100 * ringBonus(ringSuitGrade));
     const text = bonus ? Language.getString('armour_ring_bonus', bonus) : ringsTowards('armour_rings_next');
     this.bonusLab.textFlow = parseMarkup(text);
-    const { grade, have, need } = nextStep();
+    const { grade, have, need, all } = nextStep();
     showPart(this.descGroup, grade > 0);
     this.descLab.text = Language.getString('soularmour13', grade, have, need);
-    Object.assign(this.descBar, { maximum: need, value: have });
-    this.hintLab.text = Language.getString(isEvolutionOpen() ? 'armour_next_step' : 'armour_first_step');
+    // The line above says it in numbers.
+    Object.assign(this.descBar, { maximum: need, value: have, labelFunction: () => '' });
+    const next = isEvolutionOpen() ? 'armour_next_step' : 'armour_first_step';
+    this.hintLab.text = Language.getString(all ? 'armour_evolve_now' : next);
   }
 }

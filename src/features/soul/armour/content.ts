@@ -3,6 +3,7 @@ import { defineContent, defineTexts, type KeysOf } from '#content/define';
 const texts = defineTexts({
   en_us: {
     armour_apart: 'Take Apart',
+    armour_evolve_now: 'All parts are ready: “Evolve” above is the next step.',
     armour_first_step: 'Then the parts evolve: a new body, and a blow of all souls at once.',
     armour_next_step: 'Then the next parts evolve.',
     armour_ring: 'Soul Ring',
@@ -13,6 +14,7 @@ const texts = defineTexts({
   },
   de_de: {
     armour_apart: 'Zerlegen',
+    armour_evolve_now: 'Alle Teile sind bereit: „Entwickeln“ oben ist der nächste Schritt.',
     armour_first_step:
       'Dann entwickeln sich die Teile: ein neuer Körper und ein Schlag aller Seelen zugleich.',
     armour_next_step: 'Dann entwickeln sich die nächsten Teile.',

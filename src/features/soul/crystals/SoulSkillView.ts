@@ -50,7 +50,7 @@ import { openSkill, type SoulSkill } from './SoulSkillItem.ts';
 const { TID_GOODS_305701601: FORCE } = StaticData;
 const FILL = 200;
 const KINDS = [1, 2, 3] as const;
-type PillButton = Button & { artImg: Image };
+type PillButton = Button & { artImg: Image; nameLab: Label };
 
 /** The force of the souls: its grade, three kinds of pills, and the skills that come with it. */
 export class SoulSkillView extends SoulPage {
@@ -74,8 +74,10 @@ export class SoulSkillView extends SoulPage {
     super.initView();
     this.skillGroup.dataProvider = this.skills;
     for (const kind of KINDS) {
-      const { cost } = soulTemplate(MasterType.SOUL_FORCE_PILL, kind) ?? {};
-      this[`pill${kind}Btn`].artImg.source = IconManager.getGoodsBigIconURL(Number(cost));
+      const { cost, name = '' } = soulTemplate(MasterType.SOUL_FORCE_PILL, kind) ?? {};
+      const { artImg, nameLab } = this[`pill${kind}Btn`];
+      artImg.source = IconManager.getGoodsBigIconURL(Number(cost));
+      nameLab.text = name;
     }
   }
 

@@ -105,7 +105,17 @@ const PILL = { width: 141, height: 104 } as const;
 const pill = (
   <Skin {...PILL}>
     <OnShow />
-    <Part is="ImageIcon" id="artImg" width={56} height={56} horizontalCenter={0} top={12} />
+    <Label
+      id="nameLab"
+      style="text"
+      size={15}
+      horizontalCenter={0}
+      top={5}
+      maxWidth={116}
+      maxLines={1}
+      shrinks
+    />
+    <Part is="ImageIcon" id="artImg" width={48} height={48} horizontalCenter={0} top={25} />
     <NameStrip id="labelDisplay" />
     <Image id="iconDisplay" width={17} height={17} right={2} top={2} />
   </Skin>

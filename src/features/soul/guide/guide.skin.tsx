@@ -122,7 +122,7 @@ const rise = (
       <Button id="previewBtn" kind="small" labelKey="soul72" left={10} top={10} />
     </Showcase>
     <Part is="NowNext" id="nowNext" width={WIDTH} height={66} />
-    <Card width={WIDTH} height={84}>
+    <Card width={WIDTH} height={124}>
       <List
         id="skillList"
         itemRenderer="SoulUpSkillItem"

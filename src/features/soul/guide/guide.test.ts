@@ -121,11 +121,11 @@ test('a guide that rises with the souls gives more, learns, and looks otherwise'
   await game.advance(100);
   expect(RedPointUtils.checkSoulUpAllRedPoint()).toBe(false);
   await tap(game, 'itemList.0', 'activationBtn', 'upBtn', 'previewBtn');
-  expect(textOf(game, 'numView')).toBe('110%');
+  expect(textOf(game, 'numView')).toBe('120%');
   const [model, power] = [modelOf(1), App.soul.soulGuideInfo.capDic[1]];
   await tap(game, 'closeBtn', 'upgradeBtn', 'upgradeBtn');
   expect([modelOf(1) === model, App.soul.soulGuideInfo.capDic[1] > power]).toEqual([false, true]);
-  expect([App.soul.getSoulUpSkillList(1), textOf(game, 'sceneView.valueLab')]).toEqual([[11, 12], '120%']);
+  expect([App.soul.getSoulUpSkillList(1), textOf(game, 'sceneView.valueLab')]).toEqual([[11, 12], '140%']);
   for (const _ of [3, 4, 5]) await tap(game, 'upgradeBtn');
   // At the top there is nothing more to do, or to look forward to.
   expect([findPart(game.stage, 'upgradeBtn'), findPart(game.stage, 'previewBtn')]).toEqual([

@@ -39,7 +39,8 @@ function pieceSection(part: number, suit: SuperSuitRecord): Section {
   const record = baseOf(part, suit);
   const lines = AttributeUtil.getAttrStringArrByAttrTemp(record, 'attrType3');
   const more = AttributeUtil.getAttrStringArrByAttrTemp(mastered(record, suit), 'attrType7', 0, true);
-  const content = lines.map((line, index) => `${line} ${more[index] ?? ''}`).join('\n');
+  const added = more.map((text) => (/[1-9]/.test(text) ? ` ${text}` : ''));
+  const content = lines.map((line, index) => `${line}${added[index] ?? ''}`).join('\n');
   return { title: Language.getString('ssuit23'), content };
 }
 

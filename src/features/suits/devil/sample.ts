@@ -14,7 +14,7 @@ const PIECES: readonly (readonly [name: string, icon: string])[] = [
   ['Demon Wings', 'evil-wings'],
   ['Demon Collar', 'spiked-collar'],
   ['Demon Cloak', 'vampire-cape'],
-  ['Demon Trident', 'evil-fork'],
+  ['Demon Trident', 'trident'],
   ['Demon Mask', 'devil-mask'],
   ['Demon Book', 'evil-book'],
 ];
@@ -91,7 +91,7 @@ export const devilItems: Row[] = [
   {
     tid: DEVIL_BLOOD,
     name: 'Demon Blood',
-    icon: 'drop',
+    icon: 'blood',
     qua: QUALITY,
     desc: 'One drop changes whatever it falls on.',
     outsrc: 'Bosses of late chapters',

@@ -6,11 +6,11 @@ import { tellAttributes } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
-import { devilMasterShare, devilMasterTop } from '../core/devilMaster.ts';
+import { devilMasterTop } from '../core/devilMaster.ts';
 import type { SuperSuitRecord } from '../core/SuperSuitRecord.ts';
 import { suits } from '../core/sample/suits.ts';
 import { DEVIL_PARTS, devilEvolution, devilGrades, devilSkills } from './growth.ts';
-import { evolutionGives } from './power.ts';
+import { evolutionGives, gradesGive } from './power.ts';
 import { DEVIL_BLOOD, devilPieces } from './sample.ts';
 
 /** Goods of this kind are pieces of the suit. */
@@ -41,12 +41,10 @@ const evolution: GrowthBook<SuperSuitRecord> = growthBook(devilEvolution, {
 
 /** What the parts give with their master. */
 function partsGive(player: Player): Record<string, number> {
-  const share = 1 + devilMasterShare(suits(player).devilSuitMasterGrade);
-  const given = Object.entries(parts.attributes(player)).map(([key, value]) => [
-    key,
-    Math.round(value * share),
-  ]);
-  return Object.fromEntries(given);
+  const given = gradesGive(suits(player));
+  const sum: Record<string, number> = { cap: given.p1 ?? 0 };
+  addAttributes(sum, given);
+  return sum;
 }
 
 const powers = (player: Player) => ({

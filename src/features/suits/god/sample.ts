@@ -32,7 +32,7 @@ export const godItems: Row[] = [
   {
     tid: GOD_METAL,
     name: 'Divine Ore',
-    icon: 'metal-bar',
+    icon: 'minerals',
     qua: 6,
     desc: 'It melts only where a god has breathed.',
     outsrc: 'Bosses of late chapters',

@@ -8,7 +8,7 @@ export const HEAVEN_DEW = 300_300_032;
 
 /** What a part is called, and how it looks, by its number. */
 const PIECES: readonly (readonly [name: string, icon: string])[] = [
-  ['Feather Fan', 'feathered-wing'],
+  ['Feather Fan', 'feather-fan'],
   ['Moon Hood', 'hood'],
   ['Cloud Robe', 'kimono'],
   ['Star Cloak', 'cloak'],
@@ -42,7 +42,7 @@ function masterAt(grade: number): Row {
   }));
   const newest = late.at(-1);
   return {
-    desc: `Attack +${10 * grade}, life +${(100 * grade).toLocaleString('en')}${newest ? `, ${newest.word} +${newest.value / 10}%` : ''}`,
+    desc: `Attack +${10 * grade}, HP +${(100 * grade).toLocaleString('en')}${newest ? `, ${newest.word} +${newest.value / 10}%` : ''}`,
     atk: 10 * grade,
     atkmax: 10 * grade,
     hp: 100 * grade,
@@ -89,7 +89,7 @@ export const immortalItems: Row[] = [
   {
     tid: CLOUD_SILK,
     name: 'Cloud Silk',
-    icon: 'magic-swirl',
+    icon: 'rolled-cloth',
     qua: 5,
     desc: 'Spun on windless mornings, high above the last village.',
     outsrc: 'Chapters and their bosses',

@@ -36,7 +36,7 @@ const boxes: readonly Box[] = [
   {
     tid: 500100002,
     name: 'Gourd of Insight',
-    icon: 'pouring-chalice',
+    icon: 'gourd',
     qua: 4,
     desc: 'One sip, and yesterday makes sense.',
     outsrc: 'Daily tasks',
@@ -116,7 +116,7 @@ const boxes: readonly Box[] = [
   {
     tid: 500700001,
     name: 'Chest of the Realm',
-    icon: 'stone-tower',
+    icon: 'chest',
     qua: 5,
     desc: 'Its lid weighs as much as your doubts.',
     outsrc: 'Gifts of the season',
@@ -152,7 +152,7 @@ const others: Row[] = [
   {
     tid: 501400002,
     name: 'Family Red Envelope',
-    icon: 'love-letter',
+    icon: 'envelope',
     qua: 6,
     desc: 'For the people under one roof.',
     outsrc: 'Gifts of the season',

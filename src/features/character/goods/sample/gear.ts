@@ -56,7 +56,7 @@ const SLOTS: Readonly<Record<number, Slot>> = {
   },
   2010: {
     noun: 'Bangle',
-    icons: ['linked-rings', 'cloud-ring', 'ringed-planet'],
+    icons: ['bangle', 'cloud-ring', 'jade-bangle'],
     desc: 'Two of them ring before danger comes.',
   },
 };

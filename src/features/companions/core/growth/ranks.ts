@@ -14,9 +14,9 @@ const ranks: Readonly<Record<number, ((who: Raiser) => number) | undefined>> = {
   [MasterType.PET]: (who) => who.tower(),
 };
 
-/** What a skin waits for in words, with a word on what comes then. */
+/** What a skin waits for in words. */
 export const rankWords = ({ p5 }: UpgradeTemp): string =>
-  (String(p5 ?? '').split('|')[WORDS] ?? '') + Language.getString('445');
+  Language.getString('looks_from', String(p5 ?? '').split('|')[WORDS] ?? '');
 
 /** Some skins come only to players of a certain rank. */
 export function ranked(type: number, who: Raiser, template: UpgradeTemp | undefined): Gate | false {

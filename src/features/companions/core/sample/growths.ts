@@ -30,13 +30,13 @@ export const MATERIALS = {
 } as const;
 
 export const materialGoods: Row[] = [
-  [MATERIALS.knot, 'Knot of Ties', 'celtic-knot', 4, 'Whoever follows you comes a step closer.'],
+  [MATERIALS.knot, 'Knot of Ties', 'knot', 4, 'Whoever follows you comes a step closer.'],
   [MATERIALS.silk, 'Silk of Moonlight', 'rolled-cloth', 5, 'It weighs less than the night.'],
   [MATERIALS.seal, 'Seal of Faith', 'wax-seal', 6, 'Unbroken, like the word that it closes.'],
   [MATERIALS.pearl, 'Pearl of Change', 'pearl-necklace', 5, 'Look long enough, and it is another.'],
   [MATERIALS.horn, 'Unicorn Dew', 'drop', 6, 'Pets drink it, and dream of wings.'],
   [MATERIALS.cloudIron, 'Cloud Iron', 'metal-bar', 5, 'Forged where no hammer falls.'],
-  [MATERIALS.jadeSilk, 'Jade Thread', 'spool', 5, 'One needle, eight pieces, and much patience.'],
+  [MATERIALS.jadeSilk, 'Jade Thread', 'sewing-string', 5, 'One needle, eight pieces, and much patience.'],
   [MATERIALS.helm, 'Oath Helm', 'samurai-helmet', 5, 'It has heard every battle cry, and kept the best.'],
   [MATERIALS.mail, 'Oath Mail', 'lamellar', 5, 'A ring for each promise. It is heavy.'],
   [MATERIALS.gloves, 'Oath Gloves', 'gauntlet', 5, 'For handshakes that last.'],

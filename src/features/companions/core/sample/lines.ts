@@ -33,7 +33,7 @@ interface Line {
 const lines: Readonly<Record<number, Line>> = {
   [PARTNER]: {
     own: 'feredam',
-    token: ['Letter from {}', 'envelope', 'It says when she will come.'],
+    token: ['Letter from {}', 'love-letter', 'It says when she will come.'],
     pill: ['Peach of Friendship', 'peach', 'Makes all partners a little stronger.'],
     level: 'Partners',
     look: 210_005,
@@ -48,14 +48,14 @@ const lines: Readonly<Record<number, Line>> = {
   [FIRE]: {
     own: 'firedam',
     token: ['Spark of {}', 'spark-spirit', 'Keep it dry, and out of your sleeves.'],
-    pill: ['Cedar Oil', 'oil-drum', 'Makes all flames a little stronger.'],
+    pill: ['Cedar Oil', 'amphora', 'Makes all flames a little stronger.'],
     level: 'Flames',
     look: 210_009,
   },
   [ZEDLING]: {
     own: 'bladedam',
     token: ['Seed of {}', 'sprout', 'It sleeps in a shell of steel.'],
-    pill: ['Whetstone Dust', 'stone-pile', 'Makes all zedlings a little stronger.'],
+    pill: ['Whetstone Dust', 'powder', 'Makes all zedlings a little stronger.'],
     level: 'Zedlings',
     look: 210_012,
   },
@@ -113,7 +113,7 @@ const rebirthsFor = (type: number, skin: number) => (type === PARTNER && REBIRTH
 function looksOf(type: number, { skin, models }: Follower): string {
   const fields: (string | number)[] = ['', '', models.join(','), '', '', '', '', '', '', ''];
   const rebirths = rebirthsFor(type, skin);
-  if (rebirths) fields[3] = `From rebirth ${rebirths} on: `;
+  if (rebirths) fields[3] = `rebirth ${rebirths}`;
   const evolution = type === PET && EVOLUTIONS[skin];
   if (evolution) fields[7] = evolution.changes.join(',');
   if (type === ZEDLING) fields[9] = flightOf(skin);
@@ -235,7 +235,7 @@ export const lineGoods: Row[] = [
   {
     tid: GOODS[FIRE].food,
     name: 'Cedar Coals',
-    icon: 'coal-wagon',
+    icon: 'burning-embers',
     qua: 5,
     outsrc: LEFT_BY_BOSSES,
     desc: 'Flames purr when they eat them.',

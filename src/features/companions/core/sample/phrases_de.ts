@@ -149,7 +149,7 @@ export const phrases_de: Record<string, string> = {
   'One breath of it, and you hear who is there.': 'Ein Atemzug, und du hörst, wer da ist.',
 
   // Ranks and advances
-  'From rebirth {} on: ': 'Ab Wiedergeburt {}: ',
+  'rebirth {}': 'Wiedergeburt {}',
   'Knot of Ties': 'Bundknoten',
   'Whoever follows you comes a step closer.': 'Wer dir folgt, kommt einen Schritt näher.',
   'Silk of Moonlight': 'Mondlichtseide',

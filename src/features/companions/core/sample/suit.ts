@@ -8,7 +8,7 @@ import { MATERIALS } from './growths.ts';
  * make her blows harder, by so much a level.
  */
 const PARTS: readonly (readonly [noun: string, icon: string, own?: string])[] = [
-  ['Hairpin', 'hair-strands', 'ferepietodampre'],
+  ['Hairpin', 'hairpin', 'ferepietodampre'],
   ['Veil', 'veil'],
   ['Earrings', 'earrings'],
   ['Cape', 'cape'],

@@ -14,7 +14,7 @@ const PIECES: readonly (readonly [noun: string, icon: string])[] = [
   ['Belt', 'belt-armor'],
   ['Necklace', 'emerald-necklace'],
   ['Talisman', 'glowing-artifact'],
-  ['Bangle', 'ringed-planet'],
+  ['Bangle', 'jade-bangle'],
 ];
 
 /** The suit's name at each of its steps. */

@@ -70,6 +70,8 @@ export const artifactStars: Growth<GodRecord> = {
     total: (_artifact, grade) => STAR_EXPERIENCE * grade,
     gain: () => STAR_GAIN,
   },
+  // They lead to the next step.
+  attributes: () => undefined,
   send: [sendGodArtifactInfo, ArtifactOp.STAR, thePart],
   texts: { ...common.texts, limit: 'gods_step_first' },
 };

@@ -49,6 +49,8 @@ export const memories: Growth<FormRecord> = {
       gate(() => who.stateOf(forms).upInfo[flashS] >= flashGrade, 'flash17', form, flashGrade),
     ];
   },
+  // It changes who strikes.
+  attributes: () => undefined,
   send: [message31026, FormOp.MEMORY, thePart],
   event: [GEvent.ABHIJNANA_UPDATE, GEvent.FLASH_UP, GEvent.GOD_WILL_INFO],
 };
@@ -71,6 +73,8 @@ export const memorySkills: Growth<FormRecord> = {
       gate(() => record.abhijnanaNum >= memoryPoints(memory, level), 'forms_few_memories'),
     ];
   },
+  // The strike grows by them.
+  attributes: () => undefined,
   send: [message31026, FormOp.MEMORY_SKILL, thePart],
   event: GEvent.ABHIJNANA_UPDATE,
 };

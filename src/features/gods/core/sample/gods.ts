@@ -114,7 +114,7 @@ const PIECES = [
   { name: 'Girdle', german: 'Gürtel', icon: 'black-belt', tid: 389_200_013 },
   { name: 'Bracers', german: 'Armschienen', icon: 'bracers', tid: 389_200_014 },
   { name: 'Boots', german: 'Stiefel', icon: 'boots', tid: 389_200_015 },
-  { name: 'Halo', german: 'Heiligenschein', icon: 'spiked-halo', tid: 389_200_016 },
+  { name: 'Halo', german: 'Heiligenschein', icon: 'halo', tid: 389_200_016 },
 ];
 export const pieceGoods = PIECES.map(({ tid }) => tid);
 

@@ -8,7 +8,7 @@ const { WEAPON_SKIN, WING_SKIN, MOUNT } = MasterType;
 type Great = readonly [name: string, quality: number, model: number, icon: string, multiplies?: string];
 
 const immortals: readonly Great[] = [
-  ['Thunder Oath', 5, 10_502, 'bolt-saw'],
+  ['Thunder Oath', 5, 10_502, 'lightning-trio'],
   ['Lotus Verdict', 6, 10_503, 'lotus'],
   ['River of Stars', 7, 10_504, 'star-swirl'],
   ['Ninth Silence', 6, 10_510, 'moon-claws'],

@@ -123,7 +123,15 @@ export const UP_GOODS = 388_500_001;
 export const guideTrail = guides.map(({ part, from }) => ({ tid: tokenOf(part), from }));
 
 const TOP = 30;
-const RISES = 5;
+/** What a guide learns as it rises, one with each step, and how much more it gives by it, in tenths of a percent. */
+const RISES = [
+  { name: 'Dawn', german: 'Morgenrot', icon: 'sunrise' },
+  { name: 'Glow', german: 'Schein', icon: 'aura' },
+  { name: 'Orbit', german: 'Umlauf', icon: 'orbital' },
+  { name: 'Whirl', german: 'Wirbel', icon: 'star-swirl' },
+  { name: 'Wings', german: 'Flügel', icon: 'angel-wings' },
+];
+const A_RISE = 200;
 const attributes = reserveIds('attrtemp', 'soul guides');
 const [SKILLS, EFFECTS, SUITS] = [20, 40, 100].map((first) => attributes + first);
 const suitAttribute = (suit: number) => SUITS + 50 * (suit - 1);
@@ -168,11 +176,11 @@ export const guideTemplates: Row[] = [
       p4: level,
     })),
   ),
-  ...guides.flatMap(({ name, qua, part, model }) =>
-    grades([SOUL_UP, part], 1, RISES, (level) => ({
-      name,
+  ...guides.flatMap(({ qua, part, model }) =>
+    grades([SOUL_UP, part], 1, RISES.length, (level) => ({
+      name: RISES[level - 1].name,
       qua,
-      p1: 100 * level,
+      p1: A_RISE * level,
       p3: part,
       p5: `${model}_2`,
       p6: String(10 * part + level),
@@ -183,7 +191,7 @@ export const guideTemplates: Row[] = [
 
 export const guideAttributes: Row[] = [
   ...guides.flatMap(({ name, part }) => [
-    { tid: attributes + part, ...worth(0.8) },
+    { tid: attributes + part, ...worth(6) },
     { tid: SKILLS + part, desc: `${name}: Counsel`, atk: 0.1, atkmax: 0.1, p1: 0.5 },
   ]),
   // What suits give besides
@@ -220,9 +228,9 @@ export const guidePictures: Record<string, string> = Object.fromEntries([
   ...guides.flatMap(({ icon, part }) => [
     [`icons/soulguideskill/${part}.png`, `icons/skill/${icon}.png`],
     [`icons/soulup/${part}.png`, `icons/skill/${icon}.png`],
-    ...Array.from({ length: RISES }, (_, index) => [
+    ...RISES.map((rise, index) => [
       `icons/soulupskill/${10 * part + index + 1}.png`,
-      `icons/skill/${['sunrise', 'aura', 'orbital', 'star-swirl', 'angel-wings'][index]}.png`,
+      `icons/skill/${rise.icon}.png`,
     ]),
   ]),
   ...['paper-boat', 'star-formation', 'invisible'].flatMap((icon, index) => [
@@ -239,7 +247,7 @@ export const guidePhrases: Record<string, string> = {
       [`${name}: Counsel`, `${german}: Rat`],
     ]),
   ),
-  ...Object.fromEntries(suits.map(({ name, german }) => [name, german])),
+  ...Object.fromEntries([...suits, ...RISES].map(({ name, german }) => [name, german])),
   'Say the name three times, and mean it.': 'Sag den Namen dreimal, und mein es so.',
   'Dust of Ages': 'Staub der Zeitalter',
   'Time passes. Some of it stays.': 'Die Zeit vergeht. Etwas davon bleibt.',

@@ -102,7 +102,7 @@ const pillKinds = [
   {
     name: 'Pill of Calm',
     german: 'Pille der Ruhe',
-    icon: 'medicine-pills',
+    icon: 'medicines',
     qua: 4,
     rule: '1,5,5,5',
     units: 0.4,
@@ -196,7 +196,7 @@ export const soulTemplates: Row[] = [
 ];
 
 export const soulAttributes: Row[] = [
-  ...SOULS.map((_, index) => ({ tid: FORCE + index, ...worth(0.32) })),
+  ...SOULS.map((_, index) => ({ tid: FORCE + index, ...worth(2) })),
   ...pillKinds.map(({ units }, index) => ({ tid: PILLS + index, ...worth(units) })),
   ...skillRows.map((skill) => skill.attributes),
 ];
