@@ -1,7 +1,9 @@
+import { isDeepStrictEqual } from 'node:util';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { LEFT } from '#activities/sample';
 import { game as sample } from '#content/load';
 import { type Amount, amountsOf } from '#core/goods/enough';
-import { seededRandom } from '#core/seededRandom';
+import { reseed, seededRandom } from '#core/seededRandom';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { TASK_KINDS } from '#core/tasks/kinds';
 import { DAY_SECONDS } from '#core/time/dayStart';
@@ -103,6 +105,12 @@ function mailedSince(player: Player, lastId: number, letter?: string): Amount[] 
   return amountsOf(mails.flatMap(({ goods }) => goods));
 }
 
+/** Draws that were earned are made when a run ends: a player and his twin then win the same. */
+function sameLuck(): void {
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  reseed();
+}
+
 const enter = (player: Player) =>
   player.game.connect(player.game.players.issueKey(player), { send: () => {}, close: () => {} });
 
@@ -164,25 +172,49 @@ function twinOf(player: Player, claims: readonly Claim[]): Player {
   return twin;
 }
 
-/** What a player was sent by letters that his twin wasn't sent. */
-function mailedBeside(player: Player, twin: Player, known: number): Map<number, number> {
-  const more = new Map<number, number>();
-  const titles = new Set(mailBook(player).mails.map(({ title }) => title));
-  for (const letter of titles) {
-    const usual = new Map(mailedSince(twin, 0, letter).map(({ tid, count }) => [tid, count]));
-    for (const { tid, count } of mailedSince(player, known, letter))
-      more.set(tid, (more.get(tid) ?? 0) + Math.max(0, count - (usual.get(tid) ?? 0)));
-  }
-  return more;
+type Letter = Map<number, number>;
+
+/** The letters of what was left, as each feature writes its own: otherwise all that ends at once comes together. */
+function lettersOf(player: Player): Letter[] {
+  const letters: Letter[] = [];
+  Object.defineProperty(player, 'due', { get: () => undefined, set: () => {} });
+  const send = player.send.bind(player);
+  player.send = (id: number, ...bodies: unknown[]) => {
+    const sent = (id === Incoming.EmailMsgProxy.emailListUpdate2 ? bodies[0] : []) as { eid: number }[];
+    const mails = mailBook(player).mails.filter(
+      ({ eid, title }) => title === LEFT.title && sent.some((mail) => mail.eid === eid),
+    );
+    if (mails.length) letters.push(countsOf(mails.flatMap(({ goods }) => goods)));
+    send(id as never, ...(bodies as never[]));
+  };
+  return letters;
 }
 
-/** What could be claimed before, and neither can be now nor lies in the mail. */
-function lostOf(player: Player, claims: readonly Claim[], mailed: Map<number, number>): string[] {
+const countsOf = (goods: Amount[]): Letter => new Map(amountsOf(goods).map(({ tid, count }) => [tid, count]));
+
+/** What a player was sent, and his twin wasn't. */
+function lettersBeside(letters: readonly Letter[], usual: readonly Letter[]): Letter[] {
+  const others = [...usual];
+  return letters.flatMap((letter) => {
+    const same = others.findIndex((other) => isDeepStrictEqual(other, letter));
+    if (same >= 0) others.splice(same, 1);
+    return same >= 0 ? [] : [new Map(letter)];
+  });
+}
+
+const sumOf = (goods: readonly Amount[]) => goods.reduce((sum, { count }) => sum + count, 0);
+
+/** What could be claimed before, and neither can be now nor lies in a letter. */
+function lostOf(player: Player, claims: readonly Claim[], letters: readonly Letter[]): string[] {
   const gone = claims.filter((claim) => !tryOut(player, () => given(player, claim)).length);
-  return gone.flatMap(({ id, values, goods }) => {
-    const lacks = goods.some(({ tid, count }) => (mailed.get(tid) ?? 0) < count);
-    if (lacks) return [`${nameOf(id)}(${values}): ${goods.map(({ tid, count }) => `${tid}x${count}`)}`];
-    for (const { tid, count } of goods) mailed.set(tid, (mailed.get(tid) ?? 0) - count);
+  // Large ones fit into few letters, and each goes into the one that it fills best.
+  const inOrder = gone.sort((a, b) => b.goods.length - a.goods.length || sumOf(b.goods) - sumOf(a.goods));
+  return inOrder.flatMap(({ id, values, goods }) => {
+    const rest = (letter: Letter) => goods.map(({ tid, count }) => (letter.get(tid) ?? 0) - count);
+    const fitting = letters.filter((one) => rest(one).every((count) => count >= 0));
+    const [letter] = fitting.sort((a, b) => Math.max(...rest(a)) - Math.max(...rest(b)));
+    if (!letter) return [`${nameOf(id)}(${values}): ${goods.map(({ tid, count }) => `${tid}x${count}`)}`];
+    for (const { tid, count } of goods) letter.set(tid, (letter.get(tid) ?? 0) - count);
     return [];
   });
 }
@@ -303,16 +335,17 @@ function lossesOf(features: readonly WorldFeature[]): { claims: Claim[]; lost: s
     if (!tryOut(player, () => given(player, step)).length) game.answer(player, step.id, step.values);
   openHours(player);
   const claims = claimsOf(player);
-  const known = mailBook(player).lastId;
   const twin = twinOf(player, claims);
+  const [letters, usual] = [player, twin].map(lettersOf);
   game.moveBy(1000 * (game.clock.today() + DAY_SECONDS) - game.clock.now() + HOUR / 2);
-  const atMidnight = lostOf(player, claims, mailedBeside(player, twin, known));
+  const atMidnight = lostOf(player, claims, lettersBeside(letters, usual));
   for (const one of [player, twin]) game.left(one);
   game.moveBy(30 * 24 * HOUR);
-  enter(player);
-  // In a month the two go ways of their own.
-  const all = mailedSince(player, known).map(({ tid, count }) => [tid, count] as const);
-  const later = lostOf(player, claims, new Map(all));
+  for (const one of [player, twin]) {
+    sameLuck();
+    enter(one);
+  }
+  const later = lostOf(player, claims, lettersBeside(letters, usual));
   game.stop();
   return { claims, lost: [atMidnight, later] };
 }

@@ -17,7 +17,7 @@ import type { GameServer } from '../GameServer.ts';
 import { constant } from '../Packer.ts';
 import type { Player } from '../Player.ts';
 import { checkGoods, give, pay } from './bag.ts';
-import { sendLeft } from './mailBook.ts';
+import { leftFrom, sendLeft } from './mailBook.ts';
 
 declare module '#server/defineWorld' {
   interface WorldFeature {
@@ -108,6 +108,8 @@ export interface BookOptions extends Definition {
   ripens?: boolean;
   /** What a run that is over owes the player beside its bags: draws that weren't made, levels that weren't claimed. */
   owes?: (player: Player) => Cost | undefined;
+  /** What goes on in the next run, of what the client has as `actData`: way that was paid for and led nowhere yet. */
+  keeps?: (act: Readonly<ActData>) => ActData;
   /** In place of the usual claim: a draw, a choice. It answers the player in any case, and changes the state by `change`. */
   claim?: (claim: Claim, book: ActivityBook) => void;
 }
@@ -179,7 +181,8 @@ export function endRuns(player: Player, books = booksOf(player.game)): void {
   const over = books.filter((book) => book.isOver(player));
   ending.add(player);
   try {
-    for (const goods of over.map((book) => book.settle(player))) sendLeft(player, goods);
+    const left = over.map((book) => ({ book, goods: book.settle(player) }));
+    for (const { book, goods } of left) leftFrom(book.title, () => sendLeft(player, goods));
   } finally {
     ending.delete(player);
   }
@@ -250,6 +253,11 @@ export class ActivityBook {
     return book && { book, place: bag % BAGS };
   }
 
+  /** What its page is called. */
+  get title(): TextKey | undefined {
+    return this.options.describe ?? this.options.backname;
+  }
+
   /** What clients call the bag at that place. */
   bagId(place: number): number {
     return this.id * BAGS + place;
@@ -286,7 +294,7 @@ export class ActivityBook {
         start: times.startTime,
         end: times.endTime,
         taken: {},
-        act: {},
+        act: this.options.keeps?.(run.act) ?? {},
         owed: undefined,
       });
     return run;
@@ -589,6 +597,7 @@ function definitionOf({
   taken,
   ripens,
   owes,
+  keeps,
   claim,
   ...definition
 }: BookOptions): Definition {

@@ -1,13 +1,14 @@
 import type { Cost } from '#core/goods/enough';
+import type { TextKey } from '#core/text/TextTable';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import type { Player } from '../Player.ts';
-import { claimByMail, sendLeft } from './mailBook.ts';
+import { claimByMail, leftFrom, sendLeft } from './mailBook.ts';
 
 /**
  * Something that waits to be claimed until it begins anew. What was reached or paid for is the player's, fetched or not:
  *
  *     lapses: {
- *       tasks: { claim: (player) => claimKept(player, 'family') },
+ *       tasks: { name: 'family_title', claim: (player) => claimKept(player, 'family') },
  *       ladder: { until: (player) => weekOf(player).end, left: (player) => stepsLeft(player).map(goodsOf).join('|') },
  *     },
  *
@@ -17,6 +18,8 @@ import { claimByMail, sendLeft } from './mailBook.ts';
  * empties it pays all of its players first, by `sendLeft`.
  */
 interface Claimable {
+  /** What the letter calls it: mostly the title of its screen. */
+  name?: TextKey;
   /** The last second in which it can be claimed. The player's day ends it when absent. */
   until?: (player: Player) => number;
 }
@@ -44,8 +47,10 @@ export function sendLapsed(player: Player, days: number): void {
     turns.run(`what is left of ${name}`, () =>
       clock.asOf(lastSecond, () => {
         if (!isOver(lapse.until?.(player) ?? lastSecond)) return;
-        if ('left' in lapse) sendLeft(player, lapse.left(player, days));
-        else claimByMail(player, () => lapse.claim(player));
+        leftFrom(lapse.name, () => {
+          if ('left' in lapse) sendLeft(player, lapse.left(player, days));
+          else claimByMail(player, () => lapse.claim(player));
+        });
       }),
     );
 }

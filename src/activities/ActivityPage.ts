@@ -12,7 +12,7 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { type Prize, type Scene, setScene } from '#widgets/figure/SceneView';
 import { CelebrityPopup } from '#widgets/tips/help/CelebrityPopup';
 import { titleOf } from './BagRow.ts';
-import { priceOf } from './bags.ts';
+import { amountIn, priceOf } from './bags.ts';
 import { bannerOf } from './banner.ts';
 import type { FunnyBagData } from './FunnyBagData.ts';
 import { FunnyMsgProxy } from './FunnyMsgProxy.ts';
@@ -205,7 +205,12 @@ export class ActivityPage extends BaseUI {
     if (!goalLab || !goalProLab || !goalBar || !next) return;
     const { haveFinish, totalFinish } = next;
     goalLab.text = titleOf(next);
-    goalProLab.text = Language.getString('public022', Math.min(haveFinish, totalFinish), totalFinish);
+    const written = amountIn(next) ?? ((amount) => amount);
+    goalProLab.text = Language.getString(
+      'public022',
+      written(Math.min(haveFinish, totalFinish)),
+      written(totalFinish),
+    );
     goalBar.value = (100 * haveFinish) / (totalFinish || 1);
   }
 }

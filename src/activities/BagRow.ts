@@ -1,5 +1,4 @@
 import { SwitchHelps } from '#core/gates/SwitchHelps';
-import { toChars } from '#core/globals';
 import { Language } from '#core/text/Language';
 import type { Button, DisplayObject, Label } from '#engine';
 import type { ButtonKind } from '#engine/ui/Button';
@@ -9,7 +8,7 @@ import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import { ClaimRow, type Goal } from '#widgets/goals/ClaimRow';
 import type { Price } from './Activity.ts';
-import { buyBag, calls, claimBag, isOnSale, priceOf, wayTo, worthOf } from './bags.ts';
+import { amountIn, buyBag, calls, claimBag, isOnSale, priceOf, wayTo, worthOf } from './bags.ts';
 import type { FunnyBagData } from './FunnyBagData.ts';
 import { BagStatus } from './records.ts';
 import { words } from './words.ts';
@@ -43,14 +42,17 @@ export class BagRow extends ClaimRow<FunnyBagData | undefined> {
       goods: bag.getGoods(),
       claim: () => (price ? buyBag(this, bag) : claimBag(this, bag)),
       go: this.wayOf(bag, price),
+      written: amountIn(bag),
     };
   }
 
   override dataChanged(): void {
     super.dataChanged();
     if (!this.initFinish || !this.data) return;
-    showPart(this.proBar, !!this.goal?.target && !this.needLab);
     const price = priceOf(this.data);
+    const { target = 0, progress = 0 } = this.goal ?? {};
+    showPart(this.proBar, !!target && !price && !this.needLab);
+    if (price && target) this.proLab.text = Language.getString('shop57', target - progress);
     const isDone = this.data.status === BagStatus.DONE;
     const goods = price && 'goods' in price && !isDone ? price.goods : undefined;
     this.actionBtn.skinState = undefined;
@@ -87,8 +89,8 @@ export function showPrice(button: Button, price: Price, free: ButtonKind = 'prim
 /** Real money, with its sign. */
 export const { moneyText } = TolvaneUtil;
 
-/** What a bag is for. Its words can have a place for the number that is asked for. */
+/** What a bag is for. Its words can have a place for the number that is asked for, as in "Beat {} {boss|bosses}". */
 export function titleOf(bag: FunnyBagData): string {
   const title = words(bag.p4) || words(bag.bagTitle) || (bag.getGoods()[0]?.name ?? '');
-  return title.replace('{}', () => toChars(bag.totalFinish));
+  return Language.fill(title, [bag.totalFinish]).text;
 }

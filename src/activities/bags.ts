@@ -6,6 +6,7 @@ import { GEvent } from '#core/tables/GEvent';
 import type { Owner } from '#core/time/later';
 import { ChargeSubject, chargeOrder } from '#platform/game/chargeOrder';
 import { isSold } from '#platform/game/isSold';
+import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { canPay } from '#widgets/dialogs/canPay';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import type { Price } from './Activity.ts';
@@ -37,6 +38,12 @@ export const recordOf = ({ activity }: FunnyBagData): FunnyVo | undefined =>
 export function priceOf(bag: FunnyBagData): Price | undefined {
   const record = recordOf(bag);
   return record && App.funny.rowOf(record)?.price?.(bag);
+}
+
+/** How far a bag is, and how much it takes, by the row of its activity. */
+export function amountIn(bag: FunnyBagData): ((amount: number) => string) | undefined {
+  const record = recordOf(bag);
+  return record && App.funny.rowOf(record)?.inMoney && TolvaneUtil.moneyText;
 }
 
 /** How many times its price is in a bag; 0 where nobody says so. */

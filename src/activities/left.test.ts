@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { isDeepStrictEqual } from 'node:util';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { type Amount, amountsOf } from '#core/goods/enough';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import { type ActivityBook, booksOf, endRuns } from '#server/core/activityBook';
 import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
@@ -133,5 +134,24 @@ it('sends whatever was reached in any event and not fetched, and nothing else, o
   game = new GameServer({ dataFile });
   player = game.players.get(player.id)!;
   expect(lettersOf(player, () => enter(game, player))).toEqual([]);
+  game.stop();
+});
+
+it.each([
+  ['fairies', { p1: 50 }, { p1: 50 }],
+  ['abyss', { p1: 2, p2: 1, p3: 0, p4: 230 }, { p1: 2, p3: 0, p4: 30 }],
+  ['dragon', { p2: 7 }, { p2: 7 }],
+  ['dragon', { p2: 8 }, { p2: 0 }],
+])('lets players go on in the next run of "%s" where they have paid for the way: %j', (name, act, kept) => {
+  const game = new GameServer();
+  const player = game.createRole(1, 'Wanderer', 1, { day: 30, chapter: 60 });
+  game.calendar.openDays(player.opened);
+  enter(game, player);
+  const book = booksOf(game).find((one) => one.name === name && one.options.keeps)!;
+  game.turns.run('some draws', () => book.change(player, (state) => Object.assign(state, { act })));
+  game.left(player);
+  game.moveBy(MONTH * DAY_SECONDS * 1000);
+  enter(game, player);
+  expect(book.state(player).act).toEqual(kept);
   game.stop();
 });

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { App } from '#core/App';
 import { StaticData } from '#core/tables/StaticData';
 import { DAY_SECONDS } from '#core/time/dayStart';
-import { activityBook } from '#server/core/activityBook';
+import { activityBook, booksOf } from '#server/core/activityBook';
 import { give, held } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { makeOrder, payOut } from '#server/platform/orders';
@@ -46,6 +46,16 @@ it('counts deeds, and pays what they reach once', async () => {
 
   game = await startGame({ reload: game });
   expect([festival().bagList[0].status, festival().actData.p1]).toEqual([2, 3]);
+});
+
+it.each([
+  [0, false],
+  [8, true],
+])('gives a role with VIP %i that starts further on no recharge that it never made', (vip, hasPaid) => {
+  const { player } = game;
+  const other = player.game.createRole(1, 'Further', 1, { day: 12, chapter: 60, vip });
+  const counters = booksOf(player.game).filter(({ options }) => `${options.counts}` === `${Deed.CHARGE}`);
+  expect(counters.some((book) => (book.state(other).act.p1 ?? 0) > 0)).toBe(hasPaid);
 });
 
 it('lets what was reached be claimed for a day, and nothing more be earned', async () => {

@@ -1,5 +1,6 @@
 import { ActivityBook, booksOf, endRuns } from '#server/core/activityBook';
 import { Deed } from '#server/core/deed';
+import { role } from '#server/core/records';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
@@ -108,11 +109,14 @@ export default defineWorld({
     },
   },
 
-  /** A role that starts further on has reached half of the bags, and can claim them. */
+  /** A role that starts further on has reached half of the bags, and can claim them. It has recharged no more than it has. */
   grown: (player) => {
     for (const book of booksOf(player.game)) {
+      const { counts } = book.options;
       const bags = book.bags(player);
-      if (book.options.counts) book.earn(player, bags[Math.floor(bags.length / 2)]?.need ?? 0);
+      const need = bags[Math.floor(bags.length / 2)]?.need ?? 0;
+      const most = counts?.includes(Deed.CHARGE) ? role(player).charge : need;
+      if (counts) book.earn(player, Math.min(need, most));
     }
   },
 

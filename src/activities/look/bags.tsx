@@ -1,5 +1,6 @@
 import {
   Button,
+  columns,
   Group,
   Image,
   Label,
@@ -31,11 +32,13 @@ export const BagPanel = ({
   <Skin width={ROW.width} height={height}>
     <Image id="groundImg" left={0} right={0} top={0} bottom={ROW.gap} />
     <Label id="titleLab" style="text" left={14} top={9} width={270} maxLines={1} />
-    <ProgressBar id="proBar" kind="thin" left={14} top={33} width={190} />
-    <Label id="proLab" style="quiet" left={212} top={28} />
+    <Group left={14} top={28} layout={columns({ gap: 8, align: 'middle' })}>
+      <ProgressBar id="proBar" kind="thin" width={190} />
+      <Label id="proLab" style="quiet" />
+    </Group>
     <Label id="rewardLab" style="gold" size={16} left={212} top={28} />
     <RowOfGoods id="goodsList" itemRenderer={cell} x={14} y={GOODS_TOP} />
-    <Part is="CostLine" id="costLine" right={14} top={56} />
+    <Part is="CostLine" id="costLine" right={22} top={54} />
     <Button id="actionBtn" kind="small" x={300} y={8} width={122} />
     <Group id="getImg" x={300} y={8} width={122} height={36}>
       <Label textKey="activity_claimed" style="quiet" horizontalCenter={0} verticalCenter={0} />

@@ -1,2 +1,3 @@
 export * from './bags.tsx';
+export * from './land.tsx';
 export * from './tracks.tsx';

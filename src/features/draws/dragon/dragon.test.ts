@@ -53,8 +53,8 @@ it('lights ball after ball, calls the dragon, and begins again', async () => {
   await game.advance(500);
   expect([App.funny.running(hoardDragon), shopOfToday()?.isProcessing]).toEqual([[], true]);
 
-  // The next time no ball is lit, also for whoever was there all the time.
+  // The balls still shine the next time.
   game.world.game.moveBy(10 * DAY_SECONDS * 1000);
   await game.advance(500);
-  expect([App.funny.running(hoardDragon).length, App.funny.dragonNum]).toEqual([1, 0]);
+  expect([App.funny.running(hoardDragon).length, App.funny.dragonNum]).toEqual([1, 7]);
 });

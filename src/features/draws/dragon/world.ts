@@ -48,6 +48,8 @@ const book = activityBook(hoardDragon, {
   describe: 'dragon_title',
   detail: 'dragon_rules',
   p4: `${listed(common)}|${listed(hoard)}`,
+  // Lit balls wait for the next run. Whoever has had the dragon begins anew.
+  keeps: ({ p2 }) => ({ p2: p2 === DRAGON ? 0 : p2 }),
   bags: [
     { cost: `${BALL},1`, times: Number.POSITIVE_INFINITY },
     ...Array.from({ length: PLACES }, (_, place) => ({
@@ -95,7 +97,6 @@ const race = contest({
   rivals: ({ strength }, share) => 160 * share * strength ** 2,
 });
 
-/** A new run begins without a light, also for whoever was there all the time. */
 function begin(player: Player): void {
   race.settle(player);
   if (book.isShown(player)) player.send(Incoming.FunnyMsgProxy.dragonInfo, { num: litOf(player) });

@@ -1,12 +1,12 @@
+import { Land } from '#activities/look/index';
 import {
   Button,
   columns,
   Group,
+  Image,
   Label,
   List,
   Part,
-  Path,
-  Rectangle,
   rows,
   Scroller,
   Skin,
@@ -38,23 +38,14 @@ const TERRACES = [
 
 const pyramid = (
   <Skin>
-    <Group left={0} right={0} top={0} height={358}>
-      <Rectangle fill radius={26} color={0x3a4f9c} colorTo={0xf0a05c} lineColor={0xd9a441} lineWidth={3} />
-      {TERRACES.map(([x, width, y], index) => (
-        <Rectangle
-          x={x}
-          y={y}
-          width={width}
-          height={82}
-          radius={8}
-          color={index % 2 ? 0xd9a45c : 0xe8ba72}
-          colorTo={0xa8703a}
-          lineColor={0x7c5024}
-          lineWidth={2}
-        />
+    <Land
+      scene="canyon-dusk-rock-pyramid"
+      height={358}
+      ground={TERRACES.map(([x, width, y]) => (
+        <Image source="prop/plinth_1.png" x={x} y={y} width={width} height={90} />
       ))}
-      <Path d="M196 94 L248 94 L276 354 L168 354 Z" color={0xf6dca4} alpha={0.35} />
-      <Part is="SubjectView" beast="lion_5" tall={92} x={62} y={100} />
+    >
+      <Part is="SubjectView" beast="lion_5" tall={66} x={64} y={194} />
       <Part
         is="FlashBoard"
         id="machine"
@@ -65,11 +56,11 @@ const pyramid = (
         great="0,1,2"
         cell={62}
       />
-      <Label id="countLab" style="gold" size={20} right={18} top={8} />
+      <Label id="countLab" style="gold" size={20} stroke={3} strokeColor={0x2a1430} right={18} top={8} />
       <Button id="previewBtn" kind="small" labelKey="107" right={10} top={38} width={104} />
       <Button id="countBtn" kind="small" labelKey="godluck_steps" right={10} top={82} width={76} />
-      <Button id="rulesBtn" kind="small" label="?" left={10} top={118} width={40} />
-    </Group>
+      <Button id="rulesBtn" kind="small" label="?" left={10} top={10} width={40} />
+    </Land>
     <Group left={0} right={0} top={366} height={32}>
       <Card fill />
       <Part is="WonRecords" id="records" left={14} top={4} width={416} height={24} />

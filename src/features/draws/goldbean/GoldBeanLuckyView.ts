@@ -107,6 +107,12 @@ export class GoldBeanLuckyView extends ActivityPage {
 
 /** A seed for so much recharge. */
 class GoldBeanLuckyItem extends ClaimRow<SeedRow | undefined> {
+  override dataChanged(): void {
+    super.dataChanged();
+    // The title has these numbers as money.
+    if (this.initFinish) this.proLab.text = '';
+  }
+
   protected override get goal(): Goal | undefined {
     const { data } = this;
     if (!data) return undefined;

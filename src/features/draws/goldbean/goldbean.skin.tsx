@@ -1,12 +1,13 @@
+import { Land } from '#activities/look/index';
 import {
   Button,
   columns,
   Group,
+  Image,
   Label,
   List,
   Part,
   Path,
-  Rectangle,
   rows,
   Scroller,
   Skin,
@@ -18,21 +19,39 @@ const SKY = { width: 444, height: 300 };
 /** Pods at both sides of the stalk, from the ground up. */
 const PODS = '60,262,150,232,258,262,352,238,402,176,300,176,198,166,96,156,46,92,146,84,250,92,352,66';
 
+/** The stalk in its outline, with light on it. */
+const BARK = [
+  [0x17301a, 17],
+  [0x4f9440, 11],
+  [0x8fce62, 4],
+] as const;
+const LEAVES = [
+  [112, 212, 0],
+  [318, 222, 20],
+  [254, 144, -30],
+  [138, 140, 10],
+  [196, 60, -20],
+  [300, 52, 30],
+] as const;
+
 const stalk = (
   <Skin>
-    <Group left={0} right={0} top={0} height={SKY.height}>
-      <Rectangle fill radius={26} color={0x8fd0ee} colorTo={0xe8f6d8} lineColor={0x4f8a3c} lineWidth={4} />
-      <Path d="M20 300 Q120 262 222 284 T424 280 L424 298 L20 298 Z" color={0x7fb85c} />
-      <Path
-        d="M30 290 C110 200 200 290 300 256 S450 210 390 168 S180 190 96 150 S20 60 140 84 S300 110 352 60 S392 20 410 12"
-        lineColor={0x2f6d34}
-        lineWidth={15}
-      />
-      <Path
-        d="M30 290 C110 200 200 290 300 256 S450 210 390 168 S180 190 96 150 S20 60 140 84 S300 110 352 60 S392 20 410 12"
-        lineColor={0x62a84a}
-        lineWidth={8}
-      />
+    <Land
+      scene="bamboo-pavilion-beanstalk"
+      height={SKY.height}
+      ground={[
+        ...BARK.map(([lineColor, lineWidth]) => (
+          <Path
+            d="M30 310 C110 200 200 290 300 256 S450 210 390 168 S180 190 96 150 S20 60 140 84 S300 110 352 60 S392 20 420 -10"
+            lineColor={lineColor}
+            lineWidth={lineWidth}
+          />
+        )),
+        ...LEAVES.map(([x, y, rotation]) => (
+          <Image source="relic/oak-leaf.png" width={34} height={34} x={x} y={y} rotation={rotation} />
+        )),
+      ]}
+    >
       <Part
         is="PrizeRing"
         id="machine"
@@ -45,7 +64,7 @@ const stalk = (
         runnerTall={56}
       />
       <Button id="rulesBtn" kind="small" label="?" left={6} top={6} width={36} />
-    </Group>
+    </Land>
     <Scroller left={0} right={0} top={SKY.height + 8} bottom={92} horizontal="off">
       <List id="itemList" layout={rows({ gap: 2 })} />
     </Scroller>

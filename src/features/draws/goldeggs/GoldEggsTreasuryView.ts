@@ -8,7 +8,15 @@ import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
-import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
+import {
+  ArrayCollection,
+  type Button,
+  type DisplayObject,
+  Events,
+  type Label,
+  type List,
+  type Path,
+} from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -69,14 +77,24 @@ export class GoldEggsTreasuryView extends ActivityPage {
   }
 }
 
+/** A roof of that breadth, whose corners are bent up, and the light on its upper edge. */
+const roofOf = (broad: number) =>
+  `M0 8 Q24 12 50 0 H${broad - 50} Q${broad - 24} 12 ${broad} 8 Q${broad - 14} 22 ${broad - 40} 21 H40 Q14 22 0 8 Z`;
+const ridgeOf = (broad: number) => `M50 3 H${broad - 50}`;
+
 /** A floor to come. The tower is narrower the higher it goes. */
 export class GoldEggsFloorItem extends BaseItemRenderer<{ floor: number; big: FunnyBagData }> {
   declare wallGroup: DisplayObject;
+  declare roofPath: Path;
+  declare ridgePath: Path;
   declare floorLab: Label;
   declare itemView: GoodsItemView;
 
   protected override draw({ floor, big }: { floor: number; big: FunnyBagData }): void {
-    this.wallGroup.width = BROAD - NARROWER * floor;
+    const broad = BROAD - NARROWER * floor;
+    this.wallGroup.width = broad;
+    this.roofPath.d = roofOf(broad);
+    this.ridgePath.d = ridgeOf(broad);
     this.floorLab.text = Language.getString('egg_storey', floor);
     this.itemView.data = big.getGoods()[0] ?? null;
   }

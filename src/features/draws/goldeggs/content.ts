@@ -21,6 +21,7 @@ const texts = defineTexts({
     egg_tower_way: 'Buy out the floor, and its treasure is free.',
     egg_tower_empty: 'You have bought out the whole tower.',
     egg_award: 'Reward',
+    egg_smashed: 'Smashed',
   },
   de_de: {
     egg_entry: 'Goldeier',
@@ -40,6 +41,7 @@ const texts = defineTexts({
     egg_tower_way: 'Kaufe die Etage leer, und ihr Schatz ist geschenkt.',
     egg_tower_empty: 'Du hast den ganzen Turm leer gekauft.',
     egg_award: 'Belohnung',
+    egg_smashed: 'Zerschlagen',
   },
 });
 

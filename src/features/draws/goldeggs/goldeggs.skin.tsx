@@ -1,4 +1,5 @@
 import { DrawButtons } from '#activities/draws/index';
+import { Land } from '#activities/look/index';
 import {
   Button,
   CheckBox,
@@ -8,6 +9,7 @@ import {
   Label,
   List,
   Part,
+  type PartData,
   Path,
   ProgressBar,
   Rectangle,
@@ -21,7 +23,6 @@ import {
 import {
   Card,
   CardGround,
-  color,
   DottedArea,
   Frame,
   Niche,
@@ -46,18 +47,22 @@ const nest = (
 
 const smash = (
   <Skin>
-    <Group left={0} right={0} top={0} height={NEST.height}>
-      <Rectangle fill radius={26} color={0x7c2f3a} colorTo={0xf0a24a} lineColor={0xffe0a0} lineWidth={3} />
-      <Path
-        d="M222 10 L250 90 L330 40 L286 112 L420 118 L292 140 L360 214 L84 214 L152 140 L24 118 L158 112 L114 40 L194 90 Z"
-        color={0xffe9a8}
-        fillAlpha={0.28}
-      />
+    <Land
+      scene="maple-dusk-rock-phoenix"
+      height={NEST.height}
+      ground={
+        <Path
+          d="M222 10 L250 90 L330 40 L286 112 L420 118 L292 140 L360 214 L84 214 L152 140 L24 118 L158 112 L114 40 L194 90 Z"
+          color={0xffe9a8}
+          fillAlpha={0.28}
+        />
+      }
+    >
       <Part is="SubjectView" beast="phoenix_5" tall={56} x={82} y={94} />
       <Part is="EggNest" id="machine" {...NEST} />
       <Button id="rankBtn" kind="small" labelKey="teamcopy10" right={6} top={6} width={92} />
       <Button id="previewBtn" kind="small" labelKey="wealthDish10" right={6} bottom={6} width={92} />
-    </Group>
+    </Land>
     <Group horizontalCenter={0} top={NEST.height + 8} layout={columns({ gap: 8 })}>
       <ToggleButton id="goldBtn" kind="choice" labelKey="egg_gold" minWidth={120} />
       <ToggleButton id="platinumBtn" kind="choice" labelKey="egg_platinum" minWidth={120} />
@@ -76,8 +81,9 @@ const smash = (
     <Part is="PreviewList" id="previewRewSc" rolling left={0} right={0} top={NEST.height + 78} />
     <Group left={0} right={0} top={NEST.height + 148} height={46}>
       <CardGround />
-      <ProgressBar id="culPro" kind="thin" left={14} width={180} verticalCenter={0} />
-      <Label id="curLab" style="text" left={204} verticalCenter={0} />
+      <Label textKey="egg_smashed" style="text" left={14} verticalCenter={0} />
+      <ProgressBar id="culPro" kind="thin" left={118} width={130} verticalCenter={0} />
+      <Label id="curLab" style="text" left={258} verticalCenter={0} />
       <Button id="haveBtn" kind="small" labelKey="egg_award" right={8} width={104} verticalCenter={0} />
     </Group>
     <CheckBox id="effctChecbox" labelKey="wealthDish21" horizontalCenter={0} bottom={92} />
@@ -92,19 +98,7 @@ const AHEAD = 4 * STOREY.height + 14;
 /** The floors still to come stand over the goods of this one. */
 const tower = (
   <Skin>
-    <Group left={0} right={0} top={0} height={AHEAD} touchEnabled={false}>
-      <Group fill clipRadius={10}>
-        <Image
-          source="scene/peach-aurora-pine-tower.jpg"
-          width={AHEAD * 1.82}
-          height={AHEAD}
-          x={-32}
-          includeInLayout={false}
-        />
-      </Group>
-      <Rectangle fill radius={10} lineColor={color.edge} lineWidth={1.5} />
-    </Group>
-    <Group left={0} right={0} top={0} height={AHEAD}>
+    <Land scene="peach-aurora-pine-tower" height={AHEAD}>
       <List
         id="aheadList"
         itemRenderer="GoldEggsFloorItem"
@@ -112,7 +106,7 @@ const tower = (
         horizontalCenter={0}
         bottom={0}
       />
-    </Group>
+    </Land>
     <Scroller left={0} right={0} top={AHEAD + 10} bottom={100} horizontal="off">
       <List
         id="bagList"
@@ -138,33 +132,39 @@ const tower = (
   </Skin>
 );
 
-/** Red walls under a green roof, with the treasure in the window. */
+const OUTLINE = 0x231520;
+const Pillar = (place: { left?: number; right?: number }): PartData => (
+  <Rectangle {...place} top={20} bottom={0} width={14} color={0xd9503c} colorTo={0x98301f} />
+);
+
+/** Walls between red pillars under a green roof, with the treasure in the window. */
 const storey = (
   <Skin {...STOREY}>
     <Group id="wallGroup" horizontalCenter={0} height={STOREY.height}>
       <Rectangle
-        left={12}
-        right={12}
-        top={8}
-        bottom={0}
-        color={0xb8463a}
-        colorTo={0x7c2a2c}
-        lineColor={0x2b1618}
-        lineWidth={2}
+        left={34}
+        right={34}
+        top={16}
+        bottom={-2}
+        color={0xf3dfb4}
+        colorTo={0xb8905c}
+        lineColor={OUTLINE}
+        lineWidth={3}
       />
-      <Rectangle
-        left={0}
-        right={0}
-        top={2}
-        height={11}
-        radius={5}
-        color={0x5fc4a2}
-        colorTo={0x25735f}
-        lineColor={0x123a31}
-        lineWidth={2}
+      <Pillar left={36} />
+      <Pillar right={36} />
+      <Path id="roofPath" color={0x35a988} lineColor={OUTLINE} lineWidth={3} />
+      <Path id="ridgePath" lineColor={0x8fe0c0} lineWidth={3} />
+      <Label
+        id="floorLab"
+        style="count"
+        size={16}
+        stroke={3}
+        strokeColor={OUTLINE}
+        horizontalCenter={-32}
+        top={33}
       />
-      <Label id="floorLab" style="count" size={16} stroke={3} strokeColor={0x2b1618} left={26} top={30} />
-      <Part is="GoodsItemView" id="itemView" width={46} height={46} horizontalCenter={0} top={17} />
+      <Part is="GoodsItemView" id="itemView" width={44} height={44} horizontalCenter={32} top={20} />
     </Group>
   </Skin>
 );

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
+import { amountsOf } from '#core/goods/enough';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
 import { give } from '#server/core/bag';
@@ -10,7 +11,7 @@ import { floorOf, leftOf } from './activities.ts';
 import type { GoldEggsFrame } from './GoldEggsFrame.ts';
 import { GoldEggsMsgProxy } from './GoldEggsMsgProxy.ts';
 import type { GoldEggsView } from './GoldEggsView.ts';
-import { HAMMERS } from './sample.ts';
+import { HAMMERS, treasury } from './sample.ts';
 
 it('smashes eggs, rewards the blows, and buys out a floor with the shells', async () => {
   const game = await startGame({ startAs: { day: 3, chapter: 60 } });
@@ -55,7 +56,7 @@ it('smashes eggs, rewards the blows, and buys out a floor with the shells', asyn
   expect(eggs.goldEggsmash[`goldEggHammer_${id}_3`]).toBeUndefined();
 });
 
-it('sends the great prize that waits on a floor bought out, once the nest is gone', async () => {
+it('sends what the shells that are left buy, once the nest is gone', async () => {
   const game = await startGame({ startAs: { day: 5, chapter: 60 } });
   await game.hold(HAMMERS[2], 30);
   const take = async (id = 0, count = 1) => {
@@ -63,20 +64,15 @@ it('sends the great prize that waits on a floor bought out, once the nest is gon
     await game.advance(100);
   };
   for (let times = 0; times < 3; times++) await take(App.funny.goldEggsVo?.bagList.at(-1)?.id, 10);
-  const floor = () => floorOf(App.funny.goldEggsTeasuryVo);
-  const buyOut = async () => {
-    for (const bag of floor().stall) while (leftOf(bag) > 0) await take(bag.id);
-  };
-  for (let floors = 0; floors < 4; floors++) {
-    await buyOut();
-    await take(floor().big?.id);
-  }
-  await buyOut();
-  const [{ tid, count }] = floor().big!.getGoods();
+  const stall = floorOf(App.funny.goldEggsTeasuryVo).stall.map(({ id }) => id);
+  for (const id of stall) await take(id);
+  // The whole tower costs as many shells as there are, so all else in it is the player's.
+  const times = treasury.map(({ conditions: [{ p2 }] }, place) => p2 - (place < stall.length ? 1 : 0));
+  const rest = amountsOf(treasury.flatMap(({ goods }, place) => amountsOf(goods, times[place])));
+  const hasCome = [isLeft(game.player, rest)];
   const { clock } = game.player.game;
-  const hasCome = [isLeft(game.player, { tid, count })];
   game.world.game.moveBy((clock.today() + 86_400 - clock.second() - 1) * 1000);
   await game.advance(5000);
-  hasCome.push(isLeft(game.player, { tid, count }));
+  hasCome.push(isLeft(game.player, rest));
   expect(hasCome).toEqual([false, true]);
 });

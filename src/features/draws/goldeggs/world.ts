@@ -1,7 +1,8 @@
-import { amountsOf } from '#core/goods/enough';
+import { type Amount, amountsOf } from '#core/goods/enough';
 import { Incoming } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
+import type { TextKey } from '#core/text/TextTable';
 import { type ActivityBook, activityBook, type Claim } from '#server/core/activityBook';
 import { give } from '#server/core/bag';
 import { contest } from '#server/core/contest';
@@ -36,7 +37,8 @@ const nest = slice('goldEggs', () => ({
 
 function nestOf(player: Player) {
   const own = nest(player);
-  const { start } = eggBook.state(player);
+  // All of its books run together, and this one waits until the shells of the last run are spent.
+  const { start } = treasuryBook.state(player);
   if (own.start !== start) Object.assign(own, { start, blows: {}, shells: 0, floor: 0, bought: {} });
   return own;
 }
@@ -107,50 +109,59 @@ const hammerBook = activityBook(eggHammers, {
   bags: bosses.map((need, index) => ({ need, goods: `${HAMMERS[Math.min(index, 2)]},2` })),
 });
 
-const treasuryBook = activityBook(eggTreasury, {
+const treasuryBook: ActivityBook = activityBook(eggTreasury, {
   name: 'goldEggTreasury',
   runs,
   describe: 'egg_tower_name',
   backbanner: 'pagoda',
   bags: treasury.map((bag) => ({ ...bag, need: UNREACHABLE })),
-  owes: (player) => treasury[greatPrize(player)]?.goods,
+  // Nobody loses shells: they are spent for whoever hasn't.
+  owes: spendShells,
   claim: buyTreasure,
 });
 
 const isBig = ({ conditions: [{ p1 }] }: (typeof treasury)[number]) => p1 === BIG;
 
-/** So much of each thing in the treasury is left for the player. */
-const limitsOf = (player: Player) => {
-  const { bought } = nestOf(player);
-  return treasury.map(({ conditions: [{ p2 }] }, place) => p2 - (bought[place] ?? 0));
-};
-
-/** The place of the great prize that waits for the player: all else on his floor is sold. -1 while there is none. */
-function greatPrize(player: Player): number {
-  const limits = limitsOf(player);
-  const floor = nestOf(player).floor + 1;
-  const isHere = (place: number) => treasury[place].conditions[0].value === floor;
-  const isSold = treasury.every((bag, place) => !isHere(place) || isBig(bag) || limits[place] <= 0);
-  return treasury.findIndex((bag, place) => isSold && isHere(place) && isBig(bag) && limits[place] > 0);
+/** Why the player doesn't get that treasure now. A floor's great prize is free once all else there is sold. */
+function refusalOf(player: Player, place: number): TextKey | undefined {
+  const { floor, shells, bought } = nestOf(player);
+  const bag = treasury[place];
+  const isHere = ({ conditions: [{ value }] }: typeof bag) => value === floor + 1;
+  const isLeft = ({ conditions: [{ p2 }] }: typeof bag, at: number) => p2 > (bought[at] ?? 0);
+  if (!isHere(bag)) return OVER;
+  if (!isLeft(bag, place)) return SOLD_OUT;
+  if (isBig(bag) && treasury.some((one, at) => isHere(one) && !isBig(one) && isLeft(one, at)))
+    return UNREACHED;
+  return shells < priceOf(bag) ? LACKING : undefined;
 }
 
-/** Buys something of the present floor, or takes its great prize once all else is sold. */
-function buyTreasure({ player, place }: Claim): void {
+const priceOf = ({ conditions: [condition] }: (typeof treasury)[number]): number =>
+  'p3' in condition ? condition.p3 : 0;
+
+function takeTreasure(player: Player, place: number): Amount[] {
   const own = nestOf(player);
   const bag = treasury[place];
-  const [{ value, p3 = 0 }] = bag.conditions as { value: number; p3?: number }[];
-  if (value !== own.floor + 1 || !treasuryBook.isRunning(player)) player.notice(OVER);
-  else if (limitsOf(player)[place] <= 0) player.notice(SOLD_OUT);
-  else if (isBig(bag) && greatPrize(player) !== place) player.notice(UNREACHED);
-  else if (own.shells < p3) player.notice(LACKING);
-  else {
-    own.shells -= p3;
-    own.bought[place] = (own.bought[place] ?? 0) + 1;
-    if (isBig(bag) && own.floor < FLOORS - 1) own.floor++;
-    give(player, bag.goods, { show: true });
-    tellEggs(player);
-    tellTreasury(player);
+  own.shells -= priceOf(bag);
+  own.bought[place] = (own.bought[place] ?? 0) + 1;
+  if (isBig(bag) && own.floor < FLOORS - 1) own.floor++;
+  return amountsOf(bag.goods);
+}
+
+/** Buys whatever the shells are enough for, from floor to floor. */
+function spendShells(player: Player): Amount[] {
+  const place = treasury.findIndex((_, index) => !refusalOf(player, index));
+  return place < 0 ? [] : [...takeTreasure(player, place), ...spendShells(player)];
+}
+
+function buyTreasure({ player, place }: Claim): void {
+  const refusal = treasuryBook.isRunning(player) ? refusalOf(player, place) : OVER;
+  if (refusal) {
+    player.notice(refusal);
+    return;
   }
+  give(player, takeTreasure(player, place), { show: true });
+  tellEggs(player);
+  tellTreasury(player);
 }
 
 const race = contest({

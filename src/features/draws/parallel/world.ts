@@ -44,7 +44,11 @@ function lottery(row: Activity, { prizes, great, prices, fill, ...options }: Lot
   const book: ActivityBook = activityBook(row, {
     ...definition,
     p4: prices.join(','),
-    ...(fill && { own: (_player, { act }) => ({ p1: act.p1 ?? 0, p5: fill }) }),
+    ...(fill && {
+      own: (_player, { act }) => ({ p1: act.p1 ?? 0, p5: fill }),
+      // What was filled stays: it was paid for.
+      keeps: ({ p1 = 0 }) => ({ p1 }),
+    }),
     bags: prizes.map(({ goods }) => ({ goods, cost: prices[0], times: Number.POSITIVE_INFINITY })),
     // They are drawn, never claimed.
     claim: ({ player }) => player.notice('s4'),

@@ -2,11 +2,15 @@ import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { App } from '#core/App';
 import { type Gate, gate, passes } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
+import { whenConnected } from '#core/net/whenConnected';
 import { LayerManager } from '#core/screens/LayerManager';
+import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { StringUtil } from '#core/text/StringUtil';
 import { type Button, Events, type TextInput } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
+import { postWheel, waitingBag } from './activities.ts';
 
 const NUMBER = /^\d{5,12}$/;
 
@@ -19,6 +23,7 @@ export class EntityRewardPopUI extends PopUI {
   declare phoneTxt: TextInput;
   declare submitBtn: Button;
   private bag = 0;
+  private isSent = false;
 
   constructor() {
     super('EntityRewardPopUI');
@@ -31,6 +36,7 @@ export class EntityRewardPopUI extends PopUI {
 
   override initEvent(): void {
     this.submitBtn.addEventListener(Events.TOUCH_TAP, this.submit, this);
+    this.listen([GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE], this.settle);
   }
 
   override removeEvent(): void {
@@ -50,7 +56,23 @@ export class EntityRewardPopUI extends PopUI {
       gate(() => StringUtil.checkPhoneNumber(phone), 'entityDraw08'),
     ];
     if (!passes(...gates)) return;
-    FunnyMsgProxy.sendEntityPost({ qqcode, phone, ...(this.bag && { levelId: this.bag }) });
+    const post = () =>
+      FunnyMsgProxy.sendEntityPost({ qqcode, phone, ...(this.bag && { levelId: this.bag }) });
+    if (this.bag) this.isSent = sendOnce(this, post, GEvent.FUNNY_USER_UPDATE) || this.isSent;
+    else {
+      // Nothing is waiting that could tell that it has arrived.
+      whenConnected(post);
+      this.thank();
+    }
+  }
+
+  /** The connection may lose what was sent: the prize waits until the server has it, and the form with it. */
+  private settle(): void {
+    const [wheel] = App.funny.running(postWheel);
+    if (this.isSent && wheel && waitingBag(wheel)?.id !== this.bag) this.thank();
+  }
+
+  private thank(): void {
     this.dispose();
     msgTip(Language.getString('supervip06'));
   }

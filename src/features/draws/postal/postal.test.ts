@@ -79,3 +79,26 @@ it('asks where to send what was won, and tells the server alone', async () => {
   await game.advance(1000);
   expect(App.funny.running(postWheel).map((next) => waitingBag(next)?.id)).toEqual([record.bagList[0].id]);
 });
+
+it('thanks nobody for an address that the connection has lost', async () => {
+  const game = await startGame({ startAs: { day: 9, chapter: 60 } });
+  wheelOf(game).change(game.player, ({ act }) => {
+    act.p2 = 1;
+  });
+  await game.advance(300);
+  await game.open<EntityRecordFrame>('EntityRecordFrame', 0);
+  await game.advance(300);
+  const submit = async () => {
+    (game.part('qqTxt') as TextInput).text = '12345';
+    (game.part('phoneTxt') as TextInput).text = '13800001234';
+    await game.press('submitBtn');
+  };
+  const tip = vi.spyOn(App.msgtip, 'show');
+  const thanks = () => tip.mock.calls.filter(([text]) => text === Language.getString('supervip06')).length;
+  game.silence('requests');
+  await submit();
+  await game.loseConnection();
+  expect([thanks(), !!game.part('submitBtn')]).toEqual([0, true]);
+  await submit();
+  expect([thanks(), game.part('submitBtn')]).toEqual([1, undefined]);
+});

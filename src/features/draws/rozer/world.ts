@@ -59,6 +59,8 @@ const book: ActivityBook = activityBook(abyss, {
     { goods: GIFT, need: Number.MAX_SAFE_INTEGER, conditions: [{ value: 0, p3: 1 }] },
   ],
   owes: (player) => amountsOf(GIFT, giftsLeft(player)),
+  // An open layer was paid for, and luck that brought no gift yet still does.
+  keeps: ({ p1, p3, p4 }) => ({ p1, p3, p4: (Number(p4) || 0) % GOAL }),
   // They are drawn, or come with luck.
   claim: ({ player }) => player.notice('s4'),
 });

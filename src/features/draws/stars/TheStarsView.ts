@@ -21,15 +21,15 @@ import { TheStarsPreviewPop } from './TheStarsPreviewPop.ts';
 
 /** Where the houses of a street stand, those behind first. With the last one a new street begins. */
 const PLOTS = [
-  [86, 150],
-  [176, 132],
-  [268, 138],
-  [358, 154],
-  [44, 232],
-  [134, 224],
-  [224, 236],
-  [314, 226],
-  [404, 238],
+  [86, 178],
+  [176, 168],
+  [268, 170],
+  [358, 180],
+  [44, 246],
+  [134, 240],
+  [224, 250],
+  [314, 242],
+  [404, 250],
 ] as const;
 const [HOUSE, GOLDEN] = ['house', 'pagoda'];
 const [TALL, RISE, LOOK] = [74, 650, 500];

@@ -1,3 +1,4 @@
+import { Land } from '#activities/look/index';
 import {
   Button,
   CheckBox,
@@ -30,20 +31,14 @@ const stars = [
 
 const town = (
   <Skin>
-    <Group left={0} right={0} top={0} height={SKY.height}>
-      <Rectangle fill radius={26} color={0x10183e} colorTo={0x4a3f7c} lineColor={0xe8d48a} lineWidth={3} />
+    <Land scene="moon-lantern-startown" height={SKY.height}>
       {stars.map(([x, y]) => (
         <Path d="M0 -7 L2 -2 L7 0 L2 2 L0 7 L-2 2 L-7 0 L-2 -2 Z" color={0xfff2b8} x={x} y={y} />
       ))}
-      <Path
-        d="M4 176 Q110 138 222 150 T440 170 L440 236 Q440 258 414 258 L30 258 Q4 258 4 236 Z"
-        color={0x2c4a52}
-      />
-      <Path d="M4 196 Q220 168 440 194" lineColor={0xd8c48e} lineWidth={9} lineAlpha={0.45} />
       <Group id="streetGroup" {...SKY} touchChildren={false} />
       <Button id="rulesBtn" kind="small" label="?" left={6} top={6} width={36} />
       <Button id="previewBtn" kind="small" labelKey="lgp1" right={6} top={6} width={130} />
-    </Group>
+    </Land>
     <Group left={0} right={0} top={SKY.height + 10} height={44}>
       <CardGround />
       <Label id="starsLab" style="gold" left={14} verticalCenter={0} />

@@ -3,10 +3,13 @@ import { FunnyBagData } from '#activities/FunnyBagData';
 import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
 import { StaticData } from '#core/tables/StaticData';
+import { DAY_SECONDS } from '#core/time/dayStart';
+import { isLeft } from '#test/leftGoods';
 import { startGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
 import { BRICK } from './goods.ts';
 import { isPassed } from './levels.ts';
+import { townGoals } from './sample.ts';
 import type { TheStarsFrame } from './TheStarsFrame.ts';
 import type { TheStarsView } from './TheStarsView.ts';
 
@@ -46,6 +49,14 @@ it('grows by what others build while the player is there', async () => {
   game.world.game.moveBy(3600_000);
   await game.advance(300);
   expect(App.theStars.houses).toBe(houses + 6);
+});
+
+it('rewards for the whole town also those who were away while it grew', async () => {
+  const game = await startGame({ startAs: { day: 9, chapter: 60 } });
+  App.socket.leave();
+  game.world.game.moveBy(7 * DAY_SECONDS * 1000);
+  const { player } = await startGame({ reload: game });
+  expect(townGoals.map(({ goods = '' }) => isLeft(player, goods))).not.toContain(false);
 });
 
 it.each([

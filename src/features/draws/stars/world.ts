@@ -51,7 +51,9 @@ const together = activityBook(townTasks, {
   describe: 'star_together',
   backbanner: 'pagoda',
   sort: 3,
-  bags: townGoals,
+  bags: townGoals.map((goal) => ({ ...goal, progress: grown })),
+  // The others go on building while somebody is away.
+  ripens: true,
 });
 const shop = activityBook(starShop, {
   name: 'starShop',
@@ -67,15 +69,32 @@ const shop = activityBook(starShop, {
   },
 });
 
-/** Houses of the players of a realm, by runs. */
-const built = slice('starTown', () => ({ start: 0, houses: 0 }));
+/** Houses of the players of a realm in a run, and in the one before. */
+const built = slice('starTown', () => ({ start: 0, houses: 0, before: { start: 0, houses: 0 } }));
 
-function housesOf(player: Player): number {
-  const { start } = player.game.calendar.run(town.name, player.opened);
+function build(player: Player, houses: number): void {
+  const { start } = together.state(player);
   const realm = built(player.realm);
-  if (realm.start !== start) Object.assign(realm, { start, houses: 0 });
-  const end = Math.min(player.game.clock.second(), town.record(player).endTime ?? 0);
-  return realm.houses + Math.max(0, Math.floor((end - start) / PACE));
+  if (realm.start !== start) {
+    const before = { start: realm.start, houses: realm.houses };
+    Object.assign(realm, { start, houses: 0, before });
+  }
+  realm.houses += houses;
+}
+
+/** Those of the player's run, in which others build, too. */
+function housesOf(player: Player): number {
+  const { start, end } = together.state(player);
+  const realm = built.seen(player.realm);
+  const own = [realm, realm.before].find((run) => run?.start === start)?.houses ?? 0;
+  const until = Math.min(player.game.clock.second(), end);
+  return own + Math.max(0, Math.floor((until - start) / PACE));
+}
+
+/** How far the town is: as the player has seen it, and once nobody builds any more, as it stood in the end. */
+function grown(player: Player): number {
+  const { act, end } = together.state(player);
+  return player.game.clock.second() > end ? housesOf(player) : (act.p1 ?? 0);
 }
 
 function tellTown(player: Player): void {
@@ -100,9 +119,7 @@ const books = Object.values(House).map((kind) =>
       });
       own.earn(player, length);
       shop.earn(player, length * lights[kind]);
-      // What stood there before may have been of another run.
-      housesOf(player);
-      built(player.realm).houses += length;
+      build(player, length);
       for (const one of player.game.players.online()) if (one.realm === player.realm) tellTown(one);
     },
     won: (player, places) => {

@@ -138,7 +138,7 @@ export class TreasureTombView extends ActivityPage {
         answer: [GEvent.FUNNY_USER_UPDATE],
         label: () => {
           const left = need - bags[index].haveFinish;
-          return left > 0 ? Language.getString('draw_more', left) : '';
+          return left > 0 ? Language.getString('tomb_more', left) : '';
         },
       },
     };

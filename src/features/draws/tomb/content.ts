@@ -6,6 +6,7 @@ const texts = defineTexts({
     tomb_empty: 'Nothing yet. The door is heavy, but not that heavy.',
     tomb_entry: 'Tomb',
     tomb_free: 'Free ({})',
+    tomb_more: 'In {} {draw|draws}',
     tomb_rules:
       'Choose what stands in the niches, tier by tier. Each key brings one of these prizes home, and the niches stay as they are. Bosses carry keys, and each day begins with a draw for nothing.',
     tomb_title: 'The Old Tomb',
@@ -15,6 +16,7 @@ const texts = defineTexts({
     tomb_empty: 'Noch nichts. Die Tür ist schwer, aber so schwer auch wieder nicht.',
     tomb_entry: 'Grab',
     tomb_free: 'Umsonst ({})',
+    tomb_more: 'In {} {Zug|Zügen}',
     tomb_rules:
       'Wähle Rang für Rang, was in den Nischen steht. Jeder Schlüssel bringt einen dieser Preise heim, und die Nischen bleiben, wie sie sind. Bosse tragen Schlüssel bei sich, und jeder Tag beginnt mit einem Zug umsonst.',
     tomb_title: 'Das alte Grab',

@@ -82,7 +82,9 @@ const view = (
           </Group>
         );
       })}
-      <Part is="SubjectView" relic="torch" tall={60} x={32} y={86} />
+      {[32, 412].map((x) => (
+        <Part is="SubjectView" relic="torch" tall={60} x={x} y={86} />
+      ))}
       <Part
         is="FlashBoard"
         id="machine"
@@ -95,7 +97,7 @@ const view = (
         cell={72}
       />
     </Group>
-    <Part is="StepBox" id="stepBox" right={-4} top={-22} />
+    <Part is="StepBox" id="stepBox" horizontalCenter={0} top={390} />
     <Group horizontalCenter={0} top={348} layout={columns({ gap: 6, align: 'middle' })}>
       <Button id="changeBtn" kind="small" labelKey="tomb_choose" width={140} />
       <Button id="rateBtn" kind="small" labelKey="draw_chances" width={96} />

@@ -54,6 +54,7 @@ function poolOf(player: Player, pool: Pool) {
     sendLeft(
       player,
       POOLS.flatMap((one) => unclaimed(player, one)),
+      'dish_title',
     );
     for (const one of POOLS) Object.assign(own.pools[one], { score: 0, award: 0 });
   }

@@ -31,7 +31,14 @@ import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import { CelebrityMsgProxy } from './CelebrityMsgProxy.ts';
 import './CelebrityInvestItem.ts';
-import { checkCelebrityInvestRedPoint, GROWTH_SWITCH, inOrder, investments, isInvested } from './payouts.ts';
+import {
+  checkCelebrityInvestRedPoint,
+  GROWTH_SWITCH,
+  inOrder,
+  investments,
+  isInvested,
+  isWorthIt,
+} from './payouts.ts';
 
 /** The light is made for buttons of this size. */
 const SMALL_BUTTON = { width: 106, height: 38 };
@@ -93,8 +100,12 @@ export class CelebrityInvestView extends BaseUI {
     return [this.loginBtn, this.featBtn, this.growBtn];
   }
 
+  private get investment() {
+    return investments[this.toggles.selectedIndex];
+  }
+
   private get record(): FunnyVo | null {
-    return investments[this.toggles.selectedIndex]?.record() ?? null;
+    return this.investment?.record() ?? null;
   }
 
   private updataView(): void {
@@ -114,7 +125,8 @@ export class CelebrityInvestView extends BaseUI {
     showPart(this.hasBuyImg, isBought);
     showPart(this.noPriceLab, !isBought && !price);
     const mayBuy = App.celebrity.isInvest && this.isVip;
-    showDot(this.buyBtn, canBuy && mayBuy && heldCount(price.tid) >= price.count);
+    const invites = canBuy && mayBuy && heldCount(price.tid) >= price.count;
+    showDot(this.buyBtn, invites && isWorthIt(this.investment, price));
     // The investments end with the whole event.
     this.timeLab.countTo(App.funny.celebrityVo?.endTime ?? 0, { left: 'public050', over: 'dragoncraft50' });
   }

@@ -1,10 +1,10 @@
+import { moneyText } from '#activities/BagRow';
 import { App } from '#core/App';
 import { askGeneralRank } from '#core/ranks/askRank';
 import type { GeneralRank, RankVO } from '#core/ranks/records';
 import { RankType } from '#core/tables/RankType';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { NumberUtil } from '#core/text/NumberUtil';
 import { ArrayCollection, type Button, Events, type ItemEvent, type Label, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { PodiumPlace } from '#widgets/bodies/PodiumCell';
@@ -85,7 +85,7 @@ export class CelebrityRankView extends BaseUI {
 function starOf(player?: RankVO): Star {
   if (!player) return { name: Language.getString('rank10') };
   const { name, score } = player;
-  return { player, name, value: NumberUtil.goodsCount(score), figure: figureOfPlayer(player) };
+  return { player, name, value: moneyText(score), figure: figureOfPlayer(player) };
 }
 
 /** Somebody has taken the lead while the player looks on. */

@@ -162,7 +162,8 @@ const place = (
     <Part is="NumberView" id="rankView" x={10} y={16} scaleX={0.8} scaleY={0.8} />
     <Part is="HeadCell" id="headCell" x={56} y={6} width={44} height={44} />
     <Button id="headBtn" kind="bare" x={54} y={4} width={48} height={48} />
-    <Label id="nameLab" style="text" size={17} left={112} verticalCenter={0} />
+    <Label id="nameLab" style="text" size={17} left={112} verticalCenter={-10} />
+    <Label id="paidLab" style="quiet" left={112} verticalCenter={12} />
   </Skin>
 );
 

@@ -11,8 +11,10 @@ import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
 import { role, tellAttributes } from '#server/core/records';
 import { findPart } from '#test/eyes';
+import { isLeft } from '#test/leftGoods';
 import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
+import { disciple } from '../../sect/state/sample/sects.ts';
 import { celebrity, celebrityRank, investGrow } from './activities.ts';
 import type { CelebrityFrame } from './CelebrityFrame.ts';
 import type { CelebrityInvestView } from './CelebrityInvestView.ts';
@@ -110,6 +112,25 @@ describe('in the sample world', () => {
     tellAttributes(game.player);
     await settle();
     expect([before, status()]).toEqual([0, 1]);
+  });
+
+  it('sends a payout that was reached after the last look, and invites nobody to lose by it', async () => {
+    const LAST = 15;
+    game = await startGame({ startAs: { day: LAST, vip: 3, level: 30 } });
+    await recharge(68);
+    give(game.player, `${JADE},2000`);
+    const view = await show<CelebrityInvestView>('CelebrityInvestView');
+    const invites = [view.featBtn, view.growBtn].map((button) => {
+      game.tap(button);
+      return view.buyBtn.icon;
+    });
+    expect(invites).toEqual([null, null]);
+    const [{ id }] = App.funny.investFeatVo!.bagList;
+    App.socket.sendArgs(Outgoing.CelebrityMsgProxy.sendInvest, 0, id, 0);
+    await settle();
+    disciple(game.player).feats = 70;
+    await pass(2);
+    expect(isLeft(game.player, { tid: JADE, count: 100 + 140 })).toBe(true);
   });
 
   it('refuses what a page would not ask for', async () => {

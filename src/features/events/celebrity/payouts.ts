@@ -2,9 +2,11 @@ import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
+import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { isopen } from '#core/gates/switches';
 import { hasBit } from '#core/hasBit';
 import { neighbour } from '#core/neighbours';
+import { DAY_SECONDS } from '#core/time/dayStart';
 
 const sect = neighbour('martialArt', { info: {} as { feats?: number } });
 
@@ -48,12 +50,29 @@ export function checkCelebrityInvestRedPoint(investment: FunnyVo | null, reached
 
 export const GROWTH_SWITCH = 12;
 
-/** The investments that are open, in their order, and how far the player is in what each is measured by. */
-export const investments: readonly { record: () => FunnyVo | null; reached: () => number }[] = [
-  { record: () => App.funny.investLoginVo, reached: () => App.celebrity.days },
-  { record: () => App.funny.investFeatVo, reached: feats },
+interface Investment {
+  record: () => FunnyVo | null;
+  /** How far the player is in what it is measured by, and how far each day takes whoever plays a little. */
+  reached: () => number;
+  daily: number;
+}
+
+/** The investments that are open, in their order. */
+export const investments: readonly Investment[] = [
+  { record: () => App.funny.investLoginVo, reached: () => App.celebrity.days, daily: 1 },
+  { record: () => App.funny.investFeatVo, reached: feats, daily: 20 },
   {
     record: () => (isopen(GROWTH_SWITCH) ? App.funny.investGrowVo : null),
     reached: () => App.playerVo.grade,
+    daily: 5,
   },
 ];
+
+/** Whether what can still be reached until the event ends brings the price back. */
+export function isWorthIt({ record, reached, daily }: Investment, price: GoodsInfo): boolean {
+  const { bagList = [] } = record() ?? {};
+  const daysLeft = Math.floor(((App.funny.celebrityVo?.endTime ?? 0) - App.clock.serverSecond) / DAY_SECONDS);
+  const due = bagList.filter((bag) => needOf(bag) <= reached() + daily * Math.max(0, daysLeft));
+  const back = due.flatMap((bag) => bag.getGoods()).filter(({ tid }) => tid === price.tid);
+  return back.reduce((sum, { count }) => sum + count, 0) >= price.count;
+}

@@ -80,6 +80,8 @@ function investment(row: Activity, offer: Offer): Investment {
   const book: ActivityBook = activityBook(row, {
     runs,
     bags,
+    // Feats and levels come from elsewhere: what they have reached is worked out in the end.
+    ripens: true,
     own: (_, { act, taken }) => ({ p1: act.p2 ?? 0, p2: bitsOf(taken), p3: vip, p4 }),
   });
   return { ...offer, book };
@@ -101,12 +103,13 @@ const login: Investment = investment(investLogin, {
   ],
 });
 
+// Of these and of the levels, whoever plays for some minutes a day reaches enough to have the price back.
 const feats = investment(investFeat, {
   vip: 3,
   jade: 600,
   title: 'celebrity_pay_feats',
   reached: (player) => disciple(player).feats,
-  payouts: [100, 300, 600, 1000, 2000].map((need, index) => [need, `${JADE},${100 + 40 * index}`]),
+  payouts: [30, 70, 130, 210, 400].map((need, index) => [need, `${JADE},${100 + 40 * index}`]),
 });
 
 const growth = investment(investGrow, {
@@ -114,7 +117,7 @@ const growth = investment(investGrow, {
   jade: 500,
   title: 'celebrity_pay_levels',
   reached: (player) => role(player).grade,
-  payouts: [50, 100, 150, 200, 250, 300, 350, 400, 450].map((need, index) => [
+  payouts: [50, 60, 70, 85, 100, 130, 170, 220, 300].map((need, index) => [
     need,
     `${JADE},${60 + 20 * index}|${TID_GOODS_2},${10 + 5 * index}`,
   ]),
@@ -218,9 +221,6 @@ export default defineWorld({
 
   deeds: (player, kind) => {
     if (kind === Deed.CHARGE && grades.isRunning(player)) note(player);
-    // The next level may pay out.
-    if (kind === Deed.RISE && growth.book.isRunning(player) && growth.book.state(player).act.p2)
-      growth.book.earn(player, 0);
   },
 
   operation: (player, kind, bag, option) => {

@@ -31,7 +31,8 @@ export class FunnyAlertPopUi extends PopUI {
     this.jump = Number(jump);
     this.bgImg.source = IconManager.getFunnyIconByTid('funny_alert_bg');
     this.titleImg.source = IconManager.getFunnyIconByTid(this.key);
-    this.descLab.text = StaticData.DAY_CALENDAR[this.key]?.bubbleTxt ?? '';
+    const { bubbleTxt, name = '' } = StaticData.DAY_CALENDAR[this.key] ?? {};
+    this.descLab.text = bubbleTxt || name;
     showPart(this.descLab, this.descLab.text !== '');
   }
 

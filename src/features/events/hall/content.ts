@@ -97,8 +97,8 @@ export default defineContent({
     'icons/activityentry/btn2.png': 'relic/drum.png',
     'icons/activityentry/btn3.png': 'relic/dumplings.png',
     'icons/activityentry/btn4.png': 'relic/fan.png',
-    [`icons/activityentry/${godGift.type}.png`]: 'relic/gift.png',
-    [`relic/${godGift.type}.png`]: 'relic/gift.png',
+    [`icons/activityentry/${godGift.type}.png`]: 'relic/wealth-god.png',
+    [`relic/${godGift.type}.png`]: 'relic/wealth-god.png',
     [`relic/${market.type}.png`]: 'relic/fan.png',
   },
   templates: {

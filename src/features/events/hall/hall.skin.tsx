@@ -41,7 +41,7 @@ const icon = (
     <Part is="ImageIcon" id="iconImg" width={104} height={104} horizontalCenter={0} />
     <Rectangle left={0} right={0} top={102} height={28} radius={14} color={0x1e1822} fillAlpha={0.82} />
     <Label id="nameLab" style="text" size={16} horizontalCenter={0} top={106} maxLines={1} />
-    <RedDot id="redImg" right={4} top={4} />
+    <RedDot id="redImg" right={-2} top={94} />
   </Skin>
 );
 

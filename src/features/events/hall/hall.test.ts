@@ -110,7 +110,10 @@ it('says what money a market takes', async () => {
   await runActivity(game, market, { id: 601, p3: 4, bagList });
   const frame = await game.open<FunnyFrame>(UIConst.FUNNY, 0, false, 4);
   const { descLab } = frame.currView as FunnyShopView;
-  expect([descLab?.visible, descLab?.text]).toEqual([true, expect.stringContaining('Exchange')]);
+  expect([descLab?.visible, descLab?.text]).toEqual([
+    true,
+    expect.stringContaining(App.funny.getFunnyGoods(market.type)!.name),
+  ]);
 });
 
 it('draws an exchange as what it costs and what it brings', async () => {

@@ -153,7 +153,7 @@ export class ArcheryView extends BaseUI {
     this.numLab.textFlow = more
       ? Language.getFlow('archer1', colour, arrows, vipGrade, more)
       : Language.getFlow('archery_arrows', colour, arrows);
-    this.timeLab.countTo(record.endTime + 1, { left: 'dragoncraft20', over: 'public035' });
+    this.timeLab.countTo(record.endTime + 1, { left: 'public099', over: 'public035' });
     showDot(this.addBtn, hasArrowTask());
     const mayShoot = arrows > 0 && record.isProcessing;
     this.shootBtn.skinState = mayShoot ? undefined : 'later';

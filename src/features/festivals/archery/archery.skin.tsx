@@ -86,7 +86,7 @@ const range = (
       <Button id="helpBtn" kind="round" label="?" />
     </Group>
     <MainAction id="shootBtn" labelKey="archery_shoot">
-      <Label id="numLab" style="text" size={17} width={112} maxLines={3} lineSpacing={3} />
+      <Label id="numLab" style="text" size={16} width={128} maxLines={2} lineSpacing={4} />
     </MainAction>
     <RedDot id="redPointImg" right={-6} top={undefined} bottom={50} />
   </Frame>

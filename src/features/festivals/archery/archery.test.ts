@@ -106,3 +106,11 @@ it('opens on the day after what was caught in the last hours', async () => {
   for (const goods of contents)
     expect(goods.some(({ tid, count }) => isLeft(game.player, { tid, count }))).toBe(true);
 });
+
+it('keeps the arrows that tasks have brought for the next range', async () => {
+  while (!record()?.isProcessing) {
+    game.world.game.moveBy(DAY_SECONDS * 1000);
+    await game.advance(300);
+  }
+  expect(record().p1).toBe(11 + 3 + 2);
+});

@@ -21,7 +21,7 @@ const ROOM = 3;
 interface Stand {
   start: number;
   arrows: number;
-  /** Arrows that tasks have brought: what is left of them outlasts the day. */
+  /** Arrows that tasks have brought: what is left of them outlasts the day, and the range. */
   won?: number;
   caught: number;
   held: { place: number; time: number }[];
@@ -61,11 +61,16 @@ const book: ActivityBook = activityBook(archery, {
   owes: (player) => rangeOf(player).held.map(({ place }) => contentOf(place)),
 });
 
+/** Those of the day are shot first. */
+const wonArrows = ({ won = 0, arrows }: Stand) => Math.min(won, arrows);
+
 function rangeOf(player: Player): Stand {
   const state = ranges(player);
   const { start } = book.state(player);
-  if (state.own?.start !== start)
-    state.own = { start, arrows: dailyArrows(player), caught: 0, held: [], opened: {} };
+  if (state.own?.start !== start) {
+    const won = state.own ? wonArrows(state.own) : 0;
+    state.own = { start, arrows: won + dailyArrows(player), won, caught: 0, held: [], opened: {} };
+  }
   return state.own;
 }
 
@@ -151,7 +156,7 @@ function offer(player: Player): void {
 function newDay(player: Player): void {
   if (!book.isRunning(player)) return;
   const own = rangeOf(player);
-  own.won = Math.min(own.won ?? 0, own.arrows);
+  own.won = wonArrows(own);
   own.arrows = own.won + dailyArrows(player);
   own.caught = 0;
   offer(player);
@@ -161,7 +166,10 @@ function newDay(player: Player): void {
 export default defineWorld({
   activities: [book],
   lapses: {
-    arrowTasks: { claim: (player) => void (book.isRunning(player) && claimKept(player, 'archery')) },
+    arrowTasks: {
+      name: 'archery_title',
+      claim: (player) => void (book.isRunning(player) && claimKept(player, 'archery')),
+    },
   },
   newDay,
   login: {
@@ -185,8 +193,7 @@ export default defineWorld({
     archery: (player, { p1 }) => {
       const own = rangeOf(player);
       const more = Number(p1) || 0;
-      // Those of the day are shot first.
-      own.won = Math.min(own.won ?? 0, own.arrows) + more;
+      own.won = wonArrows(own) + more;
       own.arrows += more;
       tell(player);
     },

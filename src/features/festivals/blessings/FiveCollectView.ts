@@ -57,6 +57,8 @@ export class FiveCollectView extends ActivityPage {
     this.joinBtn.label = Language.getString(isOpen ? 'blessings_open_bag' : 'blessings_join');
     showDue(this.joinBtn, isOpen || RedPointUtils.checkCollectGoodFortune());
     showPart(this.helpBtn, isCollecting());
+    // With nothing beside it the main button stands in the middle.
+    Object.assign(this.joinBtn, isCollecting() ? { left: 136, right: 0 } : { left: 52, right: 52 });
     this.showRedBag(record);
   }
 

@@ -6,6 +6,7 @@ import { amountsOf } from '#core/goods/enough';
 import { UIConst } from '#core/tables/UIConst';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { Deed, deed } from '#server/core/deed';
 import { isLeft } from '#test/leftGoods';
 import { startGame } from '#test/startGame';
 import { LEDGES } from './sample/goods.ts';
@@ -38,4 +39,11 @@ it('sends the presents of the ledges that a carp has come to', async () => {
   const presents = amountsOf(LEDGES.slice(0, Number(record()?.p1)).join('|'));
   game.world.game.clock.moveBy(DAY_SECONDS * 1000);
   await game.until(() => isLeft(game.player, presents), 'the mail');
+});
+
+it('leaps for whoever has won leaps and kept them too long', async () => {
+  const game = await startGame({ startAs: { day: 16, chapter: 60 } });
+  deed(game.player, Deed.BOSS, 200);
+  game.world.game.clock.moveBy(DAY_SECONDS * 1000);
+  await game.until(() => isLeft(game.player, LEDGES.join('|')), 'the mail');
 });

@@ -10,6 +10,9 @@ import { collections } from './collections.ts';
 import { goalsOf, State } from './goals.ts';
 import type { CollectEntry } from './RevelryEquipCollectItem.ts';
 
+/** A dot leads to what can be claimed, so that comes first. */
+const ORDER: readonly number[] = [State.REACHED, State.OPEN, State.CLAIMED];
+
 /** What is to be collected of one kind of gear. */
 export class RevelryEquipCollectView extends BaseUI {
   declare timeLab: Label;
@@ -35,7 +38,7 @@ export class RevelryEquipCollectView extends BaseUI {
     const { type } = this;
     const { kind, state, dress } = collections[type];
     const entries = [...goalsOf(kind)].map(([key, goal]) => ({ ...goal, type, key, state: state(key) }));
-    this.rows.replaceAll(entries.sort((a, b) => a.state - b.state));
+    this.rows.replaceAll(entries.sort((a, b) => ORDER.indexOf(a.state) - ORDER.indexOf(b.state)));
     // Somebody stands there in what comes next.
     const next = entries.find((entry) => entry.state === State.OPEN) ?? entries.at(-1);
     const { sex } = App.playerVo;

@@ -166,6 +166,7 @@ const WINS: Record<number, Kind | undefined> = {
 };
 
 const firstWin = (kind: Kind): Lapse => ({
+  name: 'revelry_title',
   until: (player) => endOf(player, kind),
   claim: (player) => goals.settle(player, (one) => one.kind === kind),
 });
@@ -174,8 +175,16 @@ export default defineWorld({
   lapses: {
     carnivalSect: firstWin(Kind.SECT),
     carnivalHarry: firstWin(Kind.HARRY),
-    carnivalGoals: { until: (player) => endOf(player), claim: (player) => goals.settle(player) },
-    carnivalLevels: { until: (player) => endOf(player), claim: (player) => levelRewards.settle(player) },
+    carnivalGoals: {
+      name: 'revelry_title',
+      until: (player) => endOf(player),
+      claim: (player) => goals.settle(player),
+    },
+    carnivalLevels: {
+      name: 'revelry_title',
+      until: (player) => endOf(player),
+      claim: (player) => levelRewards.settle(player),
+    },
   },
   login: {
     counters: (player) => {

@@ -27,16 +27,16 @@ const seals = (
       textAlign="center"
       maxLines={2}
     />
-    <Ring id="itemList" itemRenderer="SealOfGodsItem" top={48} height={RING}>
+    <Ring id="itemList" itemRenderer="SealOfGodsItem" top={48} width={414} height={RING}>
       <Image source="relic/wax-seal.png" width={200} height={200} horizontalCenter={0} verticalCenter={0} />
       <Label
         id="countLab"
         style="number"
-        size={40}
+        size={26}
         stroke={5}
         strokeColor={0x4a1410}
         horizontalCenter={0}
-        verticalCenter={0}
+        verticalCenter={76}
       />
     </Ring>
     <Card left={0} right={0} bottom={74} height={82}>

@@ -40,7 +40,9 @@ it('gives the bag of the day, and sends what somebody has forgotten', async () =
   await game.until(() => game.part('itemList.0.getImg')?.visible, 'its mark');
   const isSent = (day: number) => {
     const [goods] = amountsOf(LOGINS[day][0]);
-    return mailBook(game.player).mails.some((mail) => isDeepStrictEqual(mail.goods[0], goods));
+    return mailBook(game.player).mails.some((mail) =>
+      mail.goods.some((one) => isDeepStrictEqual(one, goods)),
+    );
   };
   game.world.game.clock.moveBy(DAY);
   await game.until(() => record().p1 === 2, 'the next day');

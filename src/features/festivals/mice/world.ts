@@ -68,6 +68,7 @@ function visit(player: Player): void {
   sendLeft(
     player,
     left.flatMap((place) => amountsOf(days.bags(player)[place].goods)),
+    days.title,
   );
   if (left.length && own.start === start)
     days.change(player, ({ taken }) => {

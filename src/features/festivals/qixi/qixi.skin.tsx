@@ -1,4 +1,5 @@
 import { DrawButtons } from '#activities/draws/index';
+import { Land } from '#activities/look/index';
 import {
   Button,
   Group,
@@ -18,7 +19,7 @@ const NIGHT = { width: 444, height: 342 };
 
 /** Beside the one tab: what the player has for the shop. */
 const Coins = (): PartData => (
-  <Group id="coinGroup" right={0} top={-54} width={112} height={40}>
+  <Group id="coinGroup" right={176} top={-54} width={104} height={40}>
     <CardGround radius={20} fillAlpha={0.7} lineColor={0xf6d583} lineWidth={1.5} />
     <Image id="coinIcon" width={30} height={30} left={8} verticalCenter={0} />
     <Label id="coinTxt" style="gold" size={19} left={44} verticalCenter={0} />
@@ -47,32 +48,10 @@ const STARS = [
   [384, 200],
 ] as const;
 
-const bird = (x: number, y: number): PartData => (
-  <Path
-    d="M0 4 Q6 -6 12 2 Q20 -8 28 0 Q20 2 14 9 Q6 10 0 4 Z"
-    color={0x232a4c}
-    lineColor={0xdfe6ff}
-    lineWidth={1}
-    x={x}
-    y={y}
-  />
-);
-
 /** The river of stars, and the bridge that magpies build over it once a year. */
 const dial = (
   <Skin>
-    <Group {...NIGHT} top={0} clipRadius={14} touchChildren={false}>
-      <Rectangle fill color={0x141b46} colorTo={0x4b2f6e} />
-      <Path
-        d="M-20 300 Q90 200 222 214 Q360 226 470 110 V220 Q360 320 222 300 Q100 286 -20 380 Z"
-        color={0x9fb6ff}
-        fillAlpha={0.3}
-      />
-      <Path
-        d="M-20 326 Q90 226 222 238 Q360 250 470 140 V190 Q360 292 222 276 Q100 262 -20 356 Z"
-        color={0xe6ecff}
-        fillAlpha={0.3}
-      />
+    <Land scene="lotus-aurora-willow-magpies" height={NIGHT.height} touchChildren={false}>
       {STARS.map(([x, y], place) => (
         <Rectangle
           x={x}
@@ -85,15 +64,23 @@ const dial = (
         />
       ))}
       <Path
-        d="M100 232 Q222 128 344 232 L326 238 Q222 164 118 238 Z"
-        color={0x2c3158}
-        lineColor={0xf6d583}
-        lineWidth={2}
+        d="M92 240 Q222 132 352 240 L324 246 Q222 176 120 246 Z"
+        color={0xa8553c}
+        lineColor={0x231520}
+        lineWidth={3}
       />
-      {[0, 1, 2, 3, 4, 5, 6, 7].map((place) =>
-        bird(102 + 30 * place, 226 - Math.round(62 * Math.sin((Math.PI * (place + 0.6)) / 8.2))),
-      )}
-    </Group>
+      <Path d="M98 235 Q222 132 346 235" lineColor={0xf0b878} lineWidth={4} />
+      {[0, 1, 2, 3, 4, 5].map((place) => (
+        <Part
+          is="SubjectView"
+          beast="crane_1"
+          tall={26}
+          tint={0x7f95d8}
+          x={112 + 44 * place}
+          y={238 - Math.round(48 * Math.sin((Math.PI * (place + 0.4)) / 5.8))}
+        />
+      ))}
+    </Land>
     <Part is="SubjectView" id="herder" tall={84} x={184} y={190} />
     <Part is="SubjectView" id="weaver" tall={84} x={262} y={190} />
     <Part

@@ -33,7 +33,7 @@ export class GoBackLoginItem extends BaseItemRenderer<number | undefined> {
     const isReached = days >= day;
     this.skinState = isReached ? 'lit' : undefined;
     const color = isReached ? Color.B_S : Color.C_S;
-    this.descLab.textFlow = Language.getFlow('goback1', day, color, days, day);
+    this.descLab.textFlow = Language.getFlow('goback1', day, color, Math.min(days, day), day);
     const { goods, isClaimed } = this;
     this.goodsList.dataProvider = new ArrayCollection(goods);
     showPart(this.getBtn, !isClaimed);

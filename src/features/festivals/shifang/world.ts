@@ -53,6 +53,8 @@ const book: ActivityBook = activityBook(pagoda, {
   p1: 1,
   p2: LEAST,
   p3: KEY.tid,
+  // The prizes chosen on the floors that were climbed.
+  keeps: ({ p5 }) => ({ p5 }),
   bags: prizes.map((goods) => ({ goods, need: Number.MAX_SAFE_INTEGER })),
   claim: (claim) => {
     const { op, tid, door } = record(claim.options ?? {});
@@ -65,10 +67,12 @@ const book: ActivityBook = activityBook(pagoda, {
   },
 });
 
+/** Keys were paid for: whoever comes back in another run stands where he was, before the same doors. */
 function climbOf(player: Player): Climb {
   const state = climbs(player);
   const { start } = book.state(player);
-  if (state.own?.start !== start) state.own = { start, lv: 1, tid: 0, cgted: {}, score: 0, big: 0, keys: 0 };
+  const { lv = 1, tid = 0, cgted = {} } = state.own ?? {};
+  if (state.own?.start !== start) state.own = { start, lv, tid, cgted, score: 0, big: 0, keys: 0 };
   return state.own;
 }
 

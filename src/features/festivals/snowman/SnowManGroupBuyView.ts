@@ -13,7 +13,7 @@ export class SnowManGroupBuyView extends GroupBuyPage {
   protected texts({ p1, p2 }: FunnyVo) {
     const unit = snowUnit();
     return {
-      total: Language.getString('snow6', unit, countText(p2)),
+      total: Language.getString('snowman_all', countText(p2), unit),
       own: Language.getString('snow7', unit, countText(p1)),
       go: Language.getString('snow5', unit),
     };

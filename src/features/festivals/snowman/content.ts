@@ -7,6 +7,7 @@ import { CHAPTER, feastPoints, feastTasks, SNOWBALL, WAX } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
+    snowman_all: 'All players gave {} {}',
     snowman_entry: 'Snow Man',
     snowman_title: 'Snow Man',
     snowman_active: 'Build',
@@ -50,6 +51,7 @@ const texts = defineTexts({
     holiday_recycle_rules: 'Bosses have a lot of candle ends. Nobody knows why.',
   },
   de_de: {
+    snowman_all: 'Alle Spieler gaben {} {}',
     snowman_entry: 'Schnee',
     snowman_title: 'Schneemann',
     snowman_active: 'Bauen',

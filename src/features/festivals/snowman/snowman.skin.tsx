@@ -244,7 +244,7 @@ const box = (
       top={26}
       touchEnabled={false}
     />
-    <Label id="needLab" style="count" horizontalCenter={0} bottom={0} />
+    <Label id="needLab" style="count" stroke={4} strokeColor={0x1c3354} horizontalCenter={0} bottom={0} />
   </Skin>
 );
 

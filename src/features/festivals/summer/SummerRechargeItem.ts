@@ -42,7 +42,7 @@ export class SummerRechargeItem extends BaseItemRenderer<SummerRecharge | undefi
     const price = TolvaneUtil.moneyText(bag.p1 ?? 0);
     this.titleLab.text = Language.getString('summer_each', price);
     this.goodsList.dataProvider = new ArrayCollection(bag.getGoods());
-    countLab.text = Language.getString('public078', left, bag.totalGet);
+    countLab.text = Language.getString('shop57', left);
     countLab.textColor = left > 0 ? Color.B : Color.C;
     showPart(this.getImg, bag.isExhausted);
     showPart(this.getBtn, !bag.isExhausted && canClaim);

@@ -1,11 +1,11 @@
 import { DrawButtons } from '#activities/draws/index';
+import { Land } from '#activities/look/index';
 import {
   Button,
-  Group,
+  Image,
   Label,
   List,
   Part,
-  type PartData,
   Path,
   Rectangle,
   rows,
@@ -40,33 +40,19 @@ const frame = (
   />
 );
 
-const leaf = (x: number, y: number): PartData => (
-  <Path d="M0 0 Q9 12 0 26 Q-9 12 0 0 Z" color={0x8fc46a} fillAlpha={0.7} x={x} y={y} />
-);
-
 const tree = (
   <Skin>
-    <Group left={0} top={0} {...TREE} clipRadius={12}>
-      <Rectangle fill color={0x27345c} colorTo={0x4a3a63} />
-      <Rectangle left={-60} right={-60} bottom={-46} height={92} radius={46} color={0x33523e} />
-      <Path
-        d="M196 300 Q214 210 200 120 Q196 60 222 30 Q248 60 244 120 Q230 210 248 300 Z"
-        color={0x5d4331}
-        lineColor={0x2d2019}
-        lineWidth={3}
-      />
-      <Path
-        d="M12 96 Q40 -30 222 -26 Q404 -30 432 96 Q396 52 350 74 Q300 30 222 44 Q144 30 94 74 Q48 52 12 96 Z"
-        color={0x4c8a4f}
-        lineColor={0x274b30}
-        lineWidth={3}
-      />
-      {PLACES.map(([x, y]) => (
-        <Path d={`M0 0 V${y - 40}`} lineColor={0xd88aa8} lineWidth={2} x={x} y={40} />
-      ))}
-      {PLACES.slice(1).flatMap(([x, y]) => [leaf(x - 14, y - 56), leaf(x + 12, y - 66)])}
-      <Rectangle left={172} top={98} width={100} height={100} radius={50} color={0xffd98a} fillAlpha={0.35} />
-    </Group>
+    <Land
+      scene="peach-dusk-lantern-wishes"
+      height={TREE.height}
+      ground={[
+        <Image source="build/willow_1.png" width={812} height={778} x={-184} y={-466} />,
+        ...PLACES.map(([x, y]) => (
+          <Path d={`M0 0 V${y - 40}`} lineColor={0xd88aa8} lineWidth={2} x={x} y={40} />
+        )),
+        <Rectangle x={172} y={98} width={100} height={100} radius={50} color={0xffd98a} fillAlpha={0.35} />,
+      ]}
+    />
     <Part
       is="FlashBoard"
       id="machine"
@@ -76,11 +62,11 @@ const tree = (
       large="0"
       cell={56}
     />
-    <Label id="wishLab" style="gold" shadow={4} horizontalCenter={0} top={204} />
-    <Button id="wishBtn" kind="small" horizontalCenter={0} top={230} width={164} height={40} />
+    <Button id="rulesBtn" kind="small" label="?" left={8} top={8} width={40} />
+    <Label id="wishLab" style="gold" shadow={4} horizontalCenter={0} top={286} />
+    <Button id="wishBtn" kind="small" horizontalCenter={0} bottom={106} width={184} height={40} />
     <Button id="scoreBtn" kind="small" labelKey="yoka_gifts" left={8} bottom={108} width={104} />
     <Button id="previewBtn" kind="small" labelKey="107" right={8} bottom={108} width={104} />
-    <Button id="rulesBtn" kind="small" label="?" horizontalCenter={0} bottom={108} width={40} />
     <DrawButtons />
   </Skin>
 );

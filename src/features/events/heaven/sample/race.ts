@@ -139,7 +139,7 @@ function endRound(player: Player): void {
 }
 
 /** Whoever was away at the end finds a letter. */
-const settle = (player: Player) => sendLeft(player, prizesOf(player));
+const settle = (player: Player) => sendLeft(player, prizesOf(player), 'heaven_title');
 
 /** The boxes that were left, and the prize of the player's place. There is nothing twice. */
 function prizesOf(player: Player): Amount[] {

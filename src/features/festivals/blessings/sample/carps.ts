@@ -1,4 +1,5 @@
 import { speaker, speakerOf, townsfolk } from '#core/chat/sample/people';
+import { amountsOf } from '#core/goods/enough';
 import type { ChatVO } from '#core/player/ChatVO';
 import type { DayWindow } from '#server/Calendar';
 import { activityBook } from '#server/core/activityBook';
@@ -42,6 +43,13 @@ export function carpWorld(runs: DayWindow): WorldFeature {
     describe: 'blessings_falls',
     backbanner: 'lanterns',
     own: (player, { act }) => ({ p1: act.p1 ?? 0, p2: act.p2 ?? 0, p5: JSON.stringify(rivals(player)) }),
+    // What bosses have brought is leapt for whoever hasn't, not what each day gives to everybody.
+    owes: (player) => {
+      const { p1: ledge = 0, p2: leaps = 0, p3: won = 0 } = book.state(player).act;
+      let next = ledge;
+      for (let left = Math.min(leaps, won); left > 0; left--) next = ledgeAfter(player, next);
+      return amountsOf(LEDGES.slice(ledge, next).join('|'));
+    },
     bags: [{ need: Number.MAX_SAFE_INTEGER }, ...LEDGES.map((goods, index) => ({ goods, need: index + 1 }))],
     claim: (claim) => {
       if (claim.place) book.takeUsual(claim);
@@ -54,18 +62,16 @@ export function carpWorld(runs: DayWindow): WorldFeature {
     if (!book.isRunning(player)) player.notice('s4');
     else if (!leaps || ledge >= TOP) player.notice('blessings_no_leap');
     else {
-      const roll = rollOf(player, OF);
-      // The first one always goes well.
-      const height = roll < SLIPS ? Number(!ledge) : roll < SLIPS + LONG ? 2 : 1;
-      const next = Math.min(ledge + height, TOP);
+      const next = ledgeAfter(player, ledge);
       book.change(player, ({ act }) => Object.assign(act, { p1: next, p2: leaps - 1 }));
-      if (!height) player.notice('blessings_slipped');
+      if (next === ledge) player.notice('blessings_slipped');
     }
   }
 
-  function rest(player: Player, leaps: number): void {
+  function rest(player: Player, leaps: number, won = 0): void {
     book.change(player, ({ act }) => {
       act.p2 = (act.p2 ?? 0) + leaps;
+      act.p3 = (act.p3 ?? 0) + won;
     });
   }
 
@@ -87,9 +93,16 @@ export function carpWorld(runs: DayWindow): WorldFeature {
       own.bosses += count;
       const leaps = Math.floor(own.bosses / BOSSES_A_LEAP);
       own.bosses %= BOSSES_A_LEAP;
-      if (leaps) rest(player, leaps);
+      if (leaps) rest(player, leaps, leaps);
     },
   };
+}
+
+/** Where a leap ends that begins on that ledge. The first one always goes well. */
+function ledgeAfter(player: Player, ledge: number): number {
+  const roll = rollOf(player, OF);
+  const height = roll < SLIPS ? Number(!ledge) : roll < SLIPS + LONG ? 2 : 1;
+  return Math.min(ledge + height, TOP);
 }
 
 function faceOf(
