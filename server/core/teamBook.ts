@@ -122,7 +122,7 @@ export class TeamBook {
     if (!team) this.rules.refused(player, 'gone');
     else if (team.isGone) this.rules.refused(player, 'started');
     else if (!this.hasSeat(team, player)) this.rules.refused(player, 'full');
-    else if (this.mayFound(player, team.mapId)) {
+    else if (this.mayFound(player, team.mapId, team)) {
       for (const other of this.invitations(player)) this.withdraw(other, player);
       if (team.members.length >= this.rules.size) {
         const madeUp = team.members.findLastIndex(({ uid }) => !playerOf(team, uid));
@@ -154,7 +154,8 @@ export class TeamBook {
     this.tell(team);
   }
 
-  leave(player: Player, end: TeamEnd = 'left'): void {
+  /** Whoever goes over to another team isn't told how this one ended for him. */
+  leave(player: Player, end: TeamEnd | null = 'left'): void {
     const team = this.teamOf(player);
     if (!team) return;
     team.members = team.members.filter(({ uid }) => uid !== player.id);
@@ -162,7 +163,7 @@ export class TeamBook {
     if (!playersOf(team).length) this.dissolve(team);
     else if (team.isGone) this.comeBack(team);
     else this.tell(team);
-    this.rules.changed(player, undefined, end);
+    this.rules.changed(player, undefined, end ?? undefined);
   }
 
   /** The captain sends a member away. */
@@ -204,14 +205,15 @@ export class TeamBook {
   /** Some have chosen to join whoever invites them. Nobody is called out of a fight. */
   private comesUnasked(guest: Player, team: Team): boolean {
     const mayCome = this.mayFight(guest, team.mapId) && this.hasSeat(team, guest);
-    return !!settings.seen(guest).auto_agree && !this.rules.hasPage && mayCome && !roomOf(guest);
+    const isFree = !roomOf(guest) && !this.teamOf(guest);
+    return !!settings.seen(guest).auto_agree && !this.rules.hasPage && mayCome && isFree;
   }
 
   private refusalOf(team: Team, guest: Player | undefined): TeamRefusal | undefined {
     if (team.isGone) return 'started';
     if (playersOf(team).length >= this.rules.size) return 'full';
     if (guest && !guest.session) return 'away';
-    return guest && this.teamOf(guest) ? 'taken' : undefined;
+    return guest && this.isTaken(guest) ? 'taken' : undefined;
   }
 
   /** A team asks a player to join. His seat is kept while the invitation holds. */
@@ -367,7 +369,7 @@ export class TeamBook {
     const busy = this.busy(player.realm);
     const mapId = this.teamOf(player)?.mapId;
     const mayCome = ({ id, role: one }: Person) =>
-      !busy.has(id) && (!one || !mapId || this.mayFight(one, mapId));
+      one ? !this.isTaken(one) && (!mapId || this.mayFight(one, mapId)) : !busy.has(id);
     return whoCould(player, { count: PEOPLE, fits: (one) => mayCome(one) && fits(one) }).map((one) =>
       one.role ? memberOf(one.role) : companion(one.madeUp!, player),
     );
@@ -505,10 +507,20 @@ export class TeamBook {
     return this.rules.mayFight?.(player, mapId) ?? true;
   }
 
-  private mayFound(player: Player, mapId: number): boolean {
-    const why = this.teamOf(player) ? 'inTeam' : this.mayFight(player, mapId) ? undefined : 'closed';
+  /** For a team of his own, or for one that he joins. */
+  private mayFound(player: Player, mapId: number, joined?: Team): boolean {
+    const isCalled = !!joined?.guests.has(player.id) && !this.isTaken(player);
+    const isBound = !!this.teamOf(player) && !isCalled;
+    const why = isBound ? 'inTeam' : this.mayFight(player, mapId) ? undefined : 'closed';
     if (why) this.rules.refused(player, why);
+    else this.leave(player, null);
     return !why;
+  }
+
+  /** Teams that never set off last: whoever was left there with made-up people alone is free for his friends. */
+  private isTaken(player: Player): boolean {
+    const team = this.teamOf(player);
+    return !!team && (!!this.rules.started || playersOf(team).length > 1);
   }
 
   /** Whether a real player can join. Seats are kept for those who were invited. */

@@ -16,9 +16,9 @@ export class GuestPopui extends PopUI {
   private offer: GuestList | null = null;
   private readonly invited = new Set<unknown>();
 
-  /** Elsewhere there is another team to invite into, if any. */
+  /** Elsewhere there is another team to invite into, if any. And dice wait for nobody. */
   override initEvent(): void {
-    this.listen(GEvent.SCENE_SWITCH, this.dispose);
+    this.listen([GEvent.SCENE_SWITCH, GEvent.SHOW_PLACE_REWARD], this.dispose);
   }
 
   protected override draw(offer: GuestList): void {

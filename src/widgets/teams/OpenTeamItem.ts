@@ -23,7 +23,7 @@ export class OpenTeamItem extends BaseItemRenderer<OpenTeamEntry> {
 
   protected override draw({ team, size }: OpenTeamEntry): void {
     this.nameLab.text = team.name;
-    this.powerLab.text = NumberUtil.goodsCount(team.cap);
-    this.countLab.text = Language.getString('public022', team.num, size);
+    this.powerLab.text = Language.getString('public018', NumberUtil.goodsCount(team.cap));
+    this.countLab.text = Language.getString('team2', team.num, size);
   }
 }

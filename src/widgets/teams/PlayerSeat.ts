@@ -27,6 +27,7 @@ export interface Seat {
 
 const CARD = 'PlayerInfoAlert';
 const WIDTH = 74;
+const POWER_WIDTH = 82;
 
 /** A place for a player: head, name and power, or vacant. A tap shows the player's card, or invites somebody. */
 export class PlayerSeat extends BaseItemRenderer<Seat> {
@@ -45,10 +46,13 @@ export class PlayerSeat extends BaseItemRenderer<Seat> {
     if (player) this.headCell.setData(Number(player.head) || 1, 0, player.hfrm ?? 1, 0, player.sex ?? 1);
     else this.headCell.clear();
     this.nameLab.text = player?.name ?? Language.getString(invite ? 'seat_invite' : 'seat_vacant');
-    this.powerLab.text = player?.cap ? NumberUtil.goodsCount(player.cap) : '';
+    this.powerLab.text = player?.cap
+      ? Language.getString('public018', NumberUtil.goodsCount(player.cap))
+      : '';
     this.vipLab.text = player?.vip ? Language.getString('seat_vip', player.vip) : '';
     this.captainImg.visible = !!player?.iscap;
     shrinkToFit(this.nameLab, WIDTH);
+    shrinkToFit(this.powerLab, POWER_WIDTH);
   }
 
   private __tapHandler(): void {

@@ -75,9 +75,9 @@ const seat = (
 const openTeam = (
   <Skin width={436} height={60}>
     <Card left={0} right={0} top={0} height={54} padding={[14, 6]}>
-      <Label id="nameLab" style="text" width={150} maxLines={1} verticalCenter={0} />
-      <Label id="powerLab" style="gold" left={156} verticalCenter={0} />
-      <Label id="countLab" style="quiet" left={258} verticalCenter={0} />
+      <Label id="nameLab" style="text" width={300} maxLines={1} top={-1} />
+      <Label id="powerLab" style="gold" size={16} top={22} />
+      <Label id="countLab" style="quiet" left={156} top={22} />
       <Button id="invitateBtn" kind="smallPrimary" labelKey="seat_join" right={0} verticalCenter={0} />
     </Card>
   </Skin>

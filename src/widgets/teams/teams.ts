@@ -1,4 +1,5 @@
 import type { Gate } from '#core/gates/passes';
+import type { TextKey } from '#core/text/TextTable';
 import type { SeatPlayer } from './PlayerSeat.ts';
 
 /** A team that looks for members. */
@@ -39,6 +40,11 @@ export interface TeamKind {
   leave: () => void;
   /** Declines an invitation. */
   refuse?: (team: OpenTeam) => void;
+  /** Those that have invited the player, where members come as they like: who joins one goes to its `page`. */
+  invited?: () => readonly OpenTeam[];
+  /** What such a page is called, and the way to it. */
+  pageKey?: TextKey;
+  openPage?: () => unknown;
   /** In their order: why the player can't fight on a map, as captain or as member. */
   gates?: (mapId: number) => readonly (Gate | false)[];
   /** What else a member needs, before a team that is full says so. */

@@ -148,17 +148,17 @@ it('an invitation to a boss’s team waits on the road, and leads to the boss', 
   await game.until(() => App.ui.getUIById(UIConst.BOSS), 'the palace');
   await game.advance(300);
   expect(App.team.myTeam.ps.map(({ name }) => name)).toEqual(['Third', game.player.name]);
-  // Whoever nobody plays gives his place up for a friend.
-  friend.does(() => TeamMsgProxy.sendLeaveTeam());
+  // Whoever nobody plays gives his place up for a friend, who still has a team without anybody else.
   await game.advance(15_000);
   expect(App.team.myTeam.psnum).toBe(3);
   palaceTeams.invite?.();
-  await game.until(() => game.part('playerList.0'), 'whom one can invite');
+  await game.advance(300);
   expect(game.textOf('playerList.0.nameLab')).toBe(friend.player.name);
   await game.press('playerList.0.inviteBtn');
   friend.does(() => TeamMsgProxy.sendJoinTeam(TeamType.PALACE, App.team.myTeam.tid));
   await game.advance(300);
   expect(App.team.myTeam.ps.map(({ name }) => name)).toEqual(['Third', game.player.name, friend.player.name]);
+  expect(friend.told(Incoming.TeamMsgProxy.teamOpBack)).not.toMatchObject({ s: 3 });
 });
 
 it('whoever has chosen so joins without being asked, and is led along', async () => {
