@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { game } from '../load.ts';
+import { Resources } from '../resources.ts';
 import type { Canvas } from './canvas.ts';
 import { iconFor } from './icons.ts';
 import { folderOf } from './index.ts';
@@ -7,6 +9,7 @@ import { relicsOfBattle } from './relicsOfBattle.ts';
 import { relicsOfBones } from './relicsOfBones.ts';
 import { relicsOfClan } from './relicsOfClan.ts';
 import { relicsOfFestival } from './relicsOfFestival.ts';
+import { relicsOfFinery } from './relicsOfFinery.ts';
 import { relicsOfForge } from './relicsOfForge.ts';
 import { relicsOfGear } from './relicsOfGear.ts';
 import { relicsOfNature } from './relicsOfNature.ts';
@@ -36,6 +39,7 @@ test('no painted thing hides another of the same name, and every sign finds its 
     relicsOfBones,
     relicsOfClan,
     relicsOfFestival,
+    relicsOfFinery,
     relicsOfForge,
     relicsOfGear,
     relicsOfNature,
@@ -49,6 +53,18 @@ test('no painted thing hides another of the same name, and every sign finds its 
     expect(RELICS, sign).toHaveProperty([name]);
     expect(iconFor(sign), 'a sign that icons have').toBe(sign);
   }
+});
+
+test('every icon that the game names shows that very thing', () => {
+  const { pictures } = game.world;
+  const folders = ['icons/', 'icons/title/', 'relic/'];
+  const unknown = [...new Resources(game).listed()]
+    .map((address) => pictures[address] ?? address)
+    .filter((address) => folders.includes(folderOf(address).start))
+    .map((address) => address.replace(/^.*\//, '').replace(/(_\d+)?\.\w+$/, ''))
+    .filter((name) => /[a-z]/.test(name) && !(name in RELICS) && !(name in SAME))
+    .filter((name) => iconFor(name) !== name.replaceAll('_', '-'));
+  expect(new Set(unknown)).toEqual(new Set());
 });
 
 test('painted things fill their picture and are not cut off', () => {

@@ -35,15 +35,25 @@ export type MaterialName = keyof typeof MATERIALS;
 
 /** The words of a sign, with what the thing is made of. */
 const MADE_OF: readonly (readonly [words: RegExp, material: MaterialName])[] = [
-  [/tiger|fox|phoenix|fire|flame|burn|lava|explo|ember/, 'fire'],
-  [/yin-yang|panda|rabbit|pearl-neck|medicine|full-moon/, 'bone'],
-  [/wolf|ancient-sword|meteor/, 'stone'],
+  [/^amber|tiger|fox|eagle|fire|flame|burn|lava|explo|ember/, 'fire'],
+  [/yin-yang|panda|rabbit|pearl-neck|medicine|full-moon|fishbone|daisy|fluffy-cloud|^fog|steam/, 'bone'],
+  [/crow-|bird-mask|^oil/, 'dark'],
+  [/^well$|brick/, 'stone'],
+  [/crate|gavel|cookie|barrel/, 'wood'],
+  [/spoon|metal|saber/, 'iron'],
+  [/wolf|ancient-sword|meteor|coal/, 'stone'],
   [/horse|hoof|paw|deer|archery|bear|boar/, 'leather'],
   [/moon|sun|polar|star-med|triquetra|ringed|cloud-ring|coffee-beans/, 'gold'],
   [/dress|kimono/, 'red'],
   [/robe|cloak|ribbon|cloth/, 'jade'],
-  [/heart|envelope|rose|lantern|lips|cherry|apple|drum|firework|dynamite|blood|meat|wax|seal|party/, 'red'],
-  [/crystal|gems?$|ice|snow|frozen|water|drop|wave|sapphire|rupee|fish|boot|rain|chalice/, 'blue'],
+  [
+    /heart|envelope|rose|lantern|lips|cherry|apple|drum|firework|dynamite|blood|meat|wax|seal|party|mushroom/,
+    'red',
+  ],
+  [
+    /crystal|gems?$|cut-diamond|ice|snow|frozen|water|drop|wave|sapphire|rupee|fish|boot|rain|chalice/,
+    'blue',
+  ],
   [/emerald|jade|bamboo-f|potion-ball|round-bottom|dragon|teapot|pagoda|shaking/, 'jade'],
   [/lotus|flower|petal|blossom|bloom|butterfly|pollen|round-potion/, 'pink'],
   [
@@ -56,7 +66,7 @@ const MADE_OF: readonly (readonly [words: RegExp, material: MaterialName])[] = [
     /sword|blade|katana|knife|sabre|helm|armor|mail|plate|gauntlet|bracer|anvil|axe|spear|dagger|safe|strongbox/,
     'iron',
   ],
-  [/leaf|tree|herb|plant|clover|sprout|seed|grass|vine|mushroom|snake/, 'leaf'],
+  [/leaf|tree|herb|plant|leaves|clover|sprout|seed|grass|vine|snake/, 'leaf'],
   [/bag|sack|pack|belt|saddle|glove|tabi/, 'leather'],
   [/feather|wing|bone|skull|egg|horn|tooth|claw/, 'bone'],
   [/stone|rock|ore|mineral|brick/, 'stone'],

@@ -1,5 +1,6 @@
 import { apart, clear, darker, disc, downwards, lighter, look, outwards, type Pen, shape } from './canvas.ts';
 import type { FrameDrawer } from './interfaceParts.ts';
+import { relic } from './relics.ts';
 
 // Money stands in every bar and price, at the height of a line: plain forms that can be told apart at 16 pixels.
 
@@ -93,6 +94,12 @@ const seal: FrameDrawer = (pen, { w }) => {
   pen.fill();
 };
 
+/** Goods that pay look as they do in the bag. */
+const thing =
+  (name: string): FrameDrawer =>
+  (pen, { w }) =>
+    pen.drawImage(relic(name, w), 0, 0);
+
 export const MONEY_FRAMES: readonly (readonly [name: RegExp, w: number, h: number, draw: FrameDrawer])[] = [
   [/^icon_coins$/, 32, 32, coin(GOLD)],
   [/^icon_gold$/, 32, 32, ingot(GOLD)],
@@ -101,5 +108,12 @@ export const MONEY_FRAMES: readonly (readonly [name: RegExp, w: number, h: numbe
   [/^icon_jade_gray$/, 32, 32, gem(GREY)],
   [/^icon_gem$/, 32, 32, gem('#a66be0')],
   [/^icon_goal_cost$/, 32, 32, seal],
+  [/^icon_gang_badge$/, 32, 32, thing('star-medal')],
+  [/^icon_family_offer$/, 32, 32, thing('incense')],
+  [/^icon_achievement$/, 32, 32, thing('laurels')],
+  [/^icon_common_charm$/, 32, 32, thing('glass-heart')],
+  [/^icon_tall_charm$/, 32, 32, thing('flower-twirl')],
+  [/^icon_snake$/, 32, 32, thing('snake')],
+  [/^icon_talis$/, 32, 32, thing('quill-ink')],
   [/^icon_(goldbean|share_money)$/, 32, 32, coin('#e0803a')],
 ];

@@ -10,6 +10,7 @@ import { relicsOfBattle } from './relicsOfBattle.ts';
 import { relicsOfBones } from './relicsOfBones.ts';
 import { relicsOfClan } from './relicsOfClan.ts';
 import { relicsOfFestival } from './relicsOfFestival.ts';
+import { relicsOfFinery } from './relicsOfFinery.ts';
 import { relicsOfFood } from './relicsOfFood.ts';
 import { relicsOfForge } from './relicsOfForge.ts';
 import { relicsOfGear } from './relicsOfGear.ts';
@@ -34,6 +35,7 @@ export const RELICS: Readonly<Record<string, Relic>> = {
   ...relicsOfRealm,
   ...relicsOfFestival,
   ...relicsOfGear,
+  ...relicsOfFinery,
   ...relicsOfNature,
   ...relicsOfHands,
   ...relicsOfRunes,
@@ -93,7 +95,6 @@ export const SAME: Readonly<Record<string, string>> = {
   'old-lantern': 'lantern',
   'floating-ghost': 'soul',
   'secret-book': 'books',
-  'medicine-pills': 'gourd',
   'shining-sword': 'sword',
   sundial: 'stars',
 };

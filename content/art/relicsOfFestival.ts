@@ -303,6 +303,14 @@ export const relicsOfFestival: Record<string, Relic> = {
     mark(round(66, 126, 10, 20, 24), '#ffffff', 0.55),
     mark(round(86, 50, 6, 10, 24), '#ffffff', 0.55),
   ],
+  'wine-jar': () => [
+    solid('M66,60 C28,78 22,142 58,184 L142,184 C178,142 172,78 134,60Z', ['#d98a4e', '#9c552a', '#5c2c18']),
+    solid('M60,26 C76,12 124,12 140,26 L148,66 C122,78 78,78 52,66Z', 'red'),
+    cord('M58,56 C80,66 120,66 142,56', 'gold', 8),
+    solid('M100,88 L138,126 L100,164 L62,126Z', 'paper'),
+    mark('M84,116 h32 v8 h-32Z M96,108 h8 v38 h-8Z M84,132 h32 v7 h-32Z', '#b8402e'),
+    mark(round(50, 112, 7, 20, 10), '#ffffff', 0.4),
+  ],
   wings: () => {
     const left = wing('gold');
     return [

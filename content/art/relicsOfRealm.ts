@@ -266,4 +266,12 @@ export const relicsOfRealm: Record<string, Relic> = {
       crease(`M${x - 12},${y + 6} c6,-14 22,-10 20,2 c-2,10 -14,6 -10,-2`, 3.4, '#fff6d0'),
     ]),
   ],
+  'medicine-pills': () => [
+    light(100, 96, 92, '#e2c8ff', 0.7),
+    solid('M14,150 C40,104 160,104 186,150 C160,190 40,190 14,150Z', 'leaf'),
+    crease('M24,150 C70,142 130,142 176,150', 4, '#2f6a3a'),
+    solid(round(100, 94, 60), 'violet'),
+    crease('M82,104 c10,-24 38,-16 34,4 c-4,18 -26,10 -18,-4', 6, '#f4e4ff'),
+    mark(round(78, 66, 17, 10, -34), '#ffffff', 0.85),
+  ],
 };

@@ -350,10 +350,13 @@ const lantern: Thing = (pen) => {
       return glow;
     })(),
   );
+  // Dark enough to be seen in mist and snow, too.
+  pen.fillStyle = '#5d5a5e';
+  pen.fillRect(-8, -38, 16, 15);
   pen.fillStyle = '#ffe2a0';
-  pen.fillRect(-6, -37, 12, 13);
-  pen.fillStyle = '#8b877a';
-  shape(pen, [-12, -37, 0, -47, 12, -37]);
+  pen.fillRect(-5.5, -36.5, 11, 11.5);
+  pen.fillStyle = '#4b4850';
+  shape(pen, [-14, -36, -11, -39, 0, -48, 11, -39, 14, -36]);
   pen.fill();
 };
 

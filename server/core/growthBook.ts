@@ -1,6 +1,6 @@
 import { TemplateManager } from '#core/data/TemplateManager';
 import type { Amount } from '#core/goods/enough';
-import { addAttributes, attributesAt, partsOf } from '#core/growth/attributes';
+import { addAttributes, attributesAt, partsOf, templateOf } from '#core/growth/attributes';
 import {
   type Growth,
   type Raiser,
@@ -13,6 +13,7 @@ import { type PlanRules, raisePlan } from '#core/growth/raisePlan';
 import { headroom, raiseState } from '#core/growth/raiseState';
 import { seededRandom } from '#core/seededRandom';
 import { slice, type WorldFeature } from '../defineWorld.ts';
+import { flaws } from '../flaws.ts';
 import { looking } from '../Keeper.ts';
 import type { Player } from '../Player.ts';
 import { whole } from '../values.ts';
@@ -241,6 +242,7 @@ export function growthBook<State extends object>(
   /** What parts give at their grades, until there are other templates. Many players stand at the same. */
   let known = new Map<number, ReturnType<typeof attributesAt>>();
   let tables: unknown;
+  let isEmpty = false;
 
   function givenAt(part: number, grade: number): ReturnType<typeof attributesAt> {
     if (grade <= 0) return undefined;
@@ -251,6 +253,13 @@ export function growthBook<State extends object>(
     if (!given) {
       given = attributesAt(growth, part, grade);
       known.set(key, given);
+      if (!given && !growth.attributes && !isEmpty) {
+        isEmpty = true;
+        const name = templateOf(growth, part)?.name ?? part;
+        flaws.report(
+          `Raising ${name} of master type ${growth.master} gives nothing: no template has attributes for it`,
+        );
+      }
     }
     return given;
   }

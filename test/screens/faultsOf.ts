@@ -98,7 +98,9 @@ function cutTabs({ tabScroller: line, tabGroup, leftBtn, rightBtn }: TabFrame): 
   const arrows = [leftBtn, rightBtn].filter((arrow) => arrow?.visible);
   const chosen = (tabGroup.children as ToggleButton[]).filter(({ selected, visible }) => selected && visible);
   return chosen.flatMap((tab) => {
-    const at = tab.getBoundsIn(tabGroup.stage as DisplayObject);
+    // Its light may reach beyond it.
+    const { x, y } = tab.localToGlobal(0, 0);
+    const at = new Rect(x, y, tab.width, tab.height);
     const isWhole = at.x >= room.x - ROUNDING && at.x + at.width <= room.x + room.width + ROUNDING;
     const isFree = arrows.every(
       (arrow) => !share(at, (arrow as Button).getBoundsIn(tabGroup.stage as DisplayObject)),

@@ -16,6 +16,9 @@ const UNFILLED = /\{(\}|[^{}]*\|[^{}]*\}|([1-7]@)?\d{1,2}:\d\d\})/;
 /** Names that players have chosen, and whom one writes to for help. */
 const NAMES = ['Nine Peaks', '10000'];
 
+/** The number of a role is a name, too. */
+const ROLE = /(?<!\d)1\d{5}(?!\d)/g;
+
 /** What a player of this language would find wrong with the words on a screen. */
 export function wordFaultsIn(language: string): (view: DisplayObject) => string[] {
   const { phrases, texts } = game.world;
@@ -35,7 +38,7 @@ export function wordFaultsIn(language: string): (view: DisplayObject) => string[
       : []),
     ...(oneOfMany.test(text) ? [`"${text}" has one of many`] : []),
     ...(UNFILLED.test(text) ? [`"${text}" has a place that nobody has filled`] : []),
-    ...(!own.has(text) && NUMBERS.some((kind) => kind.test(text))
+    ...(!own.has(text) && NUMBERS.some((kind) => kind.test(text.replace(ROLE, '')))
       ? [`"${text}" has a number in another manner`]
       : []),
   ];

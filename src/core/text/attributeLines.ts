@@ -29,9 +29,12 @@ export interface AttributeStyle {
   without?: readonly string[];
 }
 
-/** The middle of both bounds, as a multiple of 5. */
-const attackInFives = (lower: number, upper: number) => 5 * Math.round((lower + upper) / 10);
 export const attackMean = (lower: number, upper: number) => Math.round((lower + upper) / 2);
+/** Below this an attack is told as it is. */
+const SMALL = 25;
+/** The middle of both bounds, as a multiple of 5. */
+const attackInFives = (lower: number, upper: number) =>
+  lower + upper < 2 * SMALL ? attackMean(lower, upper) : 5 * Math.round((lower + upper) / 10);
 
 /**
  * What an attribute record gives, line by line: the attack first, then the plain attributes and the rates in the

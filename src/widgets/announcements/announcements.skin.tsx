@@ -7,7 +7,7 @@ const notice = (
     <Label id="textLab" style="text" width={176} maxLines={2} left={98} top={18} />
     <Group left={98} top={62}>
       <Label text="VIP" style="gold" size={15} />
-      <Part is="NumberView" id="vipView" x={34} scaleX={0.6} scaleY={0.6} />
+      <Part is="NumberView" id="vipView" x={20} scaleX={0.6} scaleY={0.6} />
     </Group>
     <Button id="seeBtn" kind="small" labelKey="celebrity5" right={14} width={100} verticalCenter={0} />
   </Skin>

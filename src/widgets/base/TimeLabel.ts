@@ -10,6 +10,8 @@ export interface TimeTexts {
   left?: TextKey;
   /** The key of the text for afterwards. */
   over?: TextKey;
+  /** Something is lost then: the text for afterwards stands in red. */
+  loses?: true;
   /** How the seconds are written. */
   format?: (seconds: number) => string;
   /** Runs when the time is over. */
@@ -22,14 +24,18 @@ export class TimeLabel extends Label {
   private ownColor: number | null = null;
 
   /** Another end takes the place of the one before. */
-  countTo(end: number, { left, over, format = DateUtil.formatDateBySec4, onEnd }: TimeTexts = {}): void {
+  countTo(
+    end: number,
+    { left, over, loses, format = DateUtil.formatDateBySec4, onEnd }: TimeTexts = {},
+  ): void {
     this.halt();
     this.ownColor ??= this.textColor;
     this.textColor = this.ownColor;
     const show = (seconds: number) => {
       const time = format(seconds);
       if (seconds > 0) this.text = left ? Language.getString(left, time) : time;
-      else this.showOver(over);
+      else this.text = over ? Language.getString(over) : '';
+      if (loses && seconds <= 0) this.textColor = Color.C;
     };
     this.stop = countdown(this, end, show, onEnd);
   }
@@ -43,10 +49,5 @@ export class TimeLabel extends Label {
   override dispose(): void {
     this.halt();
     super.dispose();
-  }
-
-  private showOver(key?: TextKey): void {
-    this.text = key ? Language.getString(key) : '';
-    this.textColor = Color.C;
   }
 }

@@ -67,10 +67,11 @@ const choiceCell = (
 
 const ringCell = (
   <Skin width={68} height={68}>
+    <Chosen radius={11} />
+    {/* Its dot lies over the ring. */}
     <Group left={3} top={3}>
       <Part is="GrowthCell" id="cell" />
     </Group>
-    <Chosen radius={11} />
   </Skin>
 );
 

@@ -223,8 +223,9 @@ export class FightAnimationFrame extends PopUI {
     this.duel?.left?.();
   }
 
-  /** Whoever closes it in the middle of the fight has won all the same. */
+  /** Whoever closes it in the middle of the fight has won all the same, and wants no next one. */
   override __closeHandler(): void {
+    campaign.isAuto = false;
     if (!this.isover) this.receive();
     this.leave();
   }

@@ -19,7 +19,7 @@ export default (
       states={{ aside: { right: 272 }, aloft: { bottom: 84 } }}
     />
     <Group left={20} bottom={16} states={{ above: { top: 34 }, hidden: { visible: false } }}>
-      <Group>
+      <Group id="wordsGroup">
         {SHADES.map((far) => (
           <Rectangle
             left={-far}
@@ -58,11 +58,7 @@ export default (
               />
             </Group>
           </Group>
-          <Group
-            id="numberGroup"
-            layout={columns({ gap: 7, align: 'bottom' })}
-            states={{ aloft: { layout: rows({ gap: 0 }) } }}
-          >
+          <Group id="numberGroup" layout={columns({ gap: 7, align: 'bottom' })}>
             <Label id="noteLab" style="text" size={19} bold {...rim} {...shadow} />
             <Label
               id="valueLab"

@@ -1,6 +1,16 @@
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { NumberUtil } from '#core/text/NumberUtil';
-import { Component, Container, type DisplayObject, Events, type Label, theme } from '#engine';
+import {
+  Component,
+  Container,
+  columns,
+  type DisplayObject,
+  Events,
+  type Group,
+  type Label,
+  rows,
+  theme,
+} from '#engine';
 import type { TextNames } from '#engine/ui/Label';
 import { showPart } from '../dialogs/showPart.ts';
 import { rollNumber } from '../effects/rollNumber.ts';
@@ -35,6 +45,8 @@ const NAME_SIZES = [36, 28, 24] as const;
 /** A lower scene has room for one line under the title of its frame, or for two small ones. */
 const LOW = 150;
 const SMALL_NAME = 20;
+/** Letters of a word and its number that find room on one line beside round tabs. */
+const ONE_LINE = 13;
 /** How tall things are, and people and beasts. Those beside tabs are smaller. */
 const HEIGHTS = [176, 164] as const;
 const ASIDE = [122, 150] as const;
@@ -52,10 +64,12 @@ const WINGS = 72;
 
 /** Name, number and subject over the landscape of a frame. */
 export class SceneView extends Component {
+  /** With the shade that lies behind them. */
+  declare wordsGroup: DisplayObject;
   declare nameLab: Label;
   declare noteLab: Label;
   declare valueLab: Label;
-  declare numberGroup: DisplayObject;
+  declare numberGroup: Group;
   declare prizeGroup: DisplayObject;
   declare prizeView: BaseItemView;
   declare prizeNoteLab: Label;
@@ -148,8 +162,13 @@ export class SceneView extends Component {
     showPart(this.numberGroup, note !== '' || value !== '');
     this.timeLab.text = time;
     showPart(this.timeLab, time !== '');
+    this.wordsGroup.visible = !!(name || note || value !== '' || prize || time);
     if (typeof value === 'number') rollNumber(this.valueLab, value, NumberUtil.grouped);
     else this.valueLab.text = value;
+    const isShort =
+      `${note}${typeof value === 'number' ? NumberUtil.grouped(value) : value}`.length <= ONE_LINE;
+    if (this.skinState === 'aloft')
+      this.numberGroup.layout = isShort ? columns({ gap: 7, align: 'bottom' }) : rows({ gap: 0 });
     const isSmall = isAside || this.skinState === 'aloft';
     const [thing, being] = isSmall ? ASIDE : HEIGHTS;
     // It may look out above its frame, but not far.

@@ -25,6 +25,8 @@ export interface Goal {
   progress: number;
   /** 0 when nothing is known of it. */
   target: number;
+  /** How both are written, where they aren't plain numbers. */
+  written?: (amount: number) => string;
   claimed?: boolean;
   /** What it brings, in words or as goods. */
   reward?: string;
@@ -80,13 +82,14 @@ export class ClaimRow<Data = Goal | undefined> extends BaseItemRenderer<Data> {
   override dataChanged(): void {
     const { goal, canUpgrade, actionBtn } = this;
     if (!this.initFinish || !goal) return;
-    const { title, progress, target, claimed, reward = '', goods = [], ground = GROUND, go } = goal;
+    const { title, progress, target, written, claimed, reward = '', goods = [], ground = GROUND, go } = goal;
     this.groundImg.source = ground;
     this.titleLab.textFlow = parseMarkup(title);
     this.proBar.value = target ? (100 * progress) / target : 100;
-    this.proLab.text = target ? Language.getString('public022', progress, target) : '';
+    const [have, need] = [progress, target].map((amount) => written?.(amount) ?? amount);
+    this.proLab.text = target ? Language.getString('public022', have, need) : '';
     if (this.needLab) {
-      this.needLab.text = NumberUtil.goodsCount(target);
+      this.needLab.text = (written ?? NumberUtil.goodsCount)(target);
       this.skinState = progress >= target ? 'reached' : undefined;
     }
     this.rewardLab.text = reward;

@@ -15,8 +15,8 @@ interface Board {
   places?: number;
   /** With heads and VIP grades in place of prizes. */
   heads?: true;
-  /** What counts, in words. */
-  value?: (score: number) => string;
+  /** What counts, with a word that says what it is: `asPower`, `asDamage`. */
+  value: (score: number) => string;
   /** What a vacant place asks for. */
   need?: (place: number) => string;
   /** What a place brings. */
@@ -52,23 +52,22 @@ export interface Standing {
  * scene of the frame:
  *
  *     <Part is="RankBoard" id="board" fill />
- *     this.board.show(RankType.achievement_rank, { places: 20, goods: (place) => prizeOf(place) });
+ *     this.board.show(RankType.achievement_rank, { value: asPower, goods: (place) => prizeOf(place) });
  */
 export class RankBoard extends BaseUI {
   declare rankScroller: Scroller;
   declare rankList: List;
   declare myRankLab: Label;
   declare aheadLab: Label;
-  private board: Board = {};
+  private board: Board = { value: String };
   private standing: Standing = { list: [] };
   private readonly rows = new ArrayCollection<RankPlace>();
 
   /** Asks for the ranking, and shows it whenever it comes. Once for each board. */
-  show(type: RankKey, board: Board = {}): void {
+  show(type: RankKey, board: Board): void {
     this.completeSkin();
     this.board = board;
     if (board.heads) this.rankList.itemRenderer = HeadRankRow;
-    this.rankList.dataProvider = this.rows;
     // Whenever it comes back, it begins with the first place.
     this.addEventListener(Events.ADDED_TO_STAGE, () => {
       this.rankScroller.scrollV = 0;
@@ -77,27 +76,16 @@ export class RankBoard extends BaseUI {
     else if (board.general) {
       const take = ({ rank, myrank, myscore }: { rank: RankVO[]; myrank?: number; myscore?: number }) =>
         this.take({ list: rank, place: myrank, score: myscore });
-      askGeneralRank(this, type, (rank) => take(rank ?? { rank: [] }), board);
+      askGeneralRank(this, type, (rank) => (rank ? take(rank) : this.update()), board);
     } else {
-      const take = (rank?: RankListVO) =>
-        this.take({ list: rank?.list ?? [], place: rank?.order, score: rank?.score });
-      askRank(this, type, take, board);
+      const take = ({ list, order, score }: RankListVO) => this.take({ list, place: order, score });
+      askRank(this, type, (rank) => (rank ? take(rank) : this.update()), board);
     }
   }
 
   /** Draws it again, where prizes or words have changed. */
   update(): void {
-    const {
-      places,
-      value = (score) => NumberUtil.goodsCount(score),
-      need,
-      goods,
-      box,
-      hasBox,
-      own,
-      ownScore,
-      next: nextOf,
-    } = this.board;
+    const { places, value, need, goods, box, hasBox, own, ownScore, next: nextOf } = this.board;
     const { list: seats, place = 0, score = 0 } = this.standing;
     const shown = places
       ? Array.from({ length: places }, (_, index) => index + 1)
@@ -113,6 +101,7 @@ export class RankBoard extends BaseUI {
         return { place: each, player, ...said, goods: goods?.(each), box: open };
       }),
     );
+    if (shown.length) this.rankList.dataProvider ??= this.rows;
     const [first] = list;
     if (first) {
       const { name, score: most } = first;
@@ -130,12 +119,16 @@ export class RankBoard extends BaseUI {
   private take(standing: Standing): void {
     this.standing = standing;
     this.update();
+    // Only now it is known whether there is anybody at all.
+    this.rankList.dataProvider ??= this.rows;
   }
 }
 
 /** What counts against a boss, for `value`. */
 export const asDamage = (damage: number): string =>
   Language.getString('demonsinvade3', NumberUtil.goodsCount(damage));
+
+export const asPower = (power: number): string => Language.getString('acboss3', NumberUtil.goodsCount(power));
 
 /** Whom to overtake next: the one before the own place, or the last one of the list. */
 function ahead(list: readonly RankVO[], place: number): RankVO | undefined {

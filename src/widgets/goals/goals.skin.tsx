@@ -100,7 +100,7 @@ const shadow = { shadow: 5, touchEnabled: false };
 const firstPlace = (
   <Skin>
     <Group fill clip touchEnabled={false}>
-      <Image source="emblem/rays.png" alpha={0.5} right={-194} bottom={-190} includeInLayout={false} />
+      <Image source="emblem/rays.png" alpha={0.5} right={-198} bottom={-30} includeInLayout={false} />
     </Group>
     <Group right={112} bottom={24} width={0} height={0} touchEnabled={false}>
       <Image source="prop/dais.png" {...DAIS} x={-DAIS.width / 2} y={-26} />
@@ -124,7 +124,14 @@ const firstPlace = (
 /** The own place stands under the ranking, whatever is in view. */
 const board = (
   <Skin>
-    <RowList id="rankList" itemRenderer="RankRow" virtual bottom={44} scrollerId="rankScroller" />
+    <RowList
+      id="rankList"
+      itemRenderer="RankRow"
+      virtual
+      bottom={44}
+      scrollerId="rankScroller"
+      emptyKey="rank_none"
+    />
     <Card left={0} right={0} bottom={0} height={38} padding={[14, 0]}>
       <Label id="myRankLab" style="gold" verticalCenter={0} />
       <Label id="aheadLab" style="quiet" right={0} verticalCenter={0} maxLines={1} shrinks maxWidth={240} />

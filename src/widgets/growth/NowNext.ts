@@ -20,7 +20,7 @@ export interface NowNextStyle extends AttributeStyle {
 }
 
 /** Of the width, what is left of the arrow and right of it; and between a grade and its lines. */
-const [SIDE, GAP] = [0.45, 10];
+const [SIDE, GAP] = [0.43, 10];
 /** As long as nobody has said how wide it is. */
 const LEAST = 100;
 

@@ -43,6 +43,8 @@ export class RaiseButton extends screenHooks(viewHooks(Button)) {
   private part = 0;
   private times: number | undefined;
   private isLater = false;
+  /** Names the way to what lacks, where a tap leads there. */
+  private wayOut = '';
   /** Asked before the raise, where it takes what the player might rather keep. */
   question = '';
   /** Held down, it raises again with each answer, as long as it goes. */
@@ -73,7 +75,8 @@ export class RaiseButton extends screenHooks(viewHooks(Button)) {
 
   override getCurrentState(): string {
     const state = super.getCurrentState();
-    return this.isLater && state !== 'disabled' ? 'later' : state;
+    if (!this.isLater || state === 'disabled') return state;
+    return this.wayOut ? 'door' : 'later';
   }
 
   /** Takes what it raises, and answers how that stands. */
@@ -155,19 +158,16 @@ export class RaiseButton extends screenHooks(viewHooks(Button)) {
   }
 
   protected showWhetherNow(): void {
-    const isLater = !this.isReady;
-    if (isLater !== this.isLater) {
-      this.isLater = isLater;
-      this.invalidateState();
-    }
+    this.isLater = !this.isReady;
+    const { tid = 0 } = (NAMED.includes(this.kind) && this.isLater && this.lack) || {};
+    const name = outputOf(tid) && TemplateManager.getGoodsTempsById(tid)?.name;
+    const wayOut = name ? Language.getString('growth_get', name) : '';
+    this.wayOut = wayOut.length > MOST ? Language.getString('growth_get_more') : wayOut;
+    this.invalidateState();
     this.showLabel();
   }
 
   private showLabel(): void {
-    if (!this.labelDisplay) return;
-    const { tid = 0 } = (NAMED.includes(this.kind) && this.isLater && this.lack) || {};
-    const name = outputOf(tid) && TemplateManager.getGoodsTempsById(tid)?.name;
-    const wayOut = name ? Language.getString('growth_get', name) : this.label;
-    this.labelDisplay.text = name && wayOut.length > MOST ? Language.getString('growth_get_more') : wayOut;
+    if (this.labelDisplay) this.labelDisplay.text = this.wayOut || this.label;
   }
 }

@@ -65,12 +65,12 @@ const side = { gap: 10, align: 'middle', justify: 'center' } as const;
 const nowNext = (
   <Skin height={62}>
     <Card fill padding={[8, 4]}>
-      <Group left={0} percentWidth={46} verticalCenter={0} layout={columns(side)}>
+      <Group left={0} percentWidth={44} verticalCenter={0} layout={columns(side)}>
         <Label id="nowLab" style="digits" size={24} />
         <Label id="nowLines" style="text" size={15} />
       </Group>
       <NextArrow id="arrowImg" size={26} horizontalCenter={0} verticalCenter={0} />
-      <Group right={0} percentWidth={46} verticalCenter={0} layout={columns(side)}>
+      <Group right={0} percentWidth={44} verticalCenter={0} layout={columns(side)}>
         <Label id="nextLab" style="digits" size={24} textColor={color.good} />
         <Label id="nextLines" style="text" size={15} textColor={color.good} />
         <Label id="topLab" style="gold" maxWidth={190} maxLines={2} shrinks textAlign="center" />

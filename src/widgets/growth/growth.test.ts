@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { contributedTable } from '#core/contributions';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
@@ -7,6 +7,7 @@ import { type Growth, requestsOf, thePart, theTimes } from '#core/growth/Growth'
 import { player } from '#core/growth/raiseState';
 import { give, held } from '#server/core/bag';
 import { growthBook } from '#server/core/growthBook';
+import { flaws } from '#server/flaws';
 import type { Player } from '#server/Player';
 import { startGame } from '#test/startGame';
 import { RaiseButton } from './RaiseButton.ts';
@@ -93,7 +94,7 @@ test('a raise that lacks goods looks like it, and says what it leads to', async 
   const shown = () => [button.labelDisplay?.text, button.getCurrentState()];
   button.raise({ ...swords, cost: () => ({ tid: STONES, count: MANY }) }, 1);
   const name = TemplateManager.getGoodsTempsById(STONES)?.name;
-  expect(shown()).toEqual([`Get ${name}`, 'later']);
+  expect(shown()).toEqual([`Get ${name}`, 'door']);
   give(game.player, { tid: STONES, count: MANY });
   await game.until(() => button.icon, 'the stones');
   expect(shown()).toEqual(['Forge', 'up']);
@@ -133,6 +134,15 @@ test('the server takes the request that is due at a grade, as it is written, and
   ask(RAISE, 'sword', 1, 3);
   expect(own.grades).toEqual({ 1: 4 });
   expect(spent()).toBe(8);
+});
+
+test('whoever adds a growth that gives nothing is told so', async () => {
+  const told = vi.spyOn(flaws, 'report').mockImplementation(() => {});
+  const { ask, book, player } = await smith({ ...swords, attributes: undefined });
+  ask(ACTIVATE, 1, 1);
+  book.attributes(player);
+  expect(told.mock.calls).toEqual([[expect.stringContaining('gives nothing')]]);
+  told.mockRestore();
 });
 
 test('a raise that fails costs the same, and a surer way needs no luck', async () => {

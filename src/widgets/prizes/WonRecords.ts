@@ -18,12 +18,15 @@ export interface RecordSource {
   asked?: () => number;
   /** Milliseconds for which news are new. */
   age?: number;
+  /** Lines that stand in the middle of the page, not at the left of a card. */
+  isCentred?: true;
 }
 
 const WIDTH = 225;
 const GAP = 5;
-/** A line, and what lies between two in a high strip. */
+/** A line with some room, its words alone, and what lies between two in a high strip. */
 const LINE = 22;
+const TEXT = 20;
 const LINE_GAP = 8;
 /** In strips that are no higher the lines rest, all of them whole, for so many frames. */
 const LOW = 70;
@@ -87,7 +90,9 @@ export class WonRecords extends BaseUI {
       this.views = [0, 1].map(() => recordGroup.addChild(new GeneralRecordView(this.width || WIDTH)));
     this.layoutNow();
     const gap = gapIn(recordGroup.height);
-    for (const view of this.views) view.setRecordData(lines.length ? lines : [source.none], gap);
+    const alignment = source.isCentred ? 2 : 1;
+    for (const view of this.views)
+      view.setRecordData(lines.length ? lines : [source.none], gap, undefined, alignment);
     this.palHeight = Math.max(recordGroup.height, this.views[0].totalHeight + gap);
     for (const [index, view] of this.views.entries()) view.y = index * this.palHeight;
   }
@@ -122,5 +127,5 @@ export class WonRecords extends BaseUI {
 function gapIn(height: number): number {
   const lines = Math.floor(height / LINE);
   if (height > LOW) return LINE_GAP;
-  return lines > 1 ? (height - lines * LINE) / (lines - 1) : Math.max(height - LINE, LINE_GAP);
+  return lines > 1 ? height / lines - TEXT : Math.max(height - LINE, LINE_GAP);
 }

@@ -32,7 +32,8 @@ export abstract class PiecePopup extends SkillPopup<number> {
       quality: template.qua ?? QUALITY,
       name: template.name ?? '',
       note: grade ? Language.getString('465', grade) : Language.getString('public010'),
-      effect: (grade && this.effectAt(piece, grade)) || Language.getString('public030'),
+      // What isn't there yet shows what it will give.
+      effect: grade ? this.effectAt(piece, grade) || Language.getString('public030') : '',
       next: grade < growth.top(piece) ? { effect: this.effectAt(piece, grade + 1) } : undefined,
     };
   }

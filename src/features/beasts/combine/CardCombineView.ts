@@ -113,7 +113,7 @@ export class CardCombineView extends PopUI {
     const isEmpty = !held.length && !left;
     this.cards.replaceAll(isEmpty ? [] : padded(held));
     this.combineBtn.label = Language.getString(isEmpty ? 'combine_get' : 'cards_combine');
-    this.combineBtn.skinState = left && right ? undefined : 'later';
+    this.combineBtn.skinState = isEmpty ? 'door' : left && right ? undefined : 'later';
     this.autoBtn.enabled = pairedQualities(this.kind).length > 0;
     this.cardList.selectedIndex = -1;
     this.leftView.show({ relic: pictureOf(left?.tid) });

@@ -51,7 +51,7 @@ export class ChildNutritionPop extends PopUI {
     this.nowLab.text = Language.getString('children_percent', shareOf(fed));
     this.nextLab.text = Language.getString('children_percent', shareOf(fed + worthOf(this.chosen)));
     this.lentLab.text = Language.getString('children_lent', shareCap);
-    this.feedBtn.skinState = this.chosen.length ? undefined : 'later';
+    this.feedBtn.skinState = !this.letters.length ? 'door' : this.chosen.length ? undefined : 'later';
     this.feedBtn.label = Language.getString(this.letters.length ? 'children_feed' : 'children_get_letters');
   }
 

@@ -5,7 +5,7 @@ const texts = defineTexts({
   en_us: {
     fairy_moon_entry: 'Fairies',
     fairy_moon: 'Moon of the Fairies',
-    fairy_moon_full: 'A full moon brings the great prize. It never wanes.',
+    fairy_moon_full: 'A full moon brings the great prize. It keeps its light.',
     fairy_moon_gone: 'All great prizes are won. The others are still there.',
     fairy_moon_ranks: 'Moon Gazers',
     parallel_gate: 'Gate of Two Worlds',
@@ -14,7 +14,7 @@ const texts = defineTexts({
   de_de: {
     fairy_moon_entry: 'Feen',
     fairy_moon: 'Mond der Feen',
-    fairy_moon_full: 'Der Vollmond bringt den großen Preis. Er nimmt nie ab.',
+    fairy_moon_full: 'Der Vollmond bringt den großen Preis. Sein Licht bleibt.',
     fairy_moon_gone: 'Die großen Preise sind vergeben, die anderen nicht.',
     fairy_moon_ranks: 'Mondgucker',
     parallel_gate: 'Tor der zwei Welten',

@@ -4,7 +4,7 @@ import { letters } from './notices.ts';
 const texts = defineTexts({
   en_us: {
     celebrity_about_1:
-      'Opens the investments: what you pay once comes back many times, as you log in and grow.',
+      'Opens the investments: what you pay once comes back bit by bit, and more, as you log in and grow.',
     celebrity_about_2: 'Opens the stickers of celebrities, in every chat.',
     celebrity_all: 'All payouts together',
     celebrity_entry: 'Legends',
@@ -24,7 +24,7 @@ const texts = defineTexts({
   },
   de_de: {
     celebrity_about_1:
-      'Öffnet die Anlagen: Was du einmal zahlst, kommt vielfach zurück, wenn du dich anmeldest und wächst.',
+      'Öffnet die Anlagen: Was du einmal zahlst, kommt nach und nach zurück und wird mehr, wenn du dich anmeldest und wächst.',
     celebrity_about_2: 'Öffnet die Sticker der Berühmten, in jedem Chat.',
     celebrity_all: 'Alles zusammen',
     celebrity_entry: 'Legenden',

@@ -230,13 +230,14 @@ export default defineWorld({
     return !!meant;
   },
 
-  /** Some log-ins ago the player has invested in growth, and payouts wait. */
+  /** Some log-ins ago the player has invested in growth, if his VIP grade allowed that, and payouts wait. */
   grown: (player) => {
     if (!grades.isRunning(player)) return;
     login.book.earn(player, 4);
-    growth.book.change(player, ({ act }) => {
-      act.p2 = 1;
-    });
+    if (role(player).vipGrade >= growth.vip)
+      growth.book.change(player, ({ act }) => {
+        act.p2 = 1;
+      });
     note(player);
   },
 });

@@ -7,8 +7,8 @@ const texts = defineTexts({
   en_us: {
     hunt_title: 'Family Hunt',
     hunt_name: 'Red Thicket',
-    hunt_open: 'on for',
-    hunt_opens: 'begins in',
+    hunt_open: 'On for',
+    hunt_opens: 'Begins in',
     hunt_closed: 'Nobody hunts at this hour',
     hunt_counted: 'The ride counts for the ranking',
     hunt_over: 'The hunt is over for today',
@@ -19,8 +19,8 @@ const texts = defineTexts({
   de_de: {
     hunt_title: 'Familienjagd',
     hunt_name: 'Rotes Dickicht',
-    hunt_open: 'noch',
-    hunt_opens: 'beginnt in',
+    hunt_open: 'Noch',
+    hunt_opens: 'Beginnt in',
     hunt_closed: 'Um diese Zeit jagt niemand',
     hunt_counted: 'Der Ritt zählt für die Rangliste',
     hunt_over: 'Die Jagd ist für heute vorbei',

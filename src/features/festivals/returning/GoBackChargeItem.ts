@@ -28,6 +28,7 @@ export class GoBackChargeItem extends ClaimRow<number | undefined> {
       title: Language.getString('returning_amount', TolvaneUtil.moneyText(amount)),
       progress: Math.min(vo.charge, amount),
       target: amount,
+      written: TolvaneUtil.moneyText,
       claimed: step.state === 'claimed',
       goods: TemplateManager.getPreviewGInfo(Preview.CHARGE, preview),
       claim: () => void sendOnce(this, claim, GEvent.GOBACK_INFO),

@@ -80,6 +80,7 @@ export const limitShop: Activity = {
 export const rechargePacks: Activity = {
   type: 10031,
   list: 'packstList',
+  inMoney: true,
   page: () => import('../recharge/NewTotalRechargeView.ts'),
 };
 

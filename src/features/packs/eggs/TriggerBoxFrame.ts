@@ -6,13 +6,17 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { inTime } from '#core/time/inTime';
 import { later } from '#core/time/later';
-import { ArrayCollection, type List } from '#engine';
+import { ArrayCollection, type Group, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
+import { endBelow } from '#widgets/base/endBelow';
 import { boxesNow } from './triggers.ts';
 
 /** Boxes that something has triggered. The one that was asked for comes first. */
 export class TriggerBoxFrame extends BaseUI {
   declare boxList: List;
+  declare sheet: Group;
+  /** There are hardly ever two of them. */
+  readonly isShort = true;
   private readonly boxes = new ArrayCollection<FunnyVo>();
   private first = 0;
 
@@ -23,6 +27,7 @@ export class TriggerBoxFrame extends BaseUI {
 
   override initView(): void {
     this.boxList.dataProvider = this.boxes;
+    endBelow(this, true);
   }
 
   override initEvent(): void {

@@ -33,6 +33,12 @@ export class GodCardBuyView extends ActivityPage {
     this.funnyData = App.funny.godCardBuyVo;
   }
 
+  /** The other pack is for other players. */
+  protected override offersOf(): readonly FunnyBagData[] {
+    const { godCardBuy } = App.funny;
+    return godCardBuy && !App.funny.isGetGodCardBuy() ? [godCardBuy] : [];
+  }
+
   protected override draw(): void {
     const wasOpen = this.bag && !this.boughtTip.visible;
     this.bag = App.funny.godCardBuy ?? this.bag;

@@ -63,7 +63,6 @@ const Card = ({ relic, textKey }: { relic: string; textKey: PartProps<'Label'>['
 const god = (
   <Skin>
     <Group left={0} right={0} top={6} layout={rows({ gap: 22, align: 'center' })}>
-      <Label textKey="public125" style="text" width={400} textAlign="center" />
       <Label textKey="god_cards" style="gold" width={400} textAlign="center" />
       <Group height={162} layout={columns({ gap: 10 })}>
         <Card relic="hourglass" textKey="time_week" />

@@ -94,7 +94,8 @@ it('keeps a paid drawer until its goods are chosen, and counts what was recharge
   expect([drawer.status, isSelected(drawer)]).toEqual([BagStatus.CLAIMABLE, false]);
   expect([Number(lounge.p1) > App.playerVo.allRmb, App.playerVo.allRmb]).toEqual([true, 30]);
   const [again] = recordOf(optionalBuys[4]).bagList;
-  expect([again.status, again.haveFinish]).toEqual([BagStatus.CLAIMABLE, 30]);
+  // The VIP grade of the role has cost 1.
+  expect([again.status, again.haveFinish]).toEqual([BagStatus.CLAIMABLE, 1 + 30]);
   const before = count(IMM_43);
   SwitchHelps.openOptionalAllFrame(7);
   const frame = await game.until(() => App.ui.getUIById(UIConst.OPTIONAL_ALL) as TabFrame, 'the chests');

@@ -129,7 +129,7 @@ function own(player: Player): void {
   } else {
     // Paid in the last moment, and heard of too late.
     const goods = rewards.bags(player).map(({ goods }) => goods);
-    sendLeft(player, goods.join('|'));
+    sendLeft(player, goods.join('|'), 'pass_name');
   }
 }
 

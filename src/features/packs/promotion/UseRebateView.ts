@@ -15,6 +15,9 @@ export class UseRebateView extends ActivityPage {
   }
 
   protected override draw(): void {
-    setScene(this, { value: Language.getString('gift_jade', App.funny.useRebateInfo._count) });
+    setScene(this, {
+      note: Language.getString('jade_spent'),
+      value: Language.getString('gift_jade', App.funny.useRebateInfo._count),
+    });
   }
 }

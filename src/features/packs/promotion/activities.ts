@@ -64,6 +64,7 @@ export const rebate: Activity = {
   type: 10030,
   list: 'rebateList',
   way: () => RECHARGE_JUMP,
+  inMoney: true,
   page: () => import('./RebateView.ts'),
 };
 

@@ -60,7 +60,7 @@ const boxes = (
       top={30}
       layout={tiles({ columns: 3, gap: 12 })}
     />
-    <MainAction id="goBtn" labelKey="103" />
+    <MainAction id="goBtn" labelKey="incentive_market" />
     <Done textKey="incentive_open" />
   </Skin>
 );

@@ -14,6 +14,8 @@ import { isPackBought } from './fightPurchase.ts';
 export class FightCompleteView extends ActivityPage {
   declare buyBtn: Button;
   declare boughtImg: DisplayObject;
+  /** Says why nothing can be claimed yet. */
+  declare needLab: DisplayObject;
   protected override readonly time = PageTime.COUPON;
 
   override initEvent(): void {
@@ -36,7 +38,7 @@ export class FightCompleteView extends ActivityPage {
     const [pack] = App.funny.findFightPurchaseFunny()?.bagList ?? [];
     const price = pack && priceOf(pack);
     if (price) showPrice(this.buyBtn, price);
-    showPart(this.buyBtn, !isPackBought());
+    for (const part of [this.buyBtn, this.needLab]) showPart(part, !isPackBought());
     showPart(this.boughtImg, isPackBought());
   }
 }

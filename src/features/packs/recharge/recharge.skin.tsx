@@ -99,9 +99,12 @@ const powerPack = (
 
 const powerGifts = (
   <Skin>
-    <Scroller width={444} top={0} bottom={66} horizontal="off">
-      <List id="bagList" itemRenderer="FightCompleteItem" layout={rows({ virtual: true })} />
-    </Scroller>
+    <Group left={0} right={0} top={0} bottom={66} layout={rows({ gap: 8, align: 'center' })}>
+      <Label id="needLab" style="text" textKey="power_with_pack" />
+      <Scroller width={444} percentHeight={100} horizontal="off">
+        <List id="bagList" itemRenderer="FightCompleteItem" layout={rows({ virtual: true })} />
+      </Scroller>
+    </Group>
     <Button
       id="buyBtn"
       labelKey="spirit1"

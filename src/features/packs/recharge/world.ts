@@ -57,7 +57,7 @@ function beginStage(player: Player): void {
         left.map(({ index }) => index),
       ),
     });
-    sendLeft(player, goods);
+    sendLeft(player, goods, 'gift_title');
   }
   if (stage) gifts.change(player, { cgcp: 0, getCgcp: stage, rechargeValue: 0 });
 }

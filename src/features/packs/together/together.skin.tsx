@@ -1,6 +1,7 @@
 import { BagPanel, BagParts } from '#activities/look/index';
 import {
   Button,
+  columns,
   Group,
   Image,
   Label,
@@ -33,8 +34,10 @@ const table = (
   <Skin>
     <Group left={0} right={0} top={0} height={64}>
       <CardGround />
-      <Label id="totalLab" style="heading" size={20} left={14} top={8} />
-      <Label id="ownLab" style="text" left={230} top={11} width={90} maxLines={1} shrinks />
+      <Group left={14} top={8} layout={columns({ gap: 12, align: 'middle' })}>
+        <Label id="totalLab" style="heading" size={20} maxWidth={212} maxLines={1} shrinks />
+        <Label id="ownLab" style="text" maxWidth={90} maxLines={1} shrinks />
+      </Group>
       <Label id="joinLab" style="quiet" left={14} top={36} width={300} maxLines={1} shrinks />
       <Button
         id="rechargeBtn"

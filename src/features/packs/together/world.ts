@@ -59,7 +59,7 @@ const table: ActivityBook = activityBook(togetherGift, {
     [2400, 'peach', 'peach', `${IMM_43},4`],
     [3800, 'honey', 'honey-jar', `${IMM_47},5`],
     [5400, 'mooncake', 'mooncake', `${TID_JADE_ID},80`],
-    [7200, 'wine', 'pouring-chalice', `${TID_STAR_1},3`],
+    [7200, 'wine', 'wine-jar', `${TID_STAR_1},3`],
   ]),
   owes: (player) => {
     const run = table.state(player);

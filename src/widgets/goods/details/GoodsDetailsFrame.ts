@@ -91,7 +91,7 @@ export class GoodsDetailsFrame extends PopUI {
 
   private showTime(end: number): void {
     showPart(this.timeLab, end > 0);
-    if (end > 0) this.timeLab.countTo(end, { left: 'cashCoupon_2', over: 'paytask19' });
+    if (end > 0) this.timeLab.countTo(end, { left: 'cashCoupon_2', over: 'paytask19', loses: true });
   }
 
   private showKind(goods: GoodsInfo): void {

@@ -19,7 +19,9 @@ export const LAND_HEIGHT = 236;
 const UNDER_SCENE = 16;
 const BUTTONS = 34;
 /** More of them side by side would cover the face of the chosen one. */
-const MOST_BUTTONS = 5;
+const MOST_BUTTONS = 4;
+/** Between them, so that their names don't read as one line. */
+const GAP = 8;
 /** Most families have their tabs in a line under the scene. */
 const TAB_LINE = 56;
 const TEXTS = 46;
@@ -43,7 +45,7 @@ export function SceneButtons({
 }): PartData {
   const top = BUTTONS - land - UNDER_SCENE - (lined ? TAB_LINE : 0) - (paged ? UNDER_PAGES : 0);
   return (
-    <Group left={6} top={top} layout={tiles({ columns: MOST_BUTTONS, gap: 2 })}>
+    <Group left={6} top={top} layout={tiles({ columns: MOST_BUTTONS, gap: GAP })}>
       {children}
     </Group>
   );
@@ -75,7 +77,7 @@ export function LookPageLook({ land, lined, children, ...warOrder }: LookPageOpt
     <Skin>
       {land ? (
         <Showcase height={LAND_HEIGHT} {...land}>
-          <Group left={6} top={8} layout={tiles({ columns: 4, gap: 2 })}>
+          <Group left={6} top={8} layout={tiles({ columns: MOST_BUTTONS, gap: GAP })}>
             {buttons}
           </Group>
         </Showcase>

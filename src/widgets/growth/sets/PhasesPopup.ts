@@ -30,13 +30,16 @@ export class PhaseRow extends BaseItemRenderer<Phase> {
   }
 }
 
-/** All phases of a master: `App.ui.popup(owner, PhasesPopup, null, cardTypes, type)`. */
+/**
+ * All phases of a master: `App.ui.popup(owner, PhasesPopup, null, cardTypes, type)`. Where they are levels of one thing, the
+ * last value says so, and each bears its own.
+ */
 export class PhasesPopup extends PopUI {
   declare titleLab: Label;
   declare phaseList: List;
   private readonly phases = new ArrayCollection<Phase>([]);
 
-  protected override draw(masters: Master, master: number): void {
+  protected override draw(masters: Master, master: number, areLevels = false): void {
     followGrowth(this, masters, () => this.redraw());
     const reached = masters.grade(player.stateOf(masters), master);
     this.titleLab.text = templateOf(masters, master)?.name ?? '';
@@ -48,12 +51,10 @@ export class PhasesPopup extends PopUI {
         .join('   ') ||
       (templateOf(masters, master, phase)?.desc ?? '');
     this.phases.replaceAll(
-      phases.map((phase) => ({
-        phase,
-        need: masters.threshold(master, phase),
-        gives: givenIn(phase),
-        isReached: phase <= reached,
-      })),
+      phases.map((phase) => {
+        const need = masters.threshold(master, phase);
+        return { phase: areLevels ? need : phase, need, gives: givenIn(phase), isReached: phase <= reached };
+      }),
     );
   }
 

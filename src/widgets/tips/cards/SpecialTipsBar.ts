@@ -14,13 +14,20 @@ import { isBetterGear } from '../../goods/isBetterGear.ts';
 import { BetterEquippedTip } from './BetterEquippedTip.ts';
 import { BossReviveTip } from './BossReviveTip.ts';
 import { CanUseBoxTip } from './CanUseBoxTip.ts';
+import { FirstLookTip } from './FirstLookTip.ts';
 import type { SpecialBaseTip, SpecialInfo } from './SpecialBaseTip.ts';
 
 /** What is proposed of the goods in the bag, by their kind or the kind of their kind. */
-const ofGoods: Record<number, string | undefined> = { 2: 'equip', 5001: 'box' };
+const ofGoods: Record<number, string | undefined> = {
+  2: 'equip',
+  3973: 'look',
+  3974: 'look',
+  5001: 'box',
+};
 const cards: Record<string, new () => SpecialBaseTip> = {
   equip: BetterEquippedTip,
   box: CanUseBoxTip,
+  look: FirstLookTip,
   boss: BossReviveTip,
 };
 

@@ -44,7 +44,7 @@ function current(player: Player) {
     const left = giftsOf(state.season).filter(
       (row) => !state.taken[Number(row.tid)] && isReached(state, row),
     );
-    sendLeft(player, left.map(goodsOf).join('|'));
+    sendLeft(player, left.map(goodsOf).join('|'), 'rebate_title');
     Object.assign(state, { season, money: 0, days: 0, lastDay: 0 });
     for (const { tid } of [...chargeLevels(SEASON), ...chargeLevels(DAYS)]) delete state.taken[Number(tid)];
   }
