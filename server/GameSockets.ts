@@ -88,11 +88,12 @@ export class GameSockets {
     };
     const hangUp = () => door.fellSilent();
     let patience = setTimeout(hangUp, LOGIN_MS);
+    const { turns } = this.world.game;
     const end = (why: string) => {
-      if (client.readyState === client.OPEN) console.warn(`A game socket was ended: the client ${why}`);
+      if (client.readyState === client.OPEN) turns.blame(`A game socket was ended: the client ${why}`);
       client.terminate();
     };
-    client.on('error', (error) => console.warn('A game socket failed:', error.message));
+    client.on('error', (error) => turns.blame(`A game socket failed: ${error.message}`));
     client.on('message', (data: Buffer, isBinary) => {
       // What had arrived before the end is still told.
       if (client.readyState !== client.OPEN) return;

@@ -49,7 +49,7 @@ const MOST_ROLES_OF_REALM = 5000;
 const NEW_AT_ONCE = 30;
 const NEW_MS = 60_000;
 /** … but nobody fills a realm. A whole school, or a provider's customers, may share an address. */
-const ROLES_A_DAY = 100;
+const ROLES_A_DAY = 500;
 const DAY_MS = 86_400_000;
 const MOST_ADDRESSES = 10_000;
 

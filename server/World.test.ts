@@ -221,11 +221,11 @@ describe('a guest who means harm', () => {
   it('who does so all day fills no realm', async () => {
     const { game } = running;
     const before = game.players.count(127);
-    for (let minute = 0; minute < 600; minute++) {
-      for (let i = 0; i < 2; i++) await make('10.0.0.4', `Settler${minute}_${i}`, 127);
-      game.moveBy(60_000);
+    for (let i = 0; i < 1200; i++) {
+      await make('10.0.0.4', `Settler${i}`, 127);
+      if (i % 20 === 19) game.moveBy(600_000);
     }
-    expect(game.players.count(127) - before).toBeLessThan(150);
+    expect(game.players.count(127) - before).toBeLessThan(300);
   });
 
   it('who begins log-ins without end ends none of the others', async () => {

@@ -98,6 +98,7 @@ function hostOf(request: IncomingMessage): string {
 
 /** A log that anybody can fill would hide what matters. */
 const mayReport = pace<World>(100, 600_000);
+const LONGEST_REPORT = 4000;
 
 /** Behind the "?" of a log-in stands what proves who the player is. */
 const withoutQueries = (text: string) => text.replace(/\?[^\s"'<>)]*/g, '?…');
@@ -106,12 +107,12 @@ const withoutQueries = (text: string) => text.replace(/\?[^\s"'<>)]*/g, '?…');
 async function noteError(world: World, request: IncomingMessage, response: ServerResponse): Promise<void> {
   let text = '';
   try {
-    for await (const chunk of request) if (text.length < 4000) text += chunk;
+    for await (const chunk of request) if (text.length < LONGEST_REPORT) text += chunk;
   } catch {
     // Whoever breaks off has reported nothing.
     return;
   }
   if (text && mayReport(world, performance.now()))
-    console.warn('A client reports:', JSON.stringify(withoutQueries(text)));
+    console.warn('A client reports:', JSON.stringify(withoutQueries(text).slice(0, LONGEST_REPORT)));
   response.writeHead(204).end();
 }

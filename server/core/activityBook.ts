@@ -294,7 +294,7 @@ export class ActivityBook {
         start: times.startTime,
         end: times.endTime,
         taken: {},
-        act: this.options.keeps?.(run.act) ?? {},
+        act: (!isEmpty(run.act) && this.options.keeps?.(run.act)) || {},
         owed: undefined,
       });
     return run;

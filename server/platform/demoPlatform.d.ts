@@ -2,6 +2,8 @@
 export interface DemoHost {
   /** Who plays, as the log-in server knows the account. */
   readonly player?: string;
+  /** Whether nothing can be bought here. */
+  isClosed?: boolean;
   /** Asks the player, who may have to look at a picture. */
   ask(title: string, text: string, yes: string, picture?: string): Promise<boolean>;
   /** Asks the platform's server, which tells the game's. */
@@ -14,5 +16,5 @@ export interface DemoHost {
 
 export function demoPlatform(host: DemoHost, answers?: Record<string, unknown>): Record<string, unknown>;
 export const links: Record<string, string>;
-export function startOnPage(): void;
+export function startOnPage(pretends: boolean): void;
 export const pageHost: DemoHost;

@@ -93,6 +93,10 @@ export function demoPlatform(host, answers = {}) {
   }
 
   async function pay(what, price, order) {
+    if (host.isClosed) {
+      await ask('Nothing for sale', 'On this server nothing can be bought.', 'OK');
+      return CANCELLED;
+    }
     const text = `${what} for ${price.toFixed(2)}. This is only a game: no money is taken, and you get the goods.`;
     const result = await pretend('Pretend payment', text, 'Pretend to pay');
     if (result !== DONE) return result;
@@ -264,8 +268,9 @@ const STYLE = `
   dialog.platform button { font: inherit; padding: 10px 16px; margin: 0 8px 0 0; border: 0; border-radius: 8px }
   dialog.platform button[value=yes] { background: #1d6b5b; color: #fff }`;
 
-/** Has the page's game run on it. */
-export function startOnPage() {
+/** Has the page's game run on it. Where it doesn't pretend that orders are paid, it says so before anybody tries. */
+export function startOnPage(pretends) {
+  pageHost.isClosed = !pretends;
   const { tavrel_config: config, tavrelOpenSdk: facade } = globalThis;
   config.links = { ...links, ...config.links };
   const { scene } = address();

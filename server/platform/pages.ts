@@ -9,7 +9,8 @@ const MODULE = '/platform/demoPlatform.js';
 const PAY = '/platform/pay';
 const ACCOUNT = '/platform/account';
 
-const START = `import('${MODULE}').then(({ startOnPage }) => startOnPage());`;
+const startScript = (pretends: boolean) =>
+  `import('${MODULE}').then(({ startOnPage }) => startOnPage(${pretends}));`;
 
 /** What the pretend platform answers beside the game; nothing for other addresses. */
 export function platformPage(
@@ -21,7 +22,7 @@ export function platformPage(
     const done = pretends && game.turns.run(work, act);
     return { status: 200, type: 'application/json', body: JSON.stringify({ c: done ? 1 : 0 }) };
   };
-  if (path.startsWith(SCRIPT)) return script(START);
+  if (path.startsWith(SCRIPT)) return script(startScript(pretends));
   if (path === MODULE) return script(source);
   if (path === PAY)
     return answer('a payment', () => {

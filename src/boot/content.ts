@@ -58,6 +58,7 @@ export default defineContent({
       7: 'This is not possible at the moment.',
       8: 'This server is being looked after. Please come back later.',
       9: 'Your log-in has run out. Please log in again.',
+      10: 'This is not possible just now. Please try again in a few minutes.',
       11: 'This server is full.',
       12: 'This server takes no new roles.',
       1000: 'A name has 4 to 12 characters.',
@@ -147,7 +148,7 @@ export default defineContent({
       '乃凡间难得一见!': ' rarely seen!',
       '无数长老争收弟子!': ' the elders quarrel!',
       '百年不出修仙奇才!': ' one in a century!',
-      '千载难遇修仙天才!': 'It slept for a thousand years. Now it wakes.',
+      '千载难遇修仙天才!': 'It slept for a thousand years.\nNow it wakes.',
     },
     'loading_lang_json@de_de': {
       '-1': 'Das hat nicht geklappt. Bitte versuche es noch einmal.',
@@ -159,6 +160,7 @@ export default defineContent({
       7: 'Das geht gerade nicht.',
       8: 'Dieser Server wird gewartet. Bitte komm später wieder.',
       9: 'Deine Anmeldung ist abgelaufen. Bitte melde dich neu an.',
+      10: 'Das geht gerade nicht. Bitte versuche es in ein paar Minuten noch einmal.',
       11: 'Dieser Server ist voll.',
       12: 'Dieser Server nimmt keine neuen Rollen auf.',
       1000: 'Ein Name hat 4 bis 12 Zeichen.',
@@ -246,7 +248,7 @@ export default defineContent({
       '乃凡间难得一见!': ' selten!',
       '无数长老争收弟子!': ' die Ältesten streiten!',
       '百年不出修仙奇才!': ' alle hundert Jahre!',
-      '千载难遇修仙天才!': 'Tausend Jahre schlief sie. Jetzt erwacht sie.',
+      '千载难遇修仙天才!': 'Tausend Jahre schlief sie.\nJetzt erwacht sie.',
     },
     nick_name_lib_json: nickNames,
     // People are called the same in every language.

@@ -26,15 +26,12 @@ const texts = defineTexts({
     vip_see: 'What opens early',
     vip_top: 'Nobody stands higher',
     vip_opens_wheel: 'The greater wealth dish',
-    vip_opens_sword: 'Spirit weapons',
-    vip_opens_wings: 'Wings',
     vip_opens_lightning: 'The flash form',
     vip_opens_soul: 'The primordial spirits',
     vip_opens_dragon: 'Divine beasts',
     vip_opens_ring: 'The magic ring',
     vip_opens_lotus: 'The nine immortals',
     vip_usual_road: 'Otherwise later on the road',
-    vip_usual_chapter: 'Otherwise in a later chapter',
     vip_usual_realm: 'Otherwise after days and realms',
     vip_usual_rebirth: 'Otherwise after a rebirth',
     vip_usual_beasts: 'Otherwise after many beasts',
@@ -66,15 +63,12 @@ const texts = defineTexts({
     vip_see: 'Was früher öffnet',
     vip_top: 'Höher steht niemand',
     vip_opens_wheel: 'Die große Schale des Reichtums',
-    vip_opens_sword: 'Geisterwaffen',
-    vip_opens_wings: 'Flügel',
     vip_opens_lightning: 'Die Blitzgestalt',
     vip_opens_soul: 'Die Urgeister',
     vip_opens_dragon: 'Göttliche Bestien',
     vip_opens_ring: 'Der Zauberring',
     vip_opens_lotus: 'Die neun Unsterblichen',
     vip_usual_road: 'Sonst später auf dem Weg',
-    vip_usual_chapter: 'Sonst in einem späteren Kapitel',
     vip_usual_realm: 'Sonst nach Tagen und Reichen',
     vip_usual_rebirth: 'Sonst nach einer Wiedergeburt',
     vip_usual_beasts: 'Sonst nach vielen Tieren',
@@ -89,13 +83,11 @@ declare module '#core/text/textKeys' {
   interface TextKeys extends KeysOf<typeof texts> {}
 }
 
-const { IMM_ARTIFACT_VIP, IMM_WING_VIP, FLASH_VIP, GOD_BEAST_VIP, MAGIC_RING_VIP, NINE_VIP } = StaticData;
+const { FLASH_VIP, GOD_BEAST_VIP, MAGIC_RING_VIP, NINE_VIP } = StaticData;
 
 /** Grade, what it opens, and what that takes otherwise. */
 const openings = [
   [1, 'wheel', 'road'],
-  [IMM_ARTIFACT_VIP, 'sword', 'chapter'],
-  [IMM_WING_VIP, 'wings', 'chapter'],
   [FLASH_VIP, 'lightning', 'realm'],
   [FLASH_VIP, 'soul', 'rebirth'],
   [GOD_BEAST_VIP, 'dragon', 'beasts'],
