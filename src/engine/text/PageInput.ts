@@ -115,7 +115,8 @@ export class PageInput {
   private rise(way: number): void {
     if (way === risen) return;
     risen = way;
-    this.page.canvas.style.top = `${-way}px`;
+    // Its place is clear of the notch, and stays so.
+    this.page.canvas.style.marginTop = `${-way}px`;
   }
 
   private toPage(x: number, y: number): Point {

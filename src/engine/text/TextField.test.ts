@@ -38,6 +38,9 @@ describe('TextField', () => {
     expect(field.textWidth).toBeGreaterThan(full * 0.75);
     field.text = 'Divine';
     expect(field.textHeight).toBe(high);
+    // A second line is for a second word, not for the end of a long one.
+    Object.assign(field, { maxLines: 2, text: title.replace(' ', '') });
+    expect(field.numLines).toBe(1);
   });
 
   it('draws even the longest text whole, on a picture that every graphics card takes', () => {

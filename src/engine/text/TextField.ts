@@ -252,8 +252,9 @@ export class TextField extends DisplayObject implements TextLook, Picture {
     const within = (maxLines: number) =>
       layoutText(runs.map(this.styled, this), { width, lineSpacing, maxLines });
     this.scale = 1;
+    const isTooLarge = ({ lines, cutsWord }: TextLayout) => lines.length > lineLimit || cutsWord;
     if (this.shrinks && lineLimit)
-      while (this.scale > SMALLEST && within(0).lines.length > lineLimit) this.scale -= SHRINK_STEP;
+      while (this.scale > SMALLEST && isTooLarge(within(0))) this.scale -= SHRINK_STEP;
     return within(lineLimit);
   }
 

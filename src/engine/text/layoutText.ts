@@ -40,6 +40,8 @@ export interface TextLayout {
   height: number;
   /** How far accents, tails and slanted letters may stand out of the lines. */
   overhang: number;
+  /** Whether a word was longer than a line. */
+  cutsWord: boolean;
 }
 
 export interface LayoutOptions {
@@ -57,14 +59,18 @@ const TOLERANCE = 0.5;
 /** Breaks a text into lines and says where each piece stands. An empty text has one empty line. */
 export function layoutText(runs: readonly StyledText[], options: LayoutOptions): TextLayout {
   const { width = Number.POSITIVE_INFINITY, maxLines } = options;
+  let cutsWord = false;
+  const cut = () => {
+    cutsWord = true;
+  };
   let lines = splitParagraphs(runs).flatMap((paragraph) =>
-    widthOfAll(paragraph) <= width + TOLERANCE ? [paragraph] : wrap(paragraph, width + TOLERANCE),
+    widthOfAll(paragraph) <= width + TOLERANCE ? [paragraph] : wrap(paragraph, width + TOLERANCE, cut),
   );
   if (maxLines > 0 && lines.length > maxLines) {
     lines = lines.slice(0, maxLines);
     lines.push(shorten(lines.pop()!, width + TOLERANCE));
   }
-  return place(lines, options.lineSpacing);
+  return { ...place(lines, options.lineSpacing), cutsWord };
 }
 
 function splitParagraphs(runs: readonly StyledText[]): StyledText[][] {
@@ -78,7 +84,7 @@ function splitParagraphs(runs: readonly StyledText[]): StyledText[][] {
 }
 
 /** Words may run over the border of two runs, so the paragraph is cut as one text. */
-function wrap(paragraph: StyledText[], width: number): StyledText[][] {
+function wrap(paragraph: StyledText[], width: number, onCut: () => void): StyledText[][] {
   const lines: StyledText[][] = [[]];
   const rest = new Cutter(paragraph);
   let used = 0;
@@ -101,6 +107,7 @@ function wrap(paragraph: StyledText[], width: number): StyledText[][] {
     const inkWidth = inkWidthOf(text, pieces);
     if (inkWidth <= width) add(pieces, inkWidth);
     else {
+      onCut();
       const letters = new Cutter(pieces);
       for (const letter of splitCharacters(text)) {
         const piece = letters.take(letter.length);
@@ -192,8 +199,8 @@ function widthOfAll(pieces: readonly StyledText[]): number {
   return width;
 }
 
-function place(lines: StyledText[][], lineSpacing: number): TextLayout {
-  const layout: TextLayout = { lines: [], width: 0, height: 0, overhang: 0 };
+function place(lines: StyledText[][], lineSpacing: number): Omit<TextLayout, 'cutsWord'> {
+  const layout: Omit<TextLayout, 'cutsWord'> = { lines: [], width: 0, height: 0, overhang: 0 };
   for (const pieces of lines) {
     const line: Line = { fragments: [], y: layout.height, width: 0, height: 0, baseline: 0 };
     for (const { text, style } of pieces) {

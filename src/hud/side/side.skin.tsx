@@ -57,7 +57,8 @@ const right = (
   <Skin width={WIDTH}>
     <Group id="btnGroup" right={6} bottom={0} layout={rows({ align: 'center' })} />
     <Group id="moreGroup" right={6 + WIDTH} bottom={WIDTH} layout={rows({ align: 'center' })} />
-    <Group right={WIDTH + 8} bottom={0} layout={rows({ gap: 4, align: 'right' })}>
+    {/* Above the realm's task and what was slain for it. */}
+    <Group right={WIDTH + 8} bottom={68} layout={rows({ gap: 4, align: 'right' })}>
       <Tip id="copyTipGroup" label="copyTipLable" />
       <Tip id="shuraBossTipGroup" label="shuraBossLab" textKey="right_rebirth_boss" />
       <Tip id="turnupBossTipGroup" label="turnupBossLab" textKey="right_realm_boss" />

@@ -112,7 +112,7 @@ export class FamilyWarShipUpgradeView extends BaseUI {
     const { name = '', attrid = 0 } = shipTemplate(this.grade || 1) ?? {};
     const value = this.grade > 0 ? cap : Number(TemplateManager.getAttriTempsById(attrid)?.p1 ?? 0);
     const note = Language.getString('power_held');
-    setScene(this, { name, note, value, relic: shipOf(this.grade).model, scale: 1.34 });
+    setScene(this, { name, note, value, relic: shipOf(this.grade).model, scale: 1.28 });
   }
 
   private updateAttributes(): void {
