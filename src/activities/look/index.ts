@@ -1,3 +1,2 @@
 export * from './bags.tsx';
-export * from './land.tsx';
 export * from './tracks.tsx';

@@ -20,6 +20,7 @@ export {
 export * from './bodies.tsx';
 export * from './frames.tsx';
 export * from './goods.tsx';
+export * from './land.tsx';
 export * from './lists.tsx';
 export * from './machines.tsx';
 export * from './panels.tsx';

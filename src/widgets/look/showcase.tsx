@@ -1,16 +1,6 @@
-import { color, type FamilyName, families } from '#boot/look/index';
-import {
-  Group,
-  Image,
-  Part,
-  type PartChildren,
-  type PartData,
-  type PartProps,
-  Rectangle,
-} from '#engine/skin/parts';
-
-/** Of the painted landscapes. */
-const PICTURE = { width: 472, height: 260 } as const;
+import { type FamilyName, families } from '#boot/look/index';
+import { Part, type PartChildren, type PartData, type PartProps } from '#engine/skin/parts';
+import { Land } from './land.tsx';
 
 /**
  * Somebody or something in large, in a land of its own, for views whose frame has none. What stands there says
@@ -33,23 +23,11 @@ export function Showcase({
   landId?: string;
   children?: PartChildren;
 }): PartData {
-  // High ones show less of the land's sides.
-  const scale = Math.max(height / PICTURE.height, 1);
-  const land = { width: PICTURE.width * scale, height: PICTURE.height * scale };
+  const scene = `${families[family].land}-${view}`;
   return (
-    <Group width={width} height={height} {...place}>
-      <Group fill clipRadius={10} touchEnabled={false}>
-        <Image
-          id={landId}
-          source={`scene/${families[family].land}-${view}.jpg`}
-          {...land}
-          x={(width - land.width) / 2}
-          y={height - land.height}
-        />
-      </Group>
-      <Rectangle fill radius={10} lineColor={color.edge} lineWidth={1.5} touchEnabled={false} />
+    <Land scene={scene} width={width} height={height} radius={10} landId={landId} {...place}>
       <Part is="SceneView" id="sceneView" width={width} height={height} />
       {children}
-    </Group>
+    </Land>
   );
 }

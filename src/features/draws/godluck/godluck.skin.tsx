@@ -1,4 +1,3 @@
-import { Land } from '#activities/look/index';
 import {
   Button,
   columns,
@@ -12,7 +11,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Card, Popup } from '#widgets/look/index';
+import { Card, Land, Popup } from '#widgets/look/index';
 
 /** One, two, three and four prizes, from the top to the foot. */
 const STEPS: readonly [x: number, y: number][] = [

@@ -1,4 +1,3 @@
-import { Land } from '#activities/look/index';
 import {
   Button,
   columns,
@@ -13,7 +12,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { Frame, Popup, RowList, RowOfGoods } from '#widgets/look/index';
+import { Frame, Land, Popup, RowList, RowOfGoods } from '#widgets/look/index';
 
 const SKY = { width: 444, height: 300 };
 /** Pods at both sides of the stalk, from the ground up. */

@@ -1,5 +1,4 @@
 import { DrawButtons } from '#activities/draws/index';
-import { Land } from '#activities/look/index';
 import {
   Button,
   CheckBox,
@@ -25,6 +24,7 @@ import {
   CardGround,
   DottedArea,
   Frame,
+  Land,
   Niche,
   PlateCount,
   Popup,

@@ -1,4 +1,3 @@
-import { Land } from '#activities/look/index';
 import {
   Button,
   CheckBox,
@@ -15,7 +14,7 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, CardGround, color, Frame, Popup, RowList } from '#widgets/look/index';
+import { Card, CardGround, color, Frame, Land, Popup, RowList } from '#widgets/look/index';
 
 const SKY = { width: 444, height: 262 };
 const stars = [

@@ -1,5 +1,4 @@
 import { DrawButtons } from '#activities/draws/index';
-import { Land } from '#activities/look/index';
 import {
   Button,
   Group,
@@ -12,7 +11,7 @@ import {
   Skin,
   type SkinData,
 } from '#engine/skin/parts';
-import { CardGround, Frame } from '#widgets/look/index';
+import { CardGround, Frame, Land } from '#widgets/look/index';
 import { onEllipse } from '#widgets/prizes/places';
 
 const NIGHT = { width: 444, height: 342 };

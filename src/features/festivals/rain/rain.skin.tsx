@@ -1,6 +1,5 @@
-import { Land } from '#activities/look/index';
 import { Group, Image, Label, Part, Rectangle, rows, Skin, type SkinData } from '#engine/skin/parts';
-import { Frame } from '#widgets/look/index';
+import { Frame, Land } from '#widgets/look/index';
 
 const SKY = { width: 444, height: 500 } as const;
 /** The clouds from which it rains: where they hang, and how broad they are. */

@@ -1,5 +1,4 @@
 import { DrawButtons } from '#activities/draws/index';
-import { Land } from '#activities/look/index';
 import {
   Button,
   Image,
@@ -14,7 +13,7 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Frame, Popup } from '#widgets/look/index';
+import { Frame, Land, Popup } from '#widgets/look/index';
 
 const TREE = { width: 444, height: 316 };
 

@@ -1,3 +1,4 @@
+import { color } from '#boot/look/index';
 import {
   Group,
   Image,
@@ -6,26 +7,31 @@ import {
   type PartProps,
   Rectangle,
 } from '#engine/skin/parts';
-import { color } from '#widgets/look/index';
 
 /** Of the painted landscapes. */
 const PICTURE = { width: 472, height: 260 } as const;
-const PAGE = 444;
 
 /**
- * A painted land under what is played on it, as broad as a page. `ground` lies on the picture and is cut off with it,
- * `children` lie over both.
+ * A painted land under what is played or stands on it, as broad as a page. `ground` lies on the picture and is cut off with
+ * it, `children` lie over both.
  */
 export function Land({
   scene,
+  width = 444,
   height,
+  radius = 14,
+  landId,
   ground,
   children,
   ...place
 }: PartProps<'Group'> & {
   /** A landscape and what stands there: "moon-lantern-town". */
   scene: string;
+  width?: number;
   height: number;
+  radius?: number;
+  /** Names the picture, for code that changes the land. */
+  landId?: string;
   ground?: PartChildren;
   children?: PartChildren;
 }): PartData {
@@ -33,18 +39,19 @@ export function Land({
   const scale = Math.max(height / PICTURE.height, 1);
   const land = { width: PICTURE.width * scale, height: PICTURE.height * scale };
   return (
-    <Group left={0} right={0} top={0} height={height} {...place}>
-      <Group fill clipRadius={14} touchEnabled={false}>
+    <Group width={width} height={height} {...place}>
+      <Group fill clipRadius={radius} touchEnabled={false}>
         <Image
+          id={landId}
           source={`scene/${scene}.jpg`}
           {...land}
-          x={(PAGE - land.width) / 2}
+          x={(width - land.width) / 2}
           y={height - land.height}
           includeInLayout={false}
         />
         {ground}
       </Group>
-      <Rectangle fill radius={14} lineColor={color.edge} lineWidth={1.5} touchEnabled={false} />
+      <Rectangle fill radius={radius} lineColor={color.edge} lineWidth={1.5} touchEnabled={false} />
       {children}
     </Group>
   );
