@@ -7,8 +7,8 @@ import type { BarView } from '#hud/base/BarView';
 import type { BattleScene } from '#scene/BattleScene';
 
 /**
- * While a story plays the bars are away and the fight waits; afterwards both come back. A story without a word ends
- * before it has said that it begins, so every event asks whether one plays now.
+ * While a story plays the bars are away and the fight waits, unless it is told in passing; afterwards both come back. A
+ * story without a word ends before it has said that it begins, so every event asks whether one plays now.
  */
 export class Hush {
   private taken: BarView[] = [];
@@ -54,7 +54,7 @@ export class Hush {
     }
     const { scene } = App.scene;
     // Somebody else may have stopped it, and will let it go on.
-    if (!scene || scene.pause) return;
+    if (!scene || scene.pause || App.story.storyInfo.isPassing) return;
     scene.pause = true;
     this.held = scene;
   }

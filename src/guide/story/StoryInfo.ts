@@ -16,6 +16,8 @@ export interface StoryEntry {
   stype?: number;
   trg?: number;
   nvalue?: number;
+  /** Told in passing: the fight goes on behind the words. */
+  passing?: boolean;
   nodes: readonly StoryNode[];
 }
 
@@ -54,6 +56,10 @@ export class StoryInfo {
 
   get trg(): number {
     return this.entry?.trg ?? 0;
+  }
+
+  get isPassing(): boolean {
+    return !!this.entry?.passing;
   }
 
   /** The story that plays, if any. */

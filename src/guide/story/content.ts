@@ -16,6 +16,7 @@ const say = (who: keyof typeof people, text: string): DialogNode => {
 };
 
 const story = (...nodes: DialogNode[]): StoryEntry => ({ nodes });
+const inPassing = (...nodes: DialogNode[]): StoryEntry => ({ passing: true, nodes });
 
 const stories: Record<string, StoryEntry> = {
   // In the dream of the first run
@@ -53,50 +54,50 @@ const stories: Record<string, StoryEntry> = {
     ),
   ),
   // On the road behind each of the first masters
-  master_2: story(
+  master_2: inPassing(
     say(
       'child',
       'The King of the Thicket stepped aside for you! He only asked whether the stairs still stand. Which stairs?',
     ),
     say('you', 'The ones that I fell down. But how would a tiger know of them?'),
   ),
-  master_3: story(
+  master_3: inPassing(
     say(
       'you',
       'The Red Weaver’s webs were full of pictures: a gate above the clouds, and before it somebody with my face.',
     ),
     say('master', 'She only weaves what she has seen. And she is nine hundred years old. How old are you?'),
   ),
-  master_4: story(
+  master_4: inPassing(
     say('child', 'White Howl called a name before he fell, and it wasn’t yours. Did you hear the answer?'),
     say('you', 'It came from above, from behind the snow clouds. Where nobody lives.'),
   ),
-  master_5: story(
+  master_5: inPassing(
     say('you', 'The River Dragon wept as he let me by. He had sworn to keep everybody from going up.'),
     say(
       'master',
       'I hatched on these lakes, and even then he kept that oath. To whom does a dragon have to swear?',
     ),
   ),
-  master_6: story(
+  master_6: inPassing(
     say('you', 'The Lord of the Red Rocks has counted my steps. Somebody up there pays him for the number.'),
     say('child', '“You will hear every one of them.” You said that in your sleep! Whom did you say it to?'),
   ),
-  master_7: story(
+  master_7: inPassing(
     say('you', 'The Pale Bride is waiting for the warden of a bridge. He went to war a thousand years ago.'),
     say(
       'master',
       'A bridge over a river of stars? Then it was no dream that you had. Who else was there with you?',
     ),
   ),
-  master_8: story(
+  master_8: inPassing(
     say(
       'child',
       'The sign on this anvil is on your old sword, too! Did the Master of the Forge make it for you?',
     ),
     say('you', 'He made two of them. The other one, he says, is carried by the shadow that threw me down.'),
   ),
-  master_9: story(
+  master_9: inPassing(
     say(
       'you',
       'The Warden of the Gate bowed to me. Behind it a stair begins, and ends in the middle of the sky.',
@@ -106,7 +107,7 @@ const stories: Record<string, StoryEntry> = {
       'Somebody has torn it down. Who does that, if he isn’t afraid of the one who is coming up?',
     ),
   ),
-  master_10: story(
+  master_10: inPassing(
     say(
       'child',
       'Peach trees, up here! The Lady of the Orchard says that you have planted them. When was that?',

@@ -132,6 +132,15 @@ it('takes bars and fight away, and brings them back as the present map wants the
   expect(standing()).toEqual([false, false]);
 });
 
+it('holds up nobody with what is told in passing', async () => {
+  StoryInfo.setup({ tale: { passing: true, nodes: [say('Wings!')] } });
+  await game.advance(100);
+  App.story.playStory('tale');
+  expect([!!MainToolBar.instance.parent, App.scene.scene?.pause]).toEqual([false, false]);
+  App.story.skipStory();
+  expect([!!MainToolBar.instance.parent, App.scene.scene?.pause]).toEqual([true, false]);
+});
+
 it('tells on the road beyond what a master leaves behind, once, and of none that was passed by', () => {
   const { playerVo, story } = App;
   StoryInfo.setup({ master_4: { nodes: [say('Wings!')] }, master_9: { nodes: [say('Clouds.')] } });

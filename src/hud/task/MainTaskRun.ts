@@ -21,6 +21,7 @@ const BUSY = 3000;
 const MANNERS = 3;
 
 const goods = neighbour('goods', { onekeySmeltingEquip: (): void => {} });
+const story = neighbour('story', { storyInfo: { currNameId: null as string | null } });
 
 interface Runner extends Owner {
   autoTaskSelected: boolean;
@@ -106,8 +107,8 @@ export class MainTaskRun {
   }
 }
 
-/** The player looks at a screen or a popup. */
-const isReading = () => App.ui.existUI || App.layer.topLayer.isCovered;
+/** The player looks at a screen or a popup, or somebody speaks. */
+const isReading = () => App.ui.existUI || App.layer.topLayer.isCovered || !!story.storyInfo.currNameId;
 
 function isBagFull(): boolean {
   return App.player.isBagFull(false, StaticData.CHECK_BAG_SIZE);

@@ -11,6 +11,7 @@ const texts = defineTexts({
     occasion_red_bag: 'Red bag',
     task_go_to: 'Go: {}',
     task_no_demons: 'No demon slain yet',
+    task_run: 'Run',
   },
   de_de: {
     task_auto_title: 'Automatische Aufgaben',
@@ -23,6 +24,7 @@ const texts = defineTexts({
     occasion_red_bag: 'Roter Beutel',
     task_go_to: 'Los: {}',
     task_no_demons: 'Noch kein Dämon',
+    task_run: 'Lauf',
   },
 });
 

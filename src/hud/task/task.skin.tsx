@@ -30,7 +30,7 @@ const run = (
       }}
     />
     <Image source="bar_json.run_png" width={26} height={26} verticalCenter={-6} horizontalCenter={0} />
-    <Label textKey="bar_by_itself" style="text" bold size={13} horizontalCenter={0} bottom={4} />
+    <Label textKey="task_run" style="text" bold size={13} horizontalCenter={0} bottom={4} />
     <Image id="iconDisplay" width={16} height={16} right={-2} top={-2} />
   </Skin>
 );
