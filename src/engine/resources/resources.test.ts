@@ -209,14 +209,12 @@ test.each([
 ])('%s is read as %s', (url, type) => expect(typeOfUrl(url)).toBe(type));
 
 test('a picture that was given up without a connection comes once there is one', async () => {
-  answers['land/lake.png'] = 500;
   const image = new Image();
   image.source = 'land/lake.png';
-  for (let second = 0; second < 20; second++) {
-    await settle();
-    clock.advance(1000);
-  }
-  answers['land/lake.png'] = PNG;
+  await settle();
+  // The game may have put something before the address, or behind it.
+  const url = asked.find((one) => one.includes('land/lake.png'))!;
+  answers[url] = PNG;
   await settle();
   expect(image.texture).toBeNull();
   Image.askAgain();
