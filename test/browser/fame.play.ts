@@ -3,7 +3,7 @@ import { give, held } from '#server/core/bag';
 import { until } from './until.ts';
 import type { Visit } from './Visit.ts';
 
-const ROLE = '?startAs=day:2,chapter:20,vip:3';
+const ROLE = '?startAs=day:2,chapter:20,vip:5';
 const JADE = StaticData.TID_JADE_ID;
 const HOUR = 3_600_000;
 

@@ -81,6 +81,8 @@ export const forgeMasters = masterGrowth<ForgeStanding>({
     GEvent.GEM_UPDATE,
     GEvent.GET_GODSUITCAST_INFO,
     GEvent.COLOR_EQUIP_BAG_UPDATE,
+    // One of them counts the years of the souls.
+    GEvent.SOUL_INFO_UPDATE,
   ],
   texts: { top: 'store111', limit: '528' },
 });
