@@ -163,11 +163,11 @@ export class TaskManager extends TaskShelves {
     return rollLimit(standing.vip());
   }
 
-  /** Whoever has grown past his chapter may leap ahead: all that one roll can bring lies within his power. */
+  /** Whoever has grown past his chapter may leap ahead: all that one roll can bring lies well within his power. */
   get mayLeap(): boolean {
     if (this.rollTimes) return false;
     const last = Math.min(this.currChapterMax, this.currVipMax);
-    return standing.chapter() > FIRST_CHAPTERS && last - standing.chapter() >= LONGEST_LEAP;
+    return standing.chapter() > FIRST_CHAPTERS && last - standing.chapter() > LONGEST_LEAP;
   }
 
   /** The VIP grade that leads further. */
