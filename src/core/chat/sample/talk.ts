@@ -43,12 +43,12 @@ export function answer(
 ): void {
   if (!people.length) return;
   realm.game.clock.after(THINKS, () => {
-    const replies = words[replyTo(said)];
+    const replies: readonly string[] = words[replyTo(said)];
     const last = lastSaid(realm);
+    const unsaid = replies.filter((reply) => !last.has(reply));
     // Whoever talks much hears again what he heard the longest ago.
-    const oldest = [...replies].sort((one, other) => (last.get(one) ?? 0) - (last.get(other) ?? 0));
-    const unsaid = oldest.filter((reply) => !last.has(reply));
-    say(realm, op, unsaid.length ? unsaid : oldest.slice(0, 1), people, hearers?.());
+    const oldest = [...last.keys()].filter((text) => replies.includes(text)).slice(0, 1);
+    say(realm, op, unsaid.length ? unsaid : oldest, people, hearers?.());
   });
 }
 
