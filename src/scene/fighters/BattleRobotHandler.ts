@@ -14,8 +14,7 @@ import { showWord } from './hitNumbers.ts';
 import type { RobotVO } from './RobotVO.ts';
 import { RoleHandler } from './RoleHandler.ts';
 
-/** Below this share of its life a robot that has to lose is hit no more, below the other one it dodges more and more. */
-const UNTOUCHABLE = 0.1;
+/** From this share of its life on a robot that has to lose dodges more and more, yet never every blow: it has to fall. */
 const TROUBLED = 0.5;
 const DODGES = 0.6;
 
@@ -94,7 +93,6 @@ export class BattleRobotHandler extends RoleHandler {
 
   private dodges({ lefthp, maxhp }: { lefthp: number; maxhp: number }): boolean {
     const left = maxhp ? lefthp / maxhp : 1;
-    if (left !== 0 && left < UNTOUCHABLE) return true;
     return left <= TROUBLED && rolls.chance(100 * (DODGES - left));
   }
 }

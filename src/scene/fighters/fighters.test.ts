@@ -413,7 +413,7 @@ describe('a robot', () => {
     [0.6, 0],
     [0.5, 10],
     [0.2, 40],
-    [0.05, 100],
+    [0.05, 55],
     [0, 60],
   ])('that has to lose dodges at %d of its life in %i percent of all cases', (left, percent) => {
     const robot = new BattleRobotHandler(record({ mustwin: true }));
