@@ -5,18 +5,21 @@ import { attributesOf } from './records.ts';
 export interface Duel {
   /** The second at which it began. */
   from: number;
-  /** The power of whom the player fights, and of who fights at his side. */
+  /** The power of whom the player fights. */
   rival: number;
-  partner?: number;
+  /** That of his own side, if it isn't just what he has now. */
+  own?: number;
 }
 
 /** Nobody beats anyone so many times as strong. With every art called by hand players win against twice their power. */
 const HOPELESS = 3;
 /**
- * Seconds that a victory takes at least, and how many more for each time that the rival is as strong. The fastest honest ones
- * take two seconds against the weakest, and about four against an equal or somebody stronger.
+ * Seconds that a fight takes at least, and a victory over somebody who is twice as strong or more. The first blow falls after
+ * more than one second, and with some luck it fells an equal; the strong ones have never fallen within three.
  */
-const [GREETING, FIGHT] = [1, 1];
+const GREETING = 1;
+const STRONG = 2;
+const LONG_FIGHT = 3;
 
 /**
  * Whether what a client tells of the end of a duel can be true, for fights by which another player loses something:
@@ -25,9 +28,9 @@ const [GREETING, FIGHT] = [1, 1];
  *
  * It allows for every surprise that there is, so that no honest client is refused.
  */
-export function canHaveEnded(player: Player, { from, rival, partner = 0 }: Duel, won: boolean): boolean {
+export function canHaveEnded(player: Player, { from, rival, own }: Duel, won: boolean): boolean {
   const seconds = player.game.clock.second() - from;
   if (!won) return seconds >= GREETING;
-  const odds = rival / Math.max(1, (attributesOf(player).cap ?? 0) + partner);
-  return odds < HOPELESS && seconds >= Math.floor(GREETING + FIGHT * odds);
+  const odds = rival / Math.max(1, own ?? attributesOf(player).cap ?? 0);
+  return odds < HOPELESS && seconds >= (odds < STRONG ? GREETING : LONG_FIGHT);
 }

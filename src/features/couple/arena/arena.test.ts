@@ -6,6 +6,7 @@ import { WEEK_SECONDS } from '#core/time/windowState';
 import { mailBook } from '#server/core/mailBook';
 import { role } from '#server/core/records';
 import { GameServer } from '#server/GameServer';
+import type { Player } from '#server/Player';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
 import { part, wed } from '../core/sample/couples.ts';
@@ -172,9 +173,14 @@ describe('a couple in the arena', () => {
     expect(state().cspoint).toBeGreaterThan(500);
   });
 
-  it('counts a victory over two who have parted since it began', async () => {
+  it.each([
+    ['over two who part', (_own: Player, rival: Player) => part(rival), { cspoint: 550, mypoint: 25 }],
+    // Alone he would never have beaten them.
+    ['for himself, whose partner leaves', (own: Player) => part(own), { mypoint: 25, gcs: 0 }],
+  ])('counts a victory as the fight began: %s', async (_what, meanwhile, told) => {
     vi.spyOn(App.cpArena, 'gotoMap').mockReturnValue();
-    const two = [await game.friend({ cpArena: 1 }), await game.friend({ cpArena: 1 }, 'Plum Rain')];
+    const strong = { chapter: 160, cpArena: 1 };
+    const two = [await game.friend(strong), await game.friend(strong, 'Plum Rain')];
     wed(two[0].player, two[1].player.id);
     for (const one of two) one.does(() => CpArenaMsgProxy.sendCpArenaOp(Op.ENTER));
     await enter();
@@ -182,24 +188,11 @@ describe('a couple in the arena', () => {
     arena(game.player).rivals = [rival.id];
     CpArenaMsgProxy.sendCpArenaFight(rival.id);
     CpArenaMsgProxy.sendCpArenaOp(Op.FIRST_HIT);
-    await game.advance(2000);
-    part(rival);
+    await game.advance(4000);
+    meanwhile(game.player, rival);
     CpArenaMsgProxy.sendCpArenaOver(1);
     await game.advance(100);
-    expect(state()).toMatchObject({ nc: 4, cspoint: 550, mypoint: 25 });
-  });
-
-  it('counts a victory for the player alone whose own partner has left since it began', async () => {
-    vi.spyOn(App.cpArena, 'gotoMap').mockReturnValue();
-    await enter();
-    const [{ id, gain }] = Object.values(App.cpArena.cpDict);
-    CpArenaMsgProxy.sendCpArenaFight(id);
-    CpArenaMsgProxy.sendCpArenaOp(Op.FIRST_HIT);
-    await game.advance(2000);
-    part(game.player);
-    CpArenaMsgProxy.sendCpArenaOver(1);
-    await game.advance(100);
-    expect(state()).toMatchObject({ nc: 4, mypoint: Math.round(gain / 2), gcs: 0 });
+    expect(state()).toMatchObject({ nc: 4, ...told });
   });
 
   it('refreshes the rivals for nothing once in a while, and for jade at any time', async () => {

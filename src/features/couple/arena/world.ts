@@ -8,6 +8,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { give, pay } from '#server/core/bag';
 import { topPlace } from '#server/core/contest';
 import { canHaveEnded } from '#server/core/duel';
+import { attributesOf } from '#server/core/records';
 import { templates } from '#server/core/templates';
 import { leaveWord } from '#server/core/word';
 import { defineWorld } from '#server/defineWorld';
@@ -252,6 +253,7 @@ function challenge(player: Player, id: number): void {
   if (!isOpen || !partner || !rivals) return;
   const { week } = season(player);
   book.fight = { rivals: id, week, from: player.game.clock.second(), begun: false, score: rivals.score };
+  book.powers = { own: attributesOf(player).cap + partner.power, rival: two[0].power + two[1].power };
   const fighter = ({ role, madeUp }: Partner) => ({
     ...imageOf((role ?? madeUp)!, player),
     skillmap: SKILLS,
@@ -268,10 +270,7 @@ function endFight(player: Player, hasWon: boolean): void {
   const book = arena(player);
   const { rivals, week, from, begun, score } = book.fight;
   if (!rivals) return;
-  const two = couplesOf(player, week).find(({ id }) => id === rivals)?.two ?? [];
-  const rival = two.reduce((sum, uid) => sum + (personOf(player, uid)?.power ?? 0), 0);
-  const duel = { from, rival, partner: partnerOf(player)?.power };
-  if (hasWon && !canHaveEnded(player, duel, true)) return;
+  if (hasWon && !canHaveEnded(player, { from, ...book.powers }, true)) return;
   book.fight = { rivals: 0, week: 0, from: 0, begun: false, score: 0 };
   const part = season(player);
   if (!begun || part.week !== week) return;

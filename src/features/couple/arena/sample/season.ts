@@ -46,6 +46,8 @@ export const arena = slice('cpArena', () => ({
    * couple may part meanwhile.
    */
   fight: { rivals: 0, week: 0, from: 0, begun: false, score: 0 },
+  /** What the two of each side had together when it began. */
+  powers: { own: 0, rival: 0 },
 }));
 
 /** Who has entered, by week: nobody looks through all roles for them. */
