@@ -11,6 +11,7 @@ import { SceneType } from '#scene/SceneType';
 import { give, held } from '#server/core/bag';
 import { warOf } from '#server/core/rooms';
 import type { WarRoom } from '#server/core/warRoom';
+import type { Friend } from '#test/Friend';
 import { isLeft } from '#test/leftGoods';
 import { startGame, type TestGame } from '#test/startGame';
 import { MonsterCampMsgProxy, SeniorOp } from './MonsterCampMsgProxy.ts';
@@ -106,9 +107,23 @@ it('lets families hunt a devil in its hours, once', async () => {
   const { monsterCamp: camp } = App;
   const [devil] = camp.getDevilList();
   expect([camp.isDevilOpen(), camp.checkAtkDevil()]).toEqual([true, true]);
+  const [onlooker, passer] = [await game.friend(), await game.friend({}, 'Reed')];
   const war = await challenge(CampTab.DEVIL, Camp.DEVIL);
+  // Somebody else has wounded it and leaves: whoever looks at the devils sees that, and all see it fall.
+  onlooker.does(() => MonsterCampMsgProxy.getDevilBossInfo(0));
+  const { attr } = war.posts[0];
+  attr.lefthp = attr.maxhp / 2;
+  const hunter = await game.friend({}, 'Dawn Crane');
+  war.enter(hunter.player);
+  war.leave(hunter.player);
+  const livesFor = (friend: Friend) => {
+    const { hp, inithp } = friend.told<typeof camp.devilBossInfo>(Tell.monsterDevilBoss)![devil.tid];
+    return hp / inithp;
+  };
+  expect([onlooker, passer].map(livesFor)).toEqual([expect.closeTo(0.5), 1]);
   nearlyWon(war);
   await game.advance(2500);
+  expect([onlooker, passer].map(livesFor)).toEqual([0, 0]);
   expect(game.part('group1.0')).toBeDefined();
   expect(camp.devilBossInfo[devil.tid].hp).toBe(0);
   await game.press('confirmBtn');

@@ -18,7 +18,6 @@ import type { Post, Standing, WarRoom, WarRow } from '#server/core/warRoom';
 import type { Warrior } from '#server/core/warriors';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import type { Realm } from '#server/Realm';
 import { extraDrop } from '../../campaign/hub/world.ts';
 import { bossTeams } from '../../campaign/teams/world.ts';
 import { familyOf, folkAround } from '../../family/state/sample/families.ts';
@@ -171,25 +170,35 @@ function huntState(player: Player) {
   return state;
 }
 
-const isBeaten = (player: Player, map: number): boolean => {
-  const { fellIn, start } = huntState(player);
-  return start > 0 && fellIn[map] === start;
-};
+type Hunt = ReturnType<typeof huntState>;
 
-function tellDevils(player: Player): void {
-  const { left, falls } = huntState(player);
-  const told = devils.map((_, index): [number, DevilBoss] => {
-    const map = mapOf(Camp.DEVIL, index + 1);
-    const inithp = strengthOf(player, map).attr.hp;
-    const hp = isBeaten(player, map) ? 0 : Math.ceil(inithp * (left[map] ?? 1));
-    return [map, { hp, inithp, fnum: falls[map] ?? 0 }];
-  });
-  player.send(Tell.monsterDevilBoss, Object.fromEntries(told));
+const fellNow = ({ fellIn, start }: Hunt, map: number): boolean => start > 0 && fellIn[map] === start;
+
+function devilFor(player: Player, map: number, hunt: Hunt): DevilBoss {
+  const inithp = strengthOf(player, map).attr.hp;
+  const hp = fellNow(hunt, map) ? 0 : Math.ceil(inithp * (hunt.left[map] ?? 1));
+  return { hp, inithp, fnum: hunt.falls[map] ?? 0 };
 }
 
-/** Others look at the devils, or are on their way. */
-function tellDevilsToAll({ game, id }: Realm): void {
-  for (const player of game.players.online(id)) tellDevils(player);
+function tellDevils(player: Player): void {
+  const hunt = huntState(player);
+  const maps = devils.map((_, index) => mapOf(Camp.DEVIL, index + 1));
+  player.send(
+    Tell.monsterDevilBoss,
+    Object.fromEntries(maps.map((map) => [map, devilFor(player, map, hunt)])),
+  );
+}
+
+/** Who has opened the page of the devils. */
+const watchers = new WeakSet<Player>();
+
+/** All hear of a devil that has fallen: they may be on their way. The wounds of one are for those who look at it. */
+function tellDevil(hunter: Player, map: number): void {
+  const hunt = huntState(hunter);
+  const isNews = fellNow(hunt, map);
+  for (const player of hunter.game.players.online(hunter.realm.id))
+    if (isNews || watchers.has(player))
+      player.send(Tell.monsterDevilBoss, { [map]: devilFor(player, map, hunt) });
 }
 
 /** Where nobody who is played has taken a devil, it was one of the others. */
@@ -215,7 +224,7 @@ const devilHunt: WarRow = {
     const { grade = 0 } = familyOf(player) ?? {};
     if (grade < devilOf(mapId).grade) return grade ? 'moncamp69' : 'moncamp78';
     if (!hours.run(player.game)) return 'camps_no_devil';
-    return isBeaten(player, mapId) ? 'boss8' : undefined;
+    return fellNow(huntState(player), mapId) ? 'boss8' : undefined;
   },
   posts: (player, { mapId }) => {
     const foe = strengthOf(player, mapId);
@@ -233,9 +242,13 @@ const devilHunt: WarRow = {
   gone: tellHunters,
   left(war, player) {
     const [{ attr }] = war.posts;
-    if (attr.lefthp <= 0) return;
-    huntState(player).left[war.map.mapId] = attr.lefthp / attr.maxhp;
-    tellDevilsToAll(player.realm);
+    const { mapId } = war.map;
+    const { left } = huntState(player);
+    const share = attr.lefthp / attr.maxhp;
+    // When many leave together, only the first brings news.
+    if (share <= 0 || share === (left[mapId] ?? 1)) return;
+    left[mapId] = share;
+    tellDevil(player, mapId);
   },
   taken: tellOwners('devils'),
   returned: undefined,
@@ -254,7 +267,7 @@ const devilHunt: WarRow = {
       owner: preview(Preview.DEVIL_OWNER),
       all: preview(Preview.DEVIL_ALL),
     });
-    if (someone) tellDevilsToAll(someone.realm);
+    if (someone) tellDevil(someone, mapId);
   },
   over: (war) => void closeHunt(war, Camp.DEVIL),
 };
@@ -281,7 +294,12 @@ export default defineWorld({
     own(player).luck = LUCK;
     tellLuck(player);
   },
-  requests: { [Ask.getDevilBossInfo]: tellDevils },
+  requests: {
+    [Ask.getDevilBossInfo]: (player) => {
+      watchers.add(player);
+      tellDevils(player);
+    },
+  },
   rankings: { [DEVIL_RANK]: lastOwners },
   // The family hears the same call.
   joins: {

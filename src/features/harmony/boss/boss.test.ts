@@ -15,6 +15,7 @@ import type { MapRoom } from '#server/core/mapRoom';
 import { enterRoom } from '#server/core/rooms';
 import { findPart } from '#test/eyes';
 import { startGame } from '#test/startGame';
+import type { HarmonyBoss } from '../state/HarmonyManager.ts';
 import { HarmonyMsgProxy } from '../state/HarmonyMsgProxy.ts';
 import { DAMAGE_UNIT, HARMONY_MAP_ID, HarmonyRank, hours, purchases, stagePreview } from './rules.ts';
 import { damageStages } from './stages.ts';
@@ -110,6 +111,7 @@ it('is fought by gods, keeps its wounds, and pays for the damage of the day', as
 it('shows whoever looks on how it stands with the boss while others fight it', async () => {
   const game = await startGame({ startAs: { day: 40, chapter: 300 } });
   const friend = await game.friend();
+  const passer = await game.friend({}, 'Reed');
   App.flash.use ||= 1;
   await game.open(UIConst.HARMONY_BOSS);
   await game.advance(500);
@@ -122,11 +124,18 @@ it('shows whoever looks on how it stands with the boss while others fight it', a
   await strike(0.2);
   expect(App.harmony.bossInfo!.hp).toBeLessThan(before.hp - 0.15 * before.initHp);
   expect(game.textOf('rankNLab')).toContain(friend.player.name);
+  // On the road nobody needs its wounds, but all hear when it is down, and when it is back.
+  const life = () => passer.told<{ bossInfo: HarmonyBoss }>(Tell.harmonyBossUpdate)?.bossInfo.hp;
+  expect(life()).toBe(before.hp);
   await strike(1);
+  expect(life()).toBe(0);
   expect([game.part('atkBtn'), game.textOf('timeLab')]).toEqual([
     undefined,
     expect.stringContaining('Revives in'),
   ]);
+  game.player.game.moveBy(1_801_000);
+  await game.advance(300);
+  expect(life()).toBeGreaterThan(0);
 });
 
 it('remembers over night who was best', async () => {

@@ -51,7 +51,7 @@ const REST = 0.2;
 const RETURNS = 1800;
 /** What the strongest made-up player does in a day. */
 const BEST = 40 * DAMAGE_UNIT;
-/** Everybody hears of so many steps on the boss's way down. */
+/** Whoever looks at it sees so many steps on the boss's way down. */
 const STEPS = 20;
 
 const own = slice('harmonyBoss', () => ({ used: 0, bought: 0, damage: 0, claimed: 0 }));
@@ -129,10 +129,13 @@ function families(player: Player) {
 
 const attacksLeft = (player: Player) => baseCount() + own(player).bought - own(player).used;
 
-function tell(player: Player): void {
+const leaderFor = (player: Player): RankVO | undefined => persons(player).list[0];
+
+const tell = (player: Player): void => tellBoss(player, leaderFor(player));
+
+function tellBoss(player: Player, leader?: RankVO): void {
   const { left, backAt } = bossOf(player);
   const { hp } = foe(player).attr;
-  const [leader] = persons(player).list;
   const { bought, damage, claimed } = own(player);
   player.send(Tell.harmonyBossUpdate, {
     bossInfo: {
@@ -149,10 +152,23 @@ function tell(player: Player): void {
   });
 }
 
-/** Whoever fights it sees it himself, and hears the rest when his time is over. */
-function tellAll({ game, id }: Realm): void {
-  const others = game.players.online(id).filter((one) => roomOf(one)?.map.type !== HARMONY_MAP);
-  looking(() => others.forEach(tell));
+/** Who has opened the page of the boss. */
+const watchers = new WeakSet<Player>();
+
+/**
+ * Whoever fights it sees it himself, and hears the rest when his time is over. Others hear when it falls and comes back;
+ * its wounds are for those who look at it.
+ */
+function tellOthers({ game, id }: Realm, hasTurned: boolean): void {
+  const others = game.players
+    .online(id)
+    .filter((one) => (hasTurned || watchers.has(one)) && roomOf(one)?.map.type !== HARMONY_MAP);
+  if (!others.length) return;
+  looking(() => {
+    // They all read of the same leader: a ranking for each of them would halt the server.
+    const leader = leaderFor(others[0]);
+    for (const one of others) tellBoss(one, leader);
+  });
 }
 
 /** It is down for everybody, and all hear when it is back. */
@@ -164,7 +180,7 @@ function fall(player: Player): void {
 }
 
 const awaitBoss = (realm: Realm): void =>
-  ringAt(realm, 'the Dissonance', realms.seen(realm).backAt, () => tellAll(realm));
+  ringAt(realm, 'the Dissonance', realms.seen(realm).backAt, () => tellOthers(realm, true));
 
 function buy(player: Player): void {
   const { limit, price } = purchases(role(player).vipGrade);
@@ -221,7 +237,11 @@ export default defineWorld({
   },
 
   requests: {
-    [Ask.sendHarmonyBoss]: (player, operation) => (whole(operation, 1, 2) === 2 ? buy(player) : tell(player)),
+    [Ask.sendHarmonyBoss]: (player, operation) => {
+      watchers.add(player);
+      if (whole(operation, 1, 2) === 2) buy(player);
+      else tell(player);
+    },
     [Ask.sendHarmonyBossStage]: (player, stage) => claim(player, whole(stage, 1, stageTargets().length)),
   },
 
@@ -260,7 +280,7 @@ export default defineWorld({
         if (attr.lefthp <= 0 && !boss.backAt) fall(player);
         if (Math.ceil(STEPS * before) === Math.ceil(STEPS * boss.left)) return;
         if (by.player) renewScore(by.player, keyOf(player.game.clock.today()));
-        tellAll(player.realm);
+        tellOthers(player.realm, !!boss.backAt);
       },
       reward(player, _map, place) {
         const rewards = JSON.parse(TemplateManager.getPreviewByKey(FIRST_PLACE) ?? '{}');
