@@ -9,6 +9,7 @@ import { raiseState } from '#core/growth/raiseState';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import { mailBook } from '#server/core/mailBook';
 import { readTalk, talkFor } from '#server/core/news';
 import { attributesOf, role } from '#server/core/records';
@@ -18,7 +19,16 @@ import { joinGates } from '../join/joinGates.ts';
 import { FamilyMsgProxy } from './FamilyMsgProxy.ts';
 import { familySkills } from './growth.ts';
 import { Log, Office } from './protocol.ts';
-import { admit, contribute, familiesOf, familyOf, kin, liveOn, release } from './sample/families.ts';
+import {
+  admit,
+  contribute,
+  familiesOf,
+  familyOf,
+  kin,
+  liveOn,
+  release,
+  strangersTo,
+} from './sample/families.ts';
 import { WELFARE } from './sample/templates.ts';
 import family from './world.ts';
 
@@ -175,6 +185,18 @@ it('has a place for a friend of its members, however many others have been taken
   await game.advance(300);
   expect([App.family.info.name, kin(late.player).family]).toEqual([own.name, own.id]);
   expect(App.family.applyList.find(({ name }) => name === own.name)?.membersNum).toBe(taken + 2);
+
+  // Whoever is called takes any place. Others wait for an answer, but not for good.
+  const places = App.family.getMaxMemberCountByGrade(own.grade);
+  const [stranger] = strangersTo(leader.player, own);
+  own.requests[stranger.id] = leader.player.game.clock.second() - DAY_SECONDS - 1;
+  await game.advance(100_000);
+  expect([own.requests, leader.told(In.familyMemberAplly)]).toEqual([{}, { list: [] }]);
+  for (let call = taken + 2; call < places; call++) {
+    leader.does(() => FamilyMsgProxy.sendFamilyRecruit());
+    await game.advance(5000);
+  }
+  expect(Object.keys(own.offices)).toHaveLength(places);
 });
 
 it('takes of the altar only what a message tells', async () => {
@@ -245,10 +267,22 @@ it('shows everybody what a member puts into the treasury, and whether he is ther
   const seen = [isThere()];
   for (const goes of [() => friend.leave(), () => friend.enter()]) {
     goes();
-    await game.advance(300);
+    await game.advance(5500);
     seen.push(isThere());
   }
   expect(seen).toEqual([true, false, true]);
+  // Many who go together are told of once. Whoever asks meanwhile reads the truth.
+  const tells = vi.spyOn(game.player, 'send');
+  const lists = () => tells.mock.calls.filter(([id]) => id === In.familyMemberListInfo).length;
+  friend.leave();
+  friend.enter();
+  friend.leave();
+  CommonMsgProxy.getUiData('family_member_list');
+  await game.advance(300);
+  expect([isThere(), lists()]).toEqual([false, 1]);
+  await game.advance(20_000);
+  expect(lists()).toBe(2);
+  friend.enter();
   const before = App.family.info.funds;
   contribute(friend.player, 100);
   await game.advance(100);

@@ -1,6 +1,7 @@
 import { Channel } from '#core/chat/channels';
 import { answer, smallTalk } from '#core/chat/sample/talk';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { onceFor } from '#core/onceFor';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { Measure } from '#core/tasks/deeds';
@@ -12,6 +13,7 @@ import { claimKept, measureTasks, offerTasks, tasksOf, tellTasks } from '#server
 import { defineWorld } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
+import type { Realm } from '#server/Realm';
 import { text, whole } from '#server/values';
 import { familySkills, type Lessons } from './growth.ts';
 import { Office, Op } from './protocol.ts';
@@ -61,6 +63,9 @@ const CONTRIBUTION = 101_501_601;
 /** Milliseconds until the next stranger asks to join, and until a relative says something. */
 const KNOCKS = 90_000;
 const TALKS = 150_000;
+/** Milliseconds until relatives hear who has come or gone, and from one family to the next. */
+const SOON = 5000;
+const BREATH = 50;
 
 const lessonsOf = (player: Player): Lessons => ({
   levels: kin(player).skills,
@@ -120,10 +125,22 @@ function beginTalks(game: GameServer): void {
   });
 }
 
-/** The others see who is there. */
+/** Families that hear in a moment who is there. */
+const stirred = onceFor((_realm: Realm) => new Set<string>());
+
+/**
+ * The others see who has come or gone. A list for each of a full family takes long: they have one for many, and when
+ * hundreds lose their connections together, the families take turns.
+ */
 function tellPresence(player: Player): void {
-  if (!isMember(player)) return;
-  for (const one of relativesOnline(player)) if (one !== player) tellMembers(one);
+  const { family } = kin.seen(player);
+  const waiting = stirred(player.realm);
+  if (!family || waiting.has(family)) return;
+  waiting.add(family);
+  player.game.clock.after(SOON + BREATH * waiting.size, () => {
+    waiting.delete(family);
+    relativesOnline(player, family).forEach(tellMembers);
+  });
 }
 
 /** Whoever leaves a family has no tasks there. Those of today come back with the next one as they were. */

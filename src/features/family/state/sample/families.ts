@@ -546,11 +546,14 @@ export function strangersTo(player: Player, family: Family): MadeUpPlayer[] {
   );
 }
 
-/** Requests that nobody has answered are taken back after a day. */
-export function dropOldRequests(player: Player, family: Family): void {
+/** Requests that nobody has answered are taken back after a day. Answers whether there were any. */
+export function dropOldRequests(player: Player, { requests }: Family): boolean {
   const oldest = player.game.clock.second() - DAY_SECONDS;
-  for (const id of Object.keys(family.requests).map(Number))
-    if (family.requests[id] < oldest || !personOf(player, id)) delete family.requests[id];
+  const old = Object.keys(requests)
+    .map(Number)
+    .filter((id) => requests[id] < oldest || !personOf(player, id));
+  for (const id of old) delete requests[id];
+  return old.length > 0;
 }
 
 /** Where a member calls his family to. */

@@ -35,6 +35,8 @@ const { FamilyMsgProxy: Tell } = Incoming;
 
 /** Milliseconds until a family answers somebody. */
 export const THINKS = 4000;
+/** So many wait for an answer before others come by themselves. */
+const MOST_WAIT = 3;
 
 /** The family of whoever holds an office that may do this; others read that they can't. */
 export function asOfficer(player: Player, office: number = Office.DEPUTY): Family | undefined {
@@ -111,11 +113,11 @@ export function setTerms(player: Player, limitCap: number, autoPermit: number): 
   tellAll(player, family);
 }
 
-function takeWaiting(player: Player, family: Family): void {
+function takeWaiting(player: Player, family: Family, called?: number): void {
   if (!family.autoPermit) return;
   for (const uid of Object.keys(family.requests).map(Number)) {
     const person = personOf(player, uid);
-    const mayCome = person?.role ? hasPlace(family) : hasPlaceToSpare(family);
+    const mayCome = person?.role || uid === called ? hasPlace(family) : hasPlaceToSpare(family);
     if (!person || !mayCome || person.power < demandOf(player, family)) continue;
     if (person.role) leaveWord(person.role, 'family_admitted', family.name);
     admit(player, family, uid);
@@ -159,15 +161,17 @@ export function leave(player: Player): void {
   else tellFamily(player);
 }
 
-/** Somebody without a family asks to join the player's. */
-export function letKnock(player: Player): void {
+/** Somebody without a family asks to join the player's. Whoever was called may take the places of friends, too. */
+export function letKnock(player: Player, isCalled = false): void {
   const family = familyOf(player);
-  if (!player.session || !family || !isOfficer(player) || !hasPlaceToSpare(family)) return;
-  dropOldRequests(player, family);
-  const strangers = strangersTo(player, family);
-  if (!strangers.length || Object.keys(family.requests).length >= 3) return;
+  if (!player.session || !family || !isOfficer(player)) return;
+  if (dropOldRequests(player, family)) tellOfficers(player, family);
+  const comesAnyway = hasPlaceToSpare(family) && Object.keys(family.requests).length < MOST_WAIT;
+  const strangers = (isCalled ? hasPlace(family) : comesAnyway) ? strangersTo(player, family) : [];
+  if (!strangers.length) return;
   const now = player.game.clock.second();
-  family.requests[strangers[seededRandom(now + player.id).index(strangers.length)].id] = now;
-  takeWaiting(player, family);
+  const { id } = strangers[seededRandom(now + player.id).index(strangers.length)];
+  family.requests[id] = now;
+  takeWaiting(player, family, isCalled ? id : undefined);
   tellOfficers(player, family);
 }

@@ -70,7 +70,7 @@ export function recruit(player: Player): void {
   tellLine(player.realm, line);
   tellFamily(player);
   // Words reach people.
-  player.game.clock.after(THINKS, () => letKnock(player));
+  player.game.clock.after(THINKS, () => letKnock(player, true));
 }
 
 /** What a member reads who has another office. */
