@@ -14,7 +14,7 @@ const HINT_EVERY = 300_000;
 const WORD_EVERY = 75_000;
 /** Milliseconds until somebody answers a player. */
 const THINKS = 3000;
-/** Seconds in which nobody says again what somebody has said. */
+/** Seconds in which nobody hears again what he has heard. */
 const REMEMBERED = 3600;
 
 /** Fills the chat: hints for all, and the talk of made-up players. */
@@ -44,18 +44,25 @@ export function answer(
   if (!people.length) return;
   realm.game.clock.after(THINKS, () => {
     const replies: readonly string[] = words[replyTo(said)];
-    const last = lastSaid(realm);
-    const unsaid = replies.filter((reply) => !last.has(reply));
+    const told = hearers?.();
+    const lastHeard = hearingOf(realm, told);
     // Whoever talks much hears again what he heard the longest ago.
-    const oldest = [...last.keys()].filter((text) => replies.includes(text)).slice(0, 1);
-    say(realm, op, unsaid.length ? unsaid : oldest, people, hearers?.());
+    const oldest = Math.min(...replies.map(lastHeard));
+    const fresh = replies.filter((reply) => lastHeard(reply) === oldest);
+    say(realm, op, fresh, people, told);
   });
 }
 
-/** What was said in a realm, and when; the latest at the end. */
-const lastSaid = onceFor((_realm: Realm) => new Map<string, number>());
+/** What somebody has heard of made-up players, and when. What is said to all is kept with the realm. */
+const heardBy = onceFor((_hearer: Realm | Player) => new Map<string, number>());
 
-/** One of these people says something that nobody has said lately, or else nothing. */
+/** Tells of a saying at which second one of these has heard it last; 0 if none of them has. */
+function hearingOf(realm: Realm, hearers: readonly Player[] = realm.game.players.online(realm.id)) {
+  const known = [realm, ...hearers].map((hearer) => heardBy(hearer));
+  return (saying: string): number => known.reduce((last, heard) => Math.max(last, heard.get(saying) ?? 0), 0);
+}
+
+/** One of these people says something that none of the hearers has heard lately, or else nothing. */
 export function smallTalk(
   realm: Realm,
   op: number = Channel.WORLD,
@@ -64,8 +71,8 @@ export function smallTalk(
   hearers?: readonly Player[],
 ): void {
   const now = realm.game.clock.second();
-  const last = lastSaid(realm);
-  const fresh = sayings.filter((saying) => (last.get(saying) ?? 0) <= now - REMEMBERED);
+  const lastHeard = hearingOf(realm, hearers);
+  const fresh = sayings.filter((saying) => lastHeard(saying) <= now - REMEMBERED);
   if (fresh.length && people.length) say(realm, op, fresh, people, hearers);
 }
 
@@ -77,10 +84,9 @@ function say(
   hearers?: readonly Player[],
 ): void {
   const now = realm.game.clock.second();
-  const rolls = seededRandom(now + realm.id);
+  // Several families talk in the same second, and not with one voice.
+  const rolls = seededRandom(now + realm.id + people[0].id);
   const text = sayings[rolls.index(sayings.length)];
-  const last = lastSaid(realm);
-  last.delete(text);
-  last.set(text, now);
+  for (const hearer of hearers ?? [realm]) heardBy(hearer).set(text, now);
   tellLine(realm, { ...speakerOf(people[rolls.index(people.length)]), op, text }, hearers);
 }
