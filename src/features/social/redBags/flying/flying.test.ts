@@ -1,11 +1,13 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { company, speakerOf } from '#core/chat/sample/people';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { SceneType } from '#scene/SceneType';
 import { held, stacksOf } from '#server/core/bag';
 import type { Friend } from '#test/Friend';
 import { startGame, type TestGame } from '#test/startGame';
+import { letFly, luck, tendFlying } from '../sample/flyingBags.ts';
 import { Giver } from './FlyRedBagInfo.ts';
 import { FlyRedBagView } from './FlyRedBagView.ts';
 
@@ -134,4 +136,18 @@ it('hands out a red bag from the own bag, for others to catch', async () => {
   expect(App.FlyRedBag.newNoticeList.some((line) => line.includes(`from [${player.name}]`))).toBe(true);
   await game.advance(200_000);
   expect(App.FlyRedBag.bags.some(({ name1 }) => name1 === player.name)).toBe(false);
+});
+
+it('has nobody catch his own gold', async () => {
+  const game = await startGame({ startAs: { chapter: 20 } });
+  const { realm } = game.player;
+  const couple = company(realm).slice(0, 2);
+  const comes = vi.spyOn(luck, 'chance').mockReturnValue(true);
+  letFly(realm, couple.map(speakerOf), 100);
+  tendFlying(realm);
+  comes.mockRestore();
+  await game.advance(100);
+  const catchers = App.FlyRedBag.noticeList.filter((line) => line.includes(`${couple[1].name}]`));
+  expect(catchers).toHaveLength(10);
+  for (const { name } of couple) expect(catchers.filter((line) => line.startsWith(`[${name}]`))).toEqual([]);
 });

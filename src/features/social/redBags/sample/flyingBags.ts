@@ -38,7 +38,7 @@ const RICH = [150, 400] as const;
 /** In percent: how many made-up players catch one within a moment. */
 const CATCHES = 1.5;
 
-const luck = freeRolls();
+export const luck = freeRolls();
 
 const book = slice('flyingBags', () => ({
   lastId: 0,
@@ -141,8 +141,9 @@ function letOthersCatch(realm: Realm): boolean {
   own.bags = there;
   for (const bag of there)
     for (const one of bag.family ? townsfolk(realm) : company(realm)) {
-      if (!bag.left || bag.takers.includes(one.id) || !isFor(realm, bag, one.id) || !luck.chance(CATCHES))
-        continue;
+      const isOwn = bag.people.some(({ uid }) => uid === one.id);
+      if (!bag.left || isOwn || bag.takers.includes(one.id) || !isFor(realm, bag, one.id)) continue;
+      if (!luck.chance(CATCHES)) continue;
       take(realm, bag, one);
       hasChanged = true;
     }
