@@ -1,5 +1,5 @@
 import { createHash, randomBytes } from 'node:crypto';
-import { isHere } from './addressOf.ts';
+import { isHere, siteOf } from './addressOf.ts';
 import type { GameServer } from './GameServer.ts';
 import { Code, nameFault } from './names.ts';
 import { noticesFor } from './notices.ts';
@@ -33,7 +33,7 @@ interface Visit {
   account: string;
   startAs: string;
   at: number;
-  from?: string;
+  site?: string;
 }
 
 /** An id that is no secret proves nobody's identity: whoever brings one plays as a guest. */
@@ -51,6 +51,8 @@ const NEW_MS = 60_000;
 /** … but nobody fills a realm. A whole school, or a provider's customers, may share an address. */
 const ROLES_A_DAY = 500;
 const DAY_MS = 86_400_000;
+/** So many times as much may come from one site, since whoever has one may have hundreds of addresses. */
+const OF_A_SITE = 3;
 const MOST_ADDRESSES = 10_000;
 
 const OPEN = 1;
@@ -70,10 +72,8 @@ export class LoginServer {
     updatelanguage: (request) => this.chooseLanguage(request),
   };
 
-  private readonly addresses = new Map<string, number>();
-  private readonly mayBegin = pace(NEW_AT_ONCE, NEW_MS, this.addresses);
-  private readonly settlers = new Map<string, number>();
-  private readonly maySettle = pace(ROLES_A_DAY, DAY_MS, this.settlers);
+  private readonly mayBegin = paceOfPlaces(NEW_AT_ONCE, NEW_MS);
+  private readonly maySettle = paceOfPlaces(ROLES_A_DAY, DAY_MS);
 
   constructor(private readonly game: GameServer) {}
 
@@ -86,7 +86,7 @@ export class LoginServer {
   private recent({ query, host, from }: LoginRequest): object {
     const startAs = (query.get('startAs') ?? '').slice(0, LONGEST_START);
     const account = accountKey(query.get('openid')) ?? accountKey(randomBytes(18).toString('base64url'))!;
-    const visit = { account, startAs, at: this.game.clock.second(), from };
+    const visit = { account, startAs, at: this.game.clock.second(), site: from && siteOf(from) };
     const token = randomBytes(18).toString('base64url');
     this.makeRoom();
     this.visits.set(token, visit);
@@ -211,14 +211,12 @@ export class LoginServer {
 
   /** Whether this address has not made too many new things of late. Counts one more. */
   private isFew(from: string | undefined): boolean {
-    if (this.addresses.size > MOST_ADDRESSES) this.addresses.clear();
     return from === undefined || this.mayBegin(from, this.game.clock.now());
   }
 
   /** The same for roles, which fill the realms. This machine may make any number in a day. */
   private mayCreate(from: string | undefined): boolean {
     if (!this.isFew(from)) return false;
-    if (this.settlers.size > MOST_ADDRESSES) this.settlers.clear();
     return from === undefined || isHere(from) || this.maySettle(from, this.game.clock.now());
   }
 
@@ -256,18 +254,29 @@ export class LoginServer {
     return visit && visit.at + VISIT_SECONDS > this.game.clock.second() ? visit : undefined;
   }
 
-  /** The oldest visit gives way, of the address that has begun the most: a flood washes away only its own. */
+  /** The oldest visit gives way, of the site that has begun the most: a flood washes away only its own. */
   private makeRoom(): void {
     if (this.visits.size < MOST_VISITS) return;
     const counts = new Map<string | undefined, number>();
-    for (const { from } of this.visits.values()) counts.set(from, (counts.get(from) ?? 0) + 1);
+    for (const { site } of this.visits.values()) counts.set(site, (counts.get(site) ?? 0) + 1);
     const most = Math.max(...counts.values());
-    for (const [token, { from }] of this.visits) {
-      if (counts.get(from) !== most) continue;
+    for (const [token, { site }] of this.visits) {
+      if (counts.get(site) !== most) continue;
       this.visits.delete(token);
       return;
     }
   }
+}
+
+/** Holds a pace for each address, and a larger one for the site that it belongs to. */
+function paceOfPlaces(most: number, ms: number): (from: string, now: number) => boolean {
+  const [addresses, sites] = [new Map<string, number>(), new Map<string, number>()];
+  const isPaced = pace(most, ms, addresses);
+  const isSitePaced = pace(OF_A_SITE * most, ms, sites);
+  return (from, now) => {
+    for (const known of [addresses, sites]) if (known.size > MOST_ADDRESSES) known.clear();
+    return isPaced(from, now) && isSitePaced(siteOf(from), now);
+  };
 }
 
 /** Accounts are found by a hash of their id, which is all that proves who comes back. */

@@ -3,7 +3,7 @@ import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { encode } from '@msgpack/msgpack';
-import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { folderHandler } from './files.ts';
 import { accountKey } from './LoginServer.ts';
@@ -218,6 +218,16 @@ describe('a guest who means harm', () => {
     expect(results.filter((c) => c === 1).length).toBeLessThan(35);
   });
 
+  it('who has a line with many networks counts as one, and his neighbours come in', async () => {
+    const { game } = running;
+    const before = game.players.count(128);
+    for (let net = 0; net < 16; net++)
+      for (let i = 0; i < 30; i++) await make(`2001:db8:7:${net}`, `Net${net}_${i}`, 128);
+    expect(game.players.count(128) - before).toBeLessThan(100);
+    for (const [index, from] of ['2001:db8:8:1', '192.0.2.8'].entries())
+      expect(await make(from, `Next${index}`, 128)).toBe(1);
+  });
+
   it('who does so all day fills no realm', async () => {
     const { game } = running;
     const before = game.players.count(127);
@@ -281,6 +291,24 @@ it('fails when it is told to, and then recovers', async () => {
   faults.add({ path: '/ver/get', kind: 'down', times: 1 });
   await expect(get('/ver/get')).rejects.toThrow();
   expect(JSON.parse((await get('/ver/get')).text)).toHaveProperty('ver');
+});
+
+it('logs its own errors, however many are reported to it', async () => {
+  const [warn, error] = [vi.spyOn(console, 'warn'), vi.spyOn(console, 'error')];
+  for (const log of [warn, error]) log.mockReturnValue();
+  const { url, close } = await startWorld({
+    port: 0,
+    serveClient() {
+      throw new Error('broken');
+    },
+    resourceFile: async () => null,
+  });
+  for (let i = 0; i < 110; i++) await fetch(`${url}statistics/error`, { method: 'POST', body: 'a report' });
+  expect((await fetch(url)).status).toBe(500);
+  expect(warn.mock.calls.length).toBeLessThan(110);
+  expect(error).toHaveBeenCalledOnce();
+  await close();
+  for (const log of [warn, error]) log.mockRestore();
 });
 
 it('pays out orders for nothing only where nobody else comes', async () => {

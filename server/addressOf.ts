@@ -1,11 +1,15 @@
 import type { IncomingMessage } from 'node:http';
 
 const HERE = ['127.0.0.1', '::1', '::ffff:127.0.0.1'];
-/** Of an IPv6 address. The first half names the network. */
+/** Of an IPv6 address. The first half names the network, and so many of them the site to which that belongs. */
 const GROUPS = 8;
+const SITE = 3;
 
 /** Whether somebody on this machine asks. */
 export const isHere = (address: string): boolean => HERE.includes(address);
+
+/** Where an address as `addressOf` has it belongs to: one line can have hundreds of networks of IPv6. */
+export const siteOf = (address: string): string => address.split(':').slice(0, SITE).join(':');
 
 /**
  * Where a request comes from. A web host on this machine that passes on what others ask names them in

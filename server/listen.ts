@@ -28,7 +28,7 @@ export async function listen(world: World, options: ListenOptions): Promise<List
   const server = createServer((request, response) => {
     serve(world, options.serveClient, request, response).catch((error) => {
       const isTheirs = error instanceof URIError;
-      if (!isTheirs && mayReport(world, performance.now()))
+      if (!isTheirs && mayWrite(world, performance.now()))
         console.error(`${withoutQueries(request.url ?? '')}:`, error);
       // What has begun can only be broken off.
       if (response.headersSent) response.destroy();
@@ -96,7 +96,8 @@ function hostOf(request: IncomingMessage): string {
   return /^[\w.:[\]-]+$/.test(host) ? host : 'localhost';
 }
 
-/** A log that anybody can fill would hide what matters. */
+/** A log that anybody can fill would hide what matters: least of all do players' reports hide the server's own errors. */
+const mayWrite = pace<World>(100, 600_000);
 const mayReport = pace<World>(100, 600_000);
 const LONGEST_REPORT = 4000;
 
