@@ -18,6 +18,7 @@ import { constant } from '../Packer.ts';
 import type { Player } from '../Player.ts';
 import { checkGoods, give, pay } from './bag.ts';
 import { leftFrom, sendLeft } from './mailBook.ts';
+import { englishOf } from './tongue.ts';
 
 declare module '#server/defineWorld' {
   interface WorldFeature {
@@ -253,9 +254,10 @@ export class ActivityBook {
     return book && { book, place: bag % BAGS };
   }
 
-  /** What its page is called. */
+  /** What letters call it. One word mostly names a tab, such as "Today", and says nothing elsewhere. */
   get title(): TextKey | undefined {
-    return this.options.describe ?? this.options.backname;
+    const { describe, backname } = this.options;
+    return [backname, describe].find((key) => key && englishOf(key).includes(' '));
   }
 
   /** What clients call the bag at that place. */

@@ -1,7 +1,8 @@
 import { expect, it, vi } from 'vitest';
+import type { TextKey } from '#core/text/TextTable';
 import { GameServer } from '../GameServer.ts';
 import { give } from './bag.ts';
-import { claimByMail, mailBook, sendMail } from './mailBook.ts';
+import { claimByMail, mailBook, sendLeft, sendMail } from './mailBook.ts';
 
 it('sends goods four at a time, and tells of each mail without what is in it', () => {
   const player = new GameServer({ features: [] }).createRole(130, 'Mei');
@@ -29,4 +30,24 @@ it('writes once for all that ends together', () => {
     for (const count of [1, 2]) claimByMail(player, () => give(player, { tid: 300100000 + count, count }));
   });
   expect(mailBook(player).mails.map(({ goods }) => goods.length)).toEqual([2]);
+});
+
+it.each([
+  ['en_us', ['Fairyland, Ladder', 'Rewards', 'Family']],
+  ['de_de', ['Feenland, Leiter', 'Belohnungen', 'Familie']],
+])('names what is in a letter of what was left, as far as its title has room: %s', (language, names) => {
+  const player = new GameServer({ features: [] }).createRole(130, 'Mei');
+  player.record.language = language;
+  const left: [TextKey, string][] = [
+    ['fairyland_title', '1|2|3|4|5'],
+    ['sports_cross', '1|2'],
+    ['hall_title', '6'],
+    ['league_title', '7'],
+    ['mines_title', '8'],
+    ['family_title', '9'],
+  ];
+  claimByMail(player, () => {
+    for (const [name, goods] of left) sendLeft(player, goods, name);
+  });
+  expect(mailBook(player).mails.map(({ params }) => params)).toEqual(names.map((name) => [name]));
 });

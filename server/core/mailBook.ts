@@ -23,8 +23,10 @@ export interface Mail {
 }
 
 const PLACES = 4;
-/** What is left of something without a name. */
+/** What is left of something without a name, or of too much to name. */
 const REWARDS: TextKey = '107';
+/** So many letters of names have room in the title of a mail. */
+const LONGEST = 24;
 
 /** A player's mails, the newest last. */
 export const mailBook = slice('mail', () => ({ lastId: 0, mails: [] as Mail[] }));
@@ -40,23 +42,33 @@ export function sendMail(
   {
     kind = MailKind.SYSTEM,
     goods,
+    params,
     ...words
-  }: { kind?: number; title: string; text: string; params?: Mail['params']; goods?: Cost },
+  }: {
+    kind?: number;
+    title: string;
+    text: string;
+    /** The same in all of them, or by the goods that one holds. */
+    params?: Mail['params'] | ((goods: readonly Amount[]) => Mail['params']);
+    goods?: Cost;
+  },
 ): void {
   const book = mailBook(player);
   const amounts = amountsOf(goods);
   const time = player.game.clock.second();
   const sent: Mail[] = [];
   do {
-    const mail = { ...words, eid: ++book.lastId, send_type: kind, time, goods: amounts.splice(0, PLACES) };
-    sent.push(mail);
+    const held = amounts.splice(0, PLACES);
+    const own = typeof params === 'function' ? params(held) : params;
+    const mail = { ...words, eid: ++book.lastId, send_type: kind, time, goods: held };
+    sent.push(own ? { ...mail, params: own } : mail);
   } while (amounts.length);
   book.mails.push(...sent);
   player.send(Incoming.EmailMsgProxy.emailListUpdate2, sent.map(mailBrief));
 }
 
 /** What a day that is ending has left behind, and the names of what it is from. */
-const leftovers = new WeakMap<Player, { goods: Amount[]; from: Set<TextKey> }>();
+const leftovers = new WeakMap<Player, readonly (Amount & { from: TextKey })[]>();
 /** What is being settled just now. */
 let origin: TextKey | undefined;
 
@@ -73,10 +85,9 @@ export function leftFrom<Result>(name: TextKey | undefined, settle: () => Result
 
 /** Sends what was paid for or reached, and not fetched in time. All that ends at once, as with a day, comes together. */
 export function sendLeft(player: Player, goods: Cost | undefined, name = origin): void {
-  const left = amountsOf(goods);
+  const left = amountsOf(goods).map((amount) => ({ ...amount, from: name ?? REWARDS }));
   if (!left.length) return;
-  const { goods: before, from } = leftovers.get(player) ?? { goods: [], from: new Set() };
-  leftovers.set(player, { goods: [...before, ...left], from: name ? from.add(name) : from });
+  leftovers.set(player, [...(leftovers.get(player) ?? []), ...left]);
   if (player.due) player.due.add(post);
   else if (!away.has(player)) post(player);
 }
@@ -85,8 +96,12 @@ function post(player: Player): void {
   const left = leftovers.get(player);
   if (!left) return;
   leftovers.delete(player);
-  const names = [...(left.from.size ? left.from : [REWARDS])].map((key) => textFor(player, key));
-  sendMail(player, { ...LEFT, params: [[...new Set(names)].join(', ')], goods: left.goods });
+  const namesOf = (held: readonly Amount[]) => {
+    const there = left.filter(({ tid }) => held.some((one) => one.tid === tid));
+    const names = [...new Set(there.map(({ from }) => textFor(player, from)))].join(', ');
+    return [names.length > LONGEST ? textFor(player, REWARDS) : names];
+  };
+  sendMail(player, { ...LEFT, params: namesOf, goods: left });
 }
 
 const away = new WeakSet<Player>();

@@ -16,10 +16,10 @@ export function inTongueOf({ record: { language = '' } }: Player, words: string)
 }
 
 /** A text of the game by its key, as a player reads it. */
-export function textFor({ record: { language = '' } }: Player, key: TextKey): string {
-  const { texts } = sample.world;
-  return String(texts[language]?.[key] ?? texts.en_us[key]);
-}
+export const textFor = ({ record: { language = '' } }: Player, key: TextKey): string =>
+  String(sample.world.texts[language]?.[key] ?? englishOf(key));
+
+export const englishOf = (key: TextKey): string => String(sample.world.texts.en_us[key]);
 
 /** What somebody has said, as a player hears it: made-up players speak his language, real ones are left as typed. */
 export const saidTo = (hearer: Player, speaker: unknown, words: string): string =>

@@ -47,7 +47,6 @@ export default defineWorld({
   boxes: { [DAY_BOX]: openBox },
   lapses: {
     duties: {
-      name: 'duties_title',
       claim: (player) => {
         claimKept(player, 'day');
         for (const index of boxesOf(player)) openBox(player, index);
