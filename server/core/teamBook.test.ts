@@ -112,6 +112,20 @@ it('takes invitations back once they lead nowhere', () => {
   expect(ofFriend()).toEqual([]);
 });
 
+it('asks whom somebody has invited into the team that he follows his friend to, while it has room', () => {
+  const fourth = game.createRole(130, 'Fourth');
+  for (const one of [friend, third, fourth]) arrive(one);
+  const open = new TeamBook({ size: SIZE, maps: () => [MAP], changed() {}, refused() {} });
+  for (const one of [player, friend]) open.found(one, MAP);
+  for (const one of [third, fourth]) open.invite(friend, one.id);
+  open.invite(player, friend.id);
+  const team = open.teamOf(player)!;
+  open.join(friend, team.id);
+  expect([third, fourth].map((one) => open.invitations(one))).toEqual([[team], []]);
+  open.join(third, team.id);
+  expect(team.members.map(({ name }) => name)).toEqual(['Founder', 'Friend', 'Third']);
+});
+
 it('lets a guest decline, and hear who leads the team now', () => {
   arrive(friend);
   arrive(third);

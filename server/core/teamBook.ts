@@ -119,6 +119,7 @@ export class TeamBook {
 
   join(player: Player, teamId: number): void {
     const team = this.shelf(player.realm).teams.get(teamId);
+    const guests = [...(this.teamOf(player)?.guests.keys() ?? [])];
     if (!team) this.rules.refused(player, 'gone');
     else if (team.isGone) this.rules.refused(player, 'started');
     else if (!this.hasSeat(team, player)) this.rules.refused(player, 'full');
@@ -130,7 +131,16 @@ export class TeamBook {
       }
       team.members.push(memberOf(player));
       this.tell(team);
+      for (const uid of guests) this.askAlong(playerOf(team, uid)!, team);
     }
+  }
+
+  /** Somebody has followed an invitation whose own team ended with that: whom he had invited there is asked to come along. */
+  private askAlong(guest: Player, team: Team): void {
+    const mayCome = this.mayFight(guest, team.mapId) && this.hasSeat(team, guest);
+    const isAsked = team.guests.has(guest.id) || !!this.refusalOf(team, guest);
+    const captain = team.members.find(({ iscap }) => iscap);
+    if (mayCome && !isAsked && !isBlocked(guest, captain?.uid ?? 0)) this.ask(guest, team);
   }
 
   /** Joins players who wait for company, or is the first to wait. */
