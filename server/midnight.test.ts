@@ -61,8 +61,8 @@ const WON = 1;
 const PLENTY = 1e9;
 
 /**
- * Whether something was paid or fought for since this was set to `false`, or has failed: then what it brings is no reward
- * that waited.
+ * Whether something was paid for, fought for or drawn since this was set to `false`, or has failed: then what it brings is
+ * no reward that waited. What draws bring that nobody has made differs from what they would have brought before.
  */
 let isEarned = false;
 const watcher = defineWorld({
@@ -70,7 +70,7 @@ const watcher = defineWorld({
     isEarned = true;
   },
   deeds: (_player, kind) => {
-    isEarned ||= kind === Deed.BOSS;
+    isEarned ||= kind === Deed.BOSS || kind === Deed.DRAW;
   },
 });
 
@@ -172,7 +172,11 @@ function twinOf(player: Player, claims: readonly Claim[]): Player {
   return twin;
 }
 
-type Letter = Map<number, number>;
+interface Letter {
+  /** What it names. */
+  from: string;
+  goods: Map<number, number>;
+}
 
 /** The letters of what was left, as each feature writes its own: otherwise all that ends at once comes together. */
 function lettersOf(player: Player): Letter[] {
@@ -184,22 +188,40 @@ function lettersOf(player: Player): Letter[] {
     const mails = mailBook(player).mails.filter(
       ({ eid, title }) => title === LEFT.title && sent.some((mail) => mail.eid === eid),
     );
-    if (mails.length) letters.push(countsOf(mails.flatMap(({ goods }) => goods)));
+    if (mails.length)
+      letters.push({ from: `${mails[0].params}`, goods: countsOf(mails.flatMap(({ goods }) => goods)) });
     send(id as never, ...(bodies as never[]));
   };
   return letters;
 }
 
-const countsOf = (goods: Amount[]): Letter => new Map(amountsOf(goods).map(({ tid, count }) => [tid, count]));
+const countsOf = (goods: Amount[]) => new Map(amountsOf(goods).map(({ tid, count }) => [tid, count]));
 
-/** What a player was sent, and his twin wasn't. */
+/** What a player was sent, and his twin wasn't: anything more would hide what is lost. */
 function lettersBeside(letters: readonly Letter[], usual: readonly Letter[]): Letter[] {
   const others = [...usual];
-  return letters.flatMap((letter) => {
+  const beside = letters.flatMap((letter) => {
     const same = others.findIndex((other) => isDeepStrictEqual(other, letter));
     if (same >= 0) others.splice(same, 1);
-    return same >= 0 ? [] : [new Map(letter)];
+    return same >= 0 ? [] : [{ ...letter, goods: new Map(letter.goods) }];
   });
+  // Beside what he hasn't claimed, a letter may hold what both were sent.
+  for (const { from, goods } of others)
+    takeFrom(
+      beside.filter((letter) => letter.from === from),
+      [...goods].map(([tid, count]) => ({ tid, count })),
+    );
+  return beside;
+}
+
+/** Takes goods out of the letter that they fill best. Answers whether there is one that has them all. */
+function takeFrom(letters: readonly Letter[], goods: readonly Amount[]): boolean {
+  const rest = (letter: Letter) => goods.map(({ tid, count }) => (letter.goods.get(tid) ?? 0) - count);
+  const fitting = letters.filter((one) => rest(one).every((count) => count >= 0));
+  const [letter] = fitting.sort((a, b) => Math.max(...rest(a)) - Math.max(...rest(b)));
+  for (const { tid, count } of letter ? goods : [])
+    letter.goods.set(tid, (letter.goods.get(tid) ?? 0) - count);
+  return !!letter;
 }
 
 const sumOf = (goods: readonly Amount[]) => goods.reduce((sum, { count }) => sum + count, 0);
@@ -209,14 +231,11 @@ function lostOf(player: Player, claims: readonly Claim[], letters: readonly Lett
   const gone = claims.filter((claim) => !tryOut(player, () => given(player, claim)).length);
   // Large ones fit into few letters, and each goes into the one that it fills best.
   const inOrder = gone.sort((a, b) => b.goods.length - a.goods.length || sumOf(b.goods) - sumOf(a.goods));
-  return inOrder.flatMap(({ id, values, goods }) => {
-    const rest = (letter: Letter) => goods.map(({ tid, count }) => (letter.get(tid) ?? 0) - count);
-    const fitting = letters.filter((one) => rest(one).every((count) => count >= 0));
-    const [letter] = fitting.sort((a, b) => Math.max(...rest(a)) - Math.max(...rest(b)));
-    if (!letter) return [`${nameOf(id)}(${values}): ${goods.map(({ tid, count }) => `${tid}x${count}`)}`];
-    for (const { tid, count } of goods) letter.set(tid, (letter.get(tid) ?? 0) - count);
-    return [];
-  });
+  return inOrder.flatMap(({ id, values, goods }) =>
+    takeFrom(letters, goods)
+      ? []
+      : [`${nameOf(id)}(${values}): ${goods.map(({ tid, count }) => `${tid}x${count}`)}`],
+  );
 }
 
 const nameOf = (id: number) =>
