@@ -1,4 +1,4 @@
-import { type Bitmap, Events } from '#engine';
+import { type Bitmap, backButton, Events } from '#engine';
 import { LoadingBaseUI } from '../base/LoadingBaseUI.ts';
 import { LoadingLayer } from '../LoadingLayer.ts';
 import { coverArea } from '../login/coverArea.ts';
@@ -17,6 +17,8 @@ export abstract class LoginScreen extends LoadingBaseUI {
 
   show(): void {
     LoadingLayer.instance.addToLayer(this);
+    // After a reload the steps of the game before are still there, and here nobody hears of them.
+    backButton.letGo();
   }
 
   resize(): void {

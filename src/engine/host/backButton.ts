@@ -1,18 +1,17 @@
 /**
- * So often one can go back without a tap in between, until the browser leaves the page after all. After the first tap it is
- * enough to close what that has opened, and to hear that the next one leaves.
+ * So often one can go back without a tap in between, until the browser leaves the page after all. In a fight every second
+ * time only closes the question that the one before has asked.
  */
-const STEPS = { least: 2, most: 8 };
+const STEPS = 8;
+
+const stepsHere = () => Number((globalThis.history?.state as { steps?: number } | null)?.steps) || 0;
 
 let steps = 0;
 let heard: (() => void) | undefined;
 
-const stepsHere = () => Number((history.state as { steps?: number } | null)?.steps) || 0;
-
-/** Browsers pass by entries that were made without a tap, and leave the page. */
+/** Browsers pass by entries that were made on a page which nobody has tapped yet, and leave it. */
 function tapped(): void {
-  const wanted = Math.min(Math.max(steps + 1, STEPS.least), STEPS.most);
-  while (steps < wanted) history.pushState({ steps: ++steps }, '');
+  while (steps < STEPS) history.pushState({ steps: ++steps }, '');
 }
 
 function moved(): void {
@@ -31,13 +30,15 @@ export const backButton = {
       steps = stepsHere();
       addEventListener('popstate', moved);
       addEventListener('click', tapped);
+      // Whoever has come by the start page may go back before the first tap in the game.
+      if (navigator.userActivation?.hasBeenActive) tapped();
     }
     heard = call;
   },
 
   /** Next time it leaves the page, unless the player taps something before. */
   letGo(): void {
-    const back = steps;
+    const back = stepsHere();
     steps = 0;
     if (back) history.go(-back);
   },
