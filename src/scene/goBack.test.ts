@@ -3,7 +3,7 @@ import { arenaMap } from '#content/maps';
 import { App } from '#core/App';
 import { LayerManager } from '#core/screens/LayerManager';
 import { UIConst } from '#core/tables/UIConst';
-import { backButton } from '#engine';
+import { backButton, Rectangle } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
 import { PopUI } from '#widgets/base/PopUI';
 import { Alert } from '#widgets/dialogs/Alert';
@@ -57,6 +57,9 @@ test.each([
     goBack();
     expect(Alert.instance.parent).toBeNull();
   }
+  // The words of a story cover all that lies below them.
+  const words = Object.assign(new Rectangle(), { left: 0, right: 0, top: 0, bottom: 0, fillAlpha: 0 });
+  if (!exit) LayerManager.instance.addToLayer(words, LayerManager.STAGE_TOP);
   goBack();
   game.tap(Alert.instance.yesBtn);
   expect([home.mock.calls.length, left]).toEqual(goal === 'home' ? [1, 0] : [0, 1]);

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
+import { LayerManager } from '#core/screens/LayerManager';
 import { Language } from '#core/text/Language';
 import { backButton, type DisplayObject } from '#engine';
 import { Alert } from '#widgets/dialogs/Alert';
@@ -8,6 +9,8 @@ import { SceneType } from './SceneType.ts';
 
 interface Closable extends DisplayObject {
   closeBtn?: DisplayObject;
+  /** It lies beside a button on the map, dims nothing, and a tap anywhere else closes it. */
+  endsElsewhere?: boolean;
   __closeHandler?(): void;
 }
 
@@ -21,10 +24,20 @@ export function goBack(): void {
     if (screen.closeBtn?.visible || App.layer.topLayer.screens.includes(screen)) close(screen);
     return;
   }
+  const aside = App.layer.topLayer.children.findLast((child: Closable) => child.endsElsewhere);
+  if (aside) {
+    close(aside);
+    return;
+  }
   const { scene, sceneType, isAtBoss, isLeaving } = App.scene;
   if (isLeaving || scene?.obiter?.askToLeave()) return;
   if (scene && (sceneType !== SceneType.CHAPTER || isAtBoss))
-    Alert.show(Language.getString('back_in_fight'), null, null, leavePage);
+    // Above the words of a story, which would take the tap.
+    Alert.show2({
+      text: Language.getString('back_in_fight'),
+      confirmCall: leavePage,
+      hierarchy: LayerManager.STAGE_TOP,
+    });
   else leavePage();
 }
 

@@ -7,6 +7,8 @@ import { BaseUI } from '#widgets/base/BaseUI';
 
 /** A small popup beside a button of a bar. A tap anywhere else ends it, and so does a map that is entered for its fight. */
 export class BarPopup extends BaseUI {
+  /** The browser's "Back" asks for it. */
+  readonly endsElsewhere = true;
   private hearing: Stage | null = null;
   /** A finger came down elsewhere. The tap that opened the popup began before, and does not count. */
   private touchedElsewhere = false;

@@ -6,6 +6,7 @@ import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Button, columns, Group } from '#engine';
+import { goBack } from '#scene/goBack';
 import type { MapData } from '#scene/MapData';
 import { SceneType } from '#scene/SceneType';
 import { startGame, type TestGame } from '#test/startGame';
@@ -65,7 +66,7 @@ class Strip extends BaseBottomPopUi {
   }
 }
 
-it('opens a strip of buttons above a button, which a tap elsewhere or a fight closes', () => {
+it('opens a strip of buttons above a button, which a tap elsewhere, "Back" or a fight closes', () => {
   const left = App.ui.popup(null, BaseBottomLeftPopUi, null, { x: 120, y: 700 });
   expect([left.top, left.right, left.barbg.width]).toEqual([615, 306, 86]);
 
@@ -87,6 +88,10 @@ it('opens a strip of buttons above a button, which a tap elsewhere or a fight cl
   expect(strip?.destory).toBe(false);
   game.stage.touch('begin', 10, 10);
   game.stage.touch('end', 10, 10);
+  expect(strip?.destory).toBe(true);
+
+  game.tap(opener);
+  goBack();
   expect(strip?.destory).toBe(true);
 
   const enter = (type?: number) => {
