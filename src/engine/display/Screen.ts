@@ -149,12 +149,13 @@ export class Screen {
   }
 
   /** Fits the stage to the page, within its padding. */
-  private fit(): void {
+  fit(): void {
     const { innerWidth, innerHeight } = window;
     const { paddingLeft, paddingRight, paddingTop, paddingBottom } = getComputedStyle(document.body);
     const pageWidth = innerWidth - Number.parseFloat(paddingLeft) - Number.parseFloat(paddingRight);
     const pageHeight = innerHeight - Number.parseFloat(paddingTop) - Number.parseFloat(paddingBottom);
-    // The keyboard may leave so little of the page that it is wider than high, and nobody has turned the phone.
+    // The keyboard may leave so little of the page that it is wider than high, and nobody has turned the phone. Once it is
+    // gone, the page is fitted anew.
     if (!page.isWriting) this.turned = this.turn === 'portrait' && innerWidth > innerHeight;
     const width = this.turned ? pageHeight : pageWidth;
     const height = this.turned ? pageWidth : pageHeight;

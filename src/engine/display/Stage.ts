@@ -110,7 +110,7 @@ export class Stage extends Container {
   }
 
   /** The canvas and how the page shows it, for what lies over it, such as an input. Nothing on Node. */
-  get page(): Pick<Screen, 'canvas' | 'scale' | 'toPage'> | null {
+  get page(): Pick<Screen, 'canvas' | 'scale' | 'toPage' | 'fit'> | null {
     return this.screen;
   }
 

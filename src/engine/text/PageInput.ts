@@ -75,7 +75,11 @@ export class PageInput {
     clock.offFrame(this.place, this);
     this.element.removeEventListener('blur', this.options.onBlur);
     this.element.remove();
-    falling = clock.setTimeout(() => this.rise(0), TAP);
+    falling = clock.setTimeout(() => {
+      this.rise(0);
+      // The phone may have been turned meanwhile.
+      this.page.fit();
+    }, TAP);
   }
 
   /** Follows the object, however it is moved, scaled or turned. */

@@ -10,9 +10,9 @@ const WAIT = 100;
 export function inputUpdate(): void {
   if (getUrlParameter('zoneKey') !== ChannelType.KELB_XQ || !isMobile()) return;
   const { focus, blur } = TextInput.prototype;
-  const after = (input: TextInput, top: string) => {
+  const after = (input: TextInput, way: string) => {
     const canvas = input.stage?.page?.canvas;
-    if (canvas) clock.setTimeout(() => (canvas.style.top = top), WAIT);
+    if (canvas) clock.setTimeout(() => (canvas.style.marginTop = way), WAIT);
   };
   // The field goes first: a phone shows its keyboard only while it still handles the tap.
   TextInput.prototype.focus = function (this: TextInput) {
