@@ -86,17 +86,22 @@ export function demoPlatform(host, answers = {}) {
     return (await tell()) ? DONE : FAILED;
   }
 
+  /** Where the game's server doesn't believe it, it says so before anybody tries. */
+  async function refuse(title, text) {
+    await ask(title, text, 'OK');
+    return CANCELLED;
+  }
+  const refuseToLearn = () => refuse('No platform here', 'On this server nothing would come of it.');
+
   /** The player does something here, or doesn't. Afterwards the game's server has heard of it, too. */
   async function act(title, text, yes, name, value) {
+    if (host.isClosed) return refuseToLearn();
     const result = await pretend(title, text, yes);
     return result === DONE ? learn(name, value) : result;
   }
 
   async function pay(what, price, order) {
-    if (host.isClosed) {
-      await ask('Nothing for sale', 'On this server nothing can be bought.', 'OK');
-      return CANCELLED;
-    }
+    if (host.isClosed) return refuse('Nothing for sale', 'On this server nothing can be bought.');
     const text = `${what} for ${price.toFixed(2)}. This is only a game: no money is taken, and you get the goods.`;
     const result = await pretend('Pretend payment', text, 'Pretend to pay');
     if (result !== DONE) return result;
@@ -201,7 +206,8 @@ export function demoPlatform(host, answers = {}) {
 
     /** A code that leads to the game's account. */
     async previewImage(picture) {
-      if (await ask('Pretend code', 'Follow the account behind it? There is none.', 'Follow', picture))
+      if (host.isClosed) await refuseToLearn();
+      else if (await ask('Pretend code', 'Follow the account behind it? There is none.', 'Follow', picture))
         await learn('getIsFocus');
     },
 
@@ -227,6 +233,7 @@ export function demoPlatform(host, answers = {}) {
     async openURL(url) {
       const page = url.startsWith(PAGE) && PAGES[url.slice(PAGE.length)];
       if (!page) return void globalThis.open?.(url, '_blank', 'noopener');
+      if (host.isClosed && page.learn) return void (await refuseToLearn());
       if (!(await ask('Pretend page', page.text, 'Yes'))) return;
       if (page.learn === 'diamond') await learn('diamond', Math.min((known().diamond ?? 0) + 1, DIAMONDS));
       else if (page.learn) await learn(page.learn);
