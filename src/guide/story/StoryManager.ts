@@ -11,7 +11,7 @@ import { type DialogNode, StoryInfo } from './StoryInfo.ts';
 
 const DIALOG = 1;
 /** A tap for words that have just gone is still on its way for so many milliseconds. */
-const LATE_TAP = 500;
+const LATE_TAP = 1000;
 
 /** Plays one story at a time, and tells whoever asked for it when it is over. `App.story` */
 export class StoryManager {

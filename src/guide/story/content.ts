@@ -76,7 +76,7 @@ const stories: Record<string, StoryEntry> = {
     say('you', 'The River Dragon wept as he let me by. He had sworn to keep everybody from going up.'),
     say(
       'master',
-      'I hatched on these lakes, and even then he kept that oath. To whom does a dragon have to swear?',
+      'I hatched on his lakes, and even then he kept that oath. To whom does a dragon have to swear?',
     ),
   ),
   master_6: inPassing(
@@ -93,7 +93,7 @@ const stories: Record<string, StoryEntry> = {
   master_8: inPassing(
     say(
       'child',
-      'The sign on this anvil is on your old sword, too! Did the Master of the Forge make it for you?',
+      'The Master of the Forge has the sign of your old sword on his anvil! Did he make it for you?',
     ),
     say('you', 'He made two of them. The other one, he says, is carried by the shadow that threw me down.'),
   ),
@@ -110,7 +110,7 @@ const stories: Record<string, StoryEntry> = {
   master_10: inPassing(
     say(
       'child',
-      'Peach trees, up here! The Lady of the Orchard says that you have planted them. When was that?',
+      'Peach trees, so high up! The Lady of the Orchard says that you have planted them. When was that?',
     ),
     say(
       'you',
@@ -126,7 +126,7 @@ const stories: Record<string, StoryEntry> = {
 /** What is said on the road, in German. */
 const german = {
   'The King of the Thicket stepped aside for you! He only asked whether the stairs still stand. Which stairs?':
-    'Der König des Dickichts ist dir ausgewichen! Er hat nur gefragt, ob die Treppe noch steht. Welche Treppe?',
+    'Der König des Dickichts hat dir den Weg freigegeben! Er hat nur gefragt, ob die Treppe noch steht. Welche Treppe?',
   'The ones that I fell down. But how would a tiger know of them?':
     'Die, von der ich gefallen bin. Aber woher weiß ein Tiger davon?',
   'The Red Weaver’s webs were full of pictures: a gate above the clouds, and before it somebody with my face.':
@@ -134,13 +134,13 @@ const german = {
   'She only weaves what she has seen. And she is nine hundred years old. How old are you?':
     'Sie webt nur, was sie gesehen hat. Und sie ist neunhundert Jahre alt. Wie alt bist du?',
   'White Howl called a name before he fell, and it wasn’t yours. Did you hear the answer?':
-    'Weißes Heulen hat einen Namen gerufen, bevor es fiel, und nicht deinen. Hast du die Antwort gehört?',
+    'Der Wolf hat einen Namen gerufen, bevor er fiel, und es war nicht deiner. Hast du die Antwort gehört?',
   'It came from above, from behind the snow clouds. Where nobody lives.':
     'Sie kam von oben, von jenseits der Schneewolken. Wo niemand wohnt.',
   'The River Dragon wept as he let me by. He had sworn to keep everybody from going up.':
     'Der Flussdrache hat geweint, als er mich vorbeiließ. Er hatte geschworen, niemanden hinaufzulassen.',
-  'I hatched on these lakes, and even then he kept that oath. To whom does a dragon have to swear?':
-    'Ich bin an diesen Seen geschlüpft, und schon damals hielt er den Schwur. Wem muss ein Drache schwören?',
+  'I hatched on his lakes, and even then he kept that oath. To whom does a dragon have to swear?':
+    'Ich bin an seinen Seen geschlüpft, und schon damals hielt er den Schwur. Wem muss ein Drache schwören?',
   'The Lord of the Red Rocks has counted my steps. Somebody up there pays him for the number.':
     'Der Herr der Roten Felsen hat meine Schritte gezählt. Jemand dort oben bezahlt ihn für die Zahl.',
   '“You will hear every one of them.” You said that in your sleep! Whom did you say it to?':
@@ -148,17 +148,17 @@ const german = {
   'The Pale Bride is waiting for the warden of a bridge. He went to war a thousand years ago.':
     'Die Bleiche Braut wartet auf den Hüter einer Brücke. Er zog vor tausend Jahren in den Krieg.',
   'A bridge over a river of stars? Then it was no dream that you had. Who else was there with you?':
-    'Eine Brücke über einen Sternenfluss? Dann war es kein Traum, was du hattest. Wer war noch bei dir?',
-  'The sign on this anvil is on your old sword, too! Did the Master of the Forge make it for you?':
-    'Das Zeichen auf diesem Amboss ist auch auf deinem alten Schwert! Hat der Meister der Esse es für dich gemacht?',
+    'Eine Brücke über einen Sternenfluss? Dann war das kein Traum. Wer war noch bei dir?',
+  'The Master of the Forge has the sign of your old sword on his anvil! Did he make it for you?':
+    'Der Meister der Esse hat das Zeichen deines alten Schwerts auf seinem Amboss! Hat er es für dich gemacht?',
   'He made two of them. The other one, he says, is carried by the shadow that threw me down.':
     'Er hat zwei gemacht. Das andere, sagt er, trägt der Schatten, der mich hinabgestoßen hat.',
   'The Warden of the Gate bowed to me. Behind it a stair begins, and ends in the middle of the sky.':
     'Der Wächter des Tores hat sich vor mir verneigt. Dahinter beginnt eine Treppe, und mitten im Himmel hört sie auf.',
   'Somebody has torn it down. Who does that, if he isn’t afraid of the one who is coming up?':
     'Jemand hat sie abgerissen. Wer tut das, wenn er nicht Angst vor dem hat, der heraufkommt?',
-  'Peach trees, up here! The Lady of the Orchard says that you have planted them. When was that?':
-    'Pfirsichbäume, hier oben! Die Herrin des Obstgartens sagt, du hast sie gepflanzt. Wann war das denn?',
+  'Peach trees, so high up! The Lady of the Orchard says that you have planted them. When was that?':
+    'Pfirsichbäume, so weit oben! Die Herrin des Obstgartens sagt, du hast sie gepflanzt. Wann war das denn?',
   'A thousand years ago. She has kept one peach for me, and a message: “He hears you. Keep climbing.”':
     'Vor tausend Jahren. Einen Pfirsich hat sie mir aufgehoben, und eine Nachricht: „Er hört dich. Steig weiter.“',
 };

@@ -79,15 +79,16 @@ it('completes the story that plays before another one begins, and hears no secon
   expect(App.story.storyInfo.currNameId).toBe('other');
 });
 
-it('catches a tap that comes too late for its last words', async () => {
+it('catches a tap that comes too late for its last words, and none of whoever has waited', async () => {
   await game.advance(100);
   const { bagBtn } = MainToolBar.instance;
   App.story.playStory('other');
   game.tap(findPart(game.stage, 'skipBtn')!);
-  game.stage.layoutNow();
-  const early = game.stage.tap(bagBtn);
+  // Many tap through the words in such a rhythm.
   await game.advance(600);
-  expect([early, game.stage.tap(bagBtn)]).toEqual([false, true]);
+  const late = game.stage.tap(bagBtn);
+  await game.advance(500);
+  expect([late, game.stage.tap(bagBtn)]).toEqual([false, true]);
 });
 
 it.each([

@@ -325,7 +325,7 @@ describe('lessons that wait for their occasion', () => {
     App.story.skipStory();
     expect(target()).toBe(bar.switchBtn);
     // A tap right after the words would still be meant for them.
-    await game.advance(600);
+    await game.advance(1100);
     game.tap(bar.switchBtn);
     expect([bar.barState, App.guide.isNoviceing]).toEqual([BottomToolsBar.skill, false]);
     await begin(NoviceBarSwitchToAuto);
