@@ -7,7 +7,7 @@ import { Ease, type Label, Tween } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import type { PowerView } from '#widgets/base/PowerView';
-import type { FigureView } from '#widgets/figure/FigureView';
+import type { SubjectView } from '#widgets/figure/SubjectView';
 
 interface Tip {
   title: 'look_activated' | 'look_evolved';
@@ -28,12 +28,11 @@ const REST = 2000;
  */
 export class ActivateTipManager extends BaseUI {
   declare titleLab: Label;
-  declare figure: FigureView;
+  declare figure: SubjectView;
   declare iconImg: ImageIcon;
   declare nameLab: Label;
   declare fightView: PowerView;
   private readonly waiting: Tip[] = [];
-  private shownPart: string | undefined;
 
   constructor() {
     super('ActivateTipManager');
@@ -80,11 +79,10 @@ export class ActivateTipManager extends BaseUI {
     LayerManager.instance.addToLayer(this, LayerManager.TOP);
     this.titleLab.text = Language.getString(tip.title);
     this.nameLab.text = tip.name;
-    this.fightView.update(tip.power);
+    // Templates have fractions, which every page rounds.
+    this.fightView.update(Math.round(tip.power));
     this.iconImg.source = tip.icon;
-    this.figure.updatePart(null, this.shownPart);
-    this.figure.updatePart(tip.model, tip.part);
-    this.shownPart = tip.part;
+    this.figure.show(tip.part ? { figure: { [tip.part]: tip.model ?? null } } : {});
     this.alpha = 0;
     Tween.get(this)
       .to({ alpha: 1 }, FADE, Ease.sineOut)

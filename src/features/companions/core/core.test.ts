@@ -3,6 +3,7 @@ import { App } from '#core/App';
 import { familyOf } from '#core/companions/lines';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { attributesAt } from '#core/growth/attributes';
 import { GEvent } from '#core/tables/GEvent';
 import { ImmortalSonType } from '#core/tables/ImmortalSonType';
 import { MasterType } from '#core/tables/MasterType';
@@ -10,6 +11,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { startGame, type TestGame } from '#test/startGame';
 import { ownRows } from '#test/tables';
 import { ActivateTipManager } from '#widgets/dialogs/ActivateTipManager';
+import { weapons } from './companions.ts';
 import { ImmortalMsgProxy } from './ImmortalMsgProxy.ts';
 import { goodsOfSkins } from './sample/carried.ts';
 
@@ -75,6 +77,12 @@ it('welcomes a skin that comes into use, and not those of the log-in', () => {
     ...[GEvent.IMM_ACTIVATE, GEvent.IMM_LEVEL_UP, GEvent.IMM_INFO_UPDATE],
     GEvent.IMM_INFO_UPDATE,
   ]);
+});
+
+it('names the power of a new skin as its page does', () => {
+  tell(WEAPON, { 1: 1 });
+  tell(WEAPON, { use: 1, skg_1: 1 });
+  expect(App.activateTip.fightView.fightCap).toBe(attributesAt(weapons.raise, 1, 1)?.p1);
 });
 
 it('counts the goods that raise a skin, and knows when it can rise', () => {
