@@ -83,10 +83,21 @@ const panel = (
         </Group>
       </Group>
       <List id="itemGroup" itemRenderer="GoodsNameRenderer" left={116} layout={columns({ gap: 0 })} />
-      <Group id="skillGroup" right={0} top={4} width={70} height={104}>
-        <Part is="ImageIcon" id="skillIcon" width={56} height={56} horizontalCenter={0} />
-        <Label id="skillNameLab" style="text" size={15} horizontalCenter={0} top={58} />
-        <Label id="skillChapterLab" style="quiet" size={15} horizontalCenter={0} top={78} />
+      <Group id="skillGroup" right={-6} top={4} width={74} height={100}>
+        <Part is="ImageIcon" id="skillIcon" width={50} height={50} horizontalCenter={0} />
+        <Group left={0} right={0} top={51} layout={rows({ gap: 0, align: 'center' })}>
+          <Label
+            id="skillNameLab"
+            style="text"
+            size={14}
+            width={74}
+            textAlign="center"
+            lineSpacing={-2}
+            maxLines={2}
+            shrinks
+          />
+          <Label id="skillChapterLab" style="quiet" size={14} />
+        </Group>
       </Group>
     </Group>
 

@@ -18,6 +18,10 @@ import { MailOp } from './protocol.ts';
 
 const EQUIPMENT = 2;
 
+/** Where "Claim all" stands. */
+const IN_THE_MIDDLE = { left: 52, right: 52 };
+const BESIDE_CLEAR = { left: 136, right: 0 };
+
 /** All mail of a kind, the latest first. */
 export class EmailView extends BaseUI {
   declare mailList: List;
@@ -54,7 +58,9 @@ export class EmailView extends BaseUI {
     const { length } = this.waiting;
     showPart(this.claimAllBtn, length > 0);
     showDot(this.claimAllBtn, length > 0);
-    showPart(this.clearBtn, length < this.mails.length);
+    const hasRead = length < this.mails.length;
+    showPart(this.clearBtn, hasRead);
+    Object.assign(this.claimAllBtn, hasRead ? BESIDE_CLEAR : IN_THE_MIDDLE);
     setScene(this, {
       relic: this.kind === MailKind.MASTER ? 'quill' : 'letter',
       name: Language.getString(this.kind === MailKind.MASTER ? 'mail_from_masters' : 'mail_from_house'),
