@@ -33,7 +33,7 @@ const texts = defineTexts({
     companions_next_fetter: 'Nächster Bund: {}/{} {Stern|Sterne}',
     companions_need_stars: 'Erhöhe zuerst mehr Sterne',
     companions_need_level: 'Der Gefährte braucht Stufe {}',
-    companions_all_others: 'Alle anderen',
+    companions_all_others: 'Alle',
     companions_learn_others: 'Kommt, sobald alle anderen Künste gelernt sind',
     companions_fights_43: '{} schlägt mit dir zu, wer es auch sei.',
     companions_fights_47: '{} folgt dir und beißt, wen du triffst.',

@@ -203,7 +203,7 @@ const comeback = (
 );
 
 const address = (
-  <Popup family="clan" titleKey="entityDraw04" width={420}>
+  <Popup family="clan" titleKey="share_comeback" width={420}>
     <Label textKey="goabck11" style="text" width={370} textAlign="center" />
     <InputField id="qqInput" maxChars={20} promptKey="entityDraw04" place={{ width: 300 }} />
     <Button id="sureBtn" kind="primary" labelKey="Award08" />

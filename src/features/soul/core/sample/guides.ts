@@ -126,7 +126,7 @@ const TOP = 30;
 /** What a guide learns as it rises, one with each step, and how much more it gives by it, in tenths of a percent. */
 const RISES = [
   { name: 'Dawn', german: 'Morgenrot', icon: 'sunrise' },
-  { name: 'Glow', german: 'Schein', icon: 'aura' },
+  { name: 'Gleam', german: 'Schein', icon: 'aura' },
   { name: 'Orbit', german: 'Umlauf', icon: 'orbital' },
   { name: 'Whirl', german: 'Wirbel', icon: 'star-swirl' },
   { name: 'Wings', german: 'Flügel', icon: 'angel-wings' },
