@@ -33,18 +33,19 @@ it('writes once for all that ends together', () => {
 });
 
 it.each([
-  ['en_us', ['Fairyland, Ladder', 'Rewards', 'Family']],
-  ['de_de', ['Feenland, Leiter', 'Belohnungen', 'Familie']],
+  ['en_us', ['Fairyland, Ladder', 'Rewards', 'Family', 'Rewards']],
+  ['de_de', ['Feenland, Leiter', 'Belohnungen', 'Familie', 'Belohnungen']],
 ])('names what is in a letter of what was left, as far as its title has room: %s', (language, names) => {
   const player = new GameServer({ features: [] }).createRole(130, 'Mei');
   player.record.language = language;
-  const left: [TextKey, string][] = [
+  const left: [TextKey | undefined, string][] = [
     ['fairyland_title', '1|2|3|4|5'],
     ['sports_cross', '1|2'],
     ['hall_title', '6'],
     ['league_title', '7'],
     ['mines_title', '8'],
-    ['family_title', '9'],
+    ['family_title', '9|10|11|12|13'],
+    [undefined, '14'],
   ];
   claimByMail(player, () => {
     for (const [name, goods] of left) sendLeft(player, goods, name);

@@ -98,8 +98,10 @@ function post(player: Player): void {
   leftovers.delete(player);
   const namesOf = (held: readonly Amount[]) => {
     const there = left.filter(({ tid }) => held.some((one) => one.tid === tid));
-    const names = [...new Set(there.map(({ from }) => textFor(player, from)))].join(', ');
-    return [names.length > LONGEST ? textFor(player, REWARDS) : names];
+    const names = new Set(there.map(({ from }) => textFor(player, from)));
+    const [all, rewards] = [[...names].join(', '), textFor(player, REWARDS)];
+    // Beside other names, that of what has none would say nothing.
+    return [names.has(rewards) || all.length > LONGEST ? rewards : all];
   };
   sendMail(player, { ...LEFT, params: namesOf, goods: left });
 }
