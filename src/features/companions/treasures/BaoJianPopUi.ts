@@ -20,7 +20,6 @@ import {
 import { spots } from '#engine/skin/layouts';
 import { ArrowList } from '#widgets/base/ArrowList';
 import { PopUI } from '#widgets/base/PopUI';
-import { clearWay } from '#widgets/bodies/clearWay';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import { setScene } from '#widgets/figure/SceneView';
@@ -36,15 +35,12 @@ import { ALL_GROUPS } from './groups.ts';
 
 /** Where the members stand, by their number: a triangle, or a square. Two stand side by side. */
 const FORMATIONS: Readonly<Record<number, readonly number[]>> = {
-  2: [100, 128, 344, 128],
-  3: [100, 66, 344, 66, 222, 190],
-  4: [100, 66, 344, 66, 344, 190, 100, 190],
+  2: [100, 140, 344, 140],
+  3: [100, 66, 344, 66, 222, 214],
+  4: [100, 66, 344, 66, 344, 214, 100, 214],
 };
 /** The sign of the skill has its place between them. */
-const SIGN: Readonly<Record<number, number>> = { 2: 94, 3: 30, 4: 94 };
-
-/** The name of a member and where it comes from, seen from the middle of its place. */
-const NAME = { half: 48, top: 26, bottom: 62 };
+const SIGN: Readonly<Record<number, number>> = { 2: 106, 3: 30, 4: 106 };
 
 /** Weapons, or wings, that belong together: what each group lacks, gives, and how it rises. */
 export class BaoJianPopUi extends PopUI {
@@ -137,7 +133,7 @@ export class BaoJianPopUi extends PopUI {
     const members = groups.membersOf(group).flatMap((part) => upDict?.[part] ?? []);
     const formation = FORMATIONS[members.length] ?? FORMATIONS[4];
     this.memberList.layout = spots(formation);
-    this.linePath.d = clearWay([...formation, ...formation.slice(0, 2)], NAME);
+    this.linePath.d = `M${formation.join(' ')} Z`;
     this.attrBtn.y = SIGN[members.length] ?? SIGN[4];
     this.members.replaceAll(members.map((part) => ({ row, part })));
     const finest = members.toSorted(

@@ -6,6 +6,7 @@ import {
   List,
   Part,
   Path,
+  Rectangle,
   rows,
   Scroller,
   Skin,
@@ -17,11 +18,12 @@ import { Card, Frame, familyColor, MainAction } from '#widgets/look/index';
 
 const LINE = 80;
 const MEMBER = SMALL_CARD.height + 36;
-const MEMBERS = 2 * MEMBER + 8;
+/** Between two rows of members a part of the line that joins them is seen. */
+const MEMBERS = 2 * MEMBER + 32;
 const GIVES = 84;
 
 const popup = (
-  <Frame family="forge" scene={{ view: 'gate-armoury', height: 176 }} titleKey="imm148" height={716}>
+  <Frame family="forge" scene={{ view: 'gate-armoury', height: 176 }} titleKey="imm148" height={740}>
     <Group left={0} right={0} top={0} height={LINE}>
       <Scroller id="itemScroller" left={0} right={0} top={0} height={LINE} vertical="off">
         <List
@@ -51,9 +53,12 @@ const popup = (
 const member = (
   <Skin width={160} height={MEMBER}>
     <Part is="GalleryCell" id="itemView" skinName={smallCard} horizontalCenter={0} top={0} />
-    <Group left={0} right={0} top={SMALL_CARD.height + 1} layout={rows({ align: 'center' })}>
-      <Label id="nameLab" style="text" size={15} maxWidth={160} maxLines={1} shrinks />
-      <Label id="sourceLab" style="quiet" size={13} maxWidth={160} maxLines={1} shrinks />
+    <Group horizontalCenter={0} top={SMALL_CARD.height + 1}>
+      <Rectangle fill radius={7} color={0x17131a} fillAlpha={0.9} />
+      <Group left={7} right={7} layout={rows({ align: 'center' })}>
+        <Label id="nameLab" style="text" size={15} maxWidth={160} maxLines={1} shrinks />
+        <Label id="sourceLab" style="quiet" size={13} maxWidth={160} maxLines={1} shrinks />
+      </Group>
     </Group>
   </Skin>
 );

@@ -9,7 +9,6 @@ import { spots } from '#engine/skin/layouts';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
 import type { Choice } from '#widgets/bodies/ChoiceCell';
-import { clearWay } from '#widgets/bodies/clearWay';
 import type { Laurels } from '#widgets/bodies/Laurels';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -24,9 +23,6 @@ const { FLASH_TALENT_SKILL } = MasterType;
 /** The stars of a page's constellation, x and y in turn: a few of them, or as many as a page can have. */
 const FEW = [64, 196, 138, 72, 222, 188, 306, 64, 384, 168, 312, 264];
 const MANY = [52, 120, 106, 238, 138, 58, 196, 162, 222, 268, 262, 58, 306, 178, 346, 270, 384, 64, 394, 170];
-
-/** Seen from the middle of its star. */
-const NAME = { half: 50, top: 34, bottom: 56 };
 
 /** The talents that all forms share. Each page is a constellation whose stars rise in turn. */
 export class FlashTalView extends BaseUI {
@@ -75,7 +71,7 @@ export class FlashTalView extends BaseUI {
     const own = talentsOf(page);
     const places = (own.length * 2 > FEW.length ? MANY : FEW).slice(0, 2 * own.length);
     this.itemList.layout = spots(places);
-    this.wayPath.d = clearWay(places, NAME);
+    this.wayPath.d = `M${places.join(' ')}`;
     this.stars.replaceAll(own);
     this.showNext(page);
   }

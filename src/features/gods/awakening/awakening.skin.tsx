@@ -19,7 +19,7 @@ const SPOT = { width: 104, height: 104 } as const;
 /** From the middle of such a place to that of its cell. */
 const CELL_RISE = 31 - SPOT.height / 2;
 
-/** A cell in the middle of its place, its name below. */
+/** A cell in the middle of its place, its name below. What has a light lies on a way: its name covers that. */
 const spot = (light?: PartProps<'Path'>) => (
   <Skin width={SPOT.width} height={SPOT.height}>
     {light && (
@@ -33,16 +33,18 @@ const spot = (light?: PartProps<'Path'>) => (
       />
     )}
     <Part is="GrowthCell" id="cell" x={(SPOT.width - 62) / 2} />
-    <Label
-      id="nameLab"
-      style="text"
-      size={15}
-      width={SPOT.width}
-      top={66}
-      maxLines={2}
-      textAlign="center"
-      shadow={3}
-    />
+    <Group horizontalCenter={0} top={66}>
+      {light && <Rectangle fill left={-5} right={-5} radius={7} color={0x17131a} fillAlpha={0.86} />}
+      <Label
+        id="nameLab"
+        style="text"
+        size={15}
+        maxWidth={SPOT.width}
+        maxLines={2}
+        textAlign="center"
+        shadow={3}
+      />
+    </Group>
   </Skin>
 );
 
