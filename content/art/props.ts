@@ -2,6 +2,7 @@ import { type Canvas, clear, darker, downwards, lighter, type Pen, picture } fro
 import { bluebell, toadstool } from './fairyRing.ts';
 import type { Folder } from './index.ts';
 import { OUTLINE } from './materials.ts';
+import { clouds, willow } from './overhead.ts';
 import { paintPieces, round, solid } from './relicKit.ts';
 import { lanternOf } from './relicsOfFestival.ts';
 
@@ -137,6 +138,8 @@ const PROPS: Readonly<Record<string, Prop>> = {
     ]),
   ),
   bluebell: { width: 120, height: 130, draw: bluebell },
+  willow: { width: 444, height: 316, draw: willow },
+  clouds: { width: 444, height: 110, draw: clouds },
 };
 
 const draw = ({ width, height, draw: paint }: Prop): Canvas =>

@@ -2,13 +2,6 @@ import { Group, Image, Label, Part, Rectangle, rows, Skin, type SkinData } from 
 import { Frame, Land } from '#widgets/look/index';
 
 const SKY = { width: 444, height: 500 } as const;
-/** The clouds from which it rains: where they hang, and how broad they are. */
-const CLOUDS = [
-  [-50, -62, 190],
-  [300, -66, 200],
-  [76, -70, 210],
-  [206, -54, 170],
-] as const;
 
 const view = (
   <Skin>
@@ -21,9 +14,7 @@ const view = (
     >
       <Group fill clipRadius={14}>
         <Group id="rainGroup" left={40} right={0} top={0} bottom={0} />
-        {CLOUDS.map(([x, y, size]) => (
-          <Image source="relic/cloud.png" x={x} y={y} width={size} height={size} touchEnabled={false} />
-        ))}
+        <Image source="prop/clouds.png" width={SKY.width} height={110} touchEnabled={false} />
       </Group>
       <Label id="caughtLab" style="gold" size={20} right={16} bottom={12} />
       <Group

@@ -45,7 +45,7 @@ const tree = (
       scene="peach-dusk-lantern-wishes"
       height={TREE.height}
       ground={[
-        <Image source="build/willow_1.png" width={812} height={778} x={-184} y={-466} />,
+        <Image source="prop/willow.png" {...TREE} />,
         ...PLACES.map(([x, y]) => (
           <Path d={`M0 0 V${y - 40}`} lineColor={0xd88aa8} lineWidth={2} x={x} y={40} />
         )),
