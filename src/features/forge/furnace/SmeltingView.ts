@@ -23,6 +23,7 @@ import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import type { Choice } from '#widgets/bodies/ChoiceCell';
 import { showPart } from '#widgets/dialogs/showPart';
+import { setScene } from '#widgets/figure/SceneView';
 import type { SubjectView } from '#widgets/figure/SubjectView';
 import type { CellLook } from '#widgets/growth/GrowthCell';
 import type { LevelBar } from '#widgets/growth/LevelBar';
@@ -77,6 +78,8 @@ export class SmeltingView extends BaseUI {
     ]);
     this.qualityList.selectedIndex = 0;
     this.furnaceView.show({ relic: 'furnace' });
+    // The furnace itself stands among the places.
+    setScene(this, { relic: 'flame' });
     this.nextLab.textFlow = parseMarkup(Language.getString('smelting44'));
   }
 

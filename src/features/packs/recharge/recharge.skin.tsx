@@ -67,7 +67,7 @@ const power = (
     family="shop"
     scene={{ view: 'dawn-gate-crystal-power', hours: ['dawn', 'aurora'], relic: 'trophy' }}
     titleKey="power_title"
-    height={750}
+    height={780}
     tabs
   />
 );
