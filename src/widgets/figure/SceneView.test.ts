@@ -1,5 +1,5 @@
-import { beforeEach, expect, it } from 'vitest';
-import { Group } from '#engine';
+import { beforeEach, expect, it, onTestFinished } from 'vitest';
+import { Group, TextField } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
 import { SceneView, setScene } from './SceneView.ts';
 
@@ -46,4 +46,23 @@ it('adds what a part says to the words of the view around it', () => {
   setScene(part, { value: '12' });
   setScene(view, { name: 'Fox' });
   expect(shown()).toEqual(['Fox', '', '12']);
+});
+
+it('writes a word and its number on one line beside round tabs if both fit there', () => {
+  const { sceneView } = land;
+  sceneView.skinState = 'aloft';
+  const isOneLine = (note: string, value: string | number) => {
+    sceneView.show({ note, value });
+    game.advance(500);
+    return sceneView.valueLab.x > 0;
+  };
+  // As the start page has it.
+  TextField.offset_size = 2;
+  onTestFinished(() => {
+    TextField.offset_size = 0;
+  });
+  expect(isOneLine('+3  Kampfkraft', 240)).toBe(true);
+  expect(isOneLine('Kampfkraft', '1.925')).toBe(true);
+  expect(isOneLine('+3  Kampfkraft', 24_000)).toBe(false);
+  expect(isOneLine('Power once active', 240)).toBe(false);
 });

@@ -45,8 +45,9 @@ const NAME_SIZES = [36, 28, 24] as const;
 /** A lower scene has room for one line under the title of its frame, or for two small ones. */
 const LOW = 150;
 const SMALL_NAME = 20;
-/** Letters of a word and its number that find room on one line beside round tabs. */
-const ONE_LINE = 13;
+/** The room beside round tabs for a word and its number on one line, and what parts them there. */
+const ONE_LINE = 150;
+const GAP = 7;
 /** How tall things are, and people and beasts. Those beside tabs are smaller. */
 const HEIGHTS = [176, 164] as const;
 const ASIDE = [122, 150] as const;
@@ -163,12 +164,12 @@ export class SceneView extends Component {
     this.timeLab.text = time;
     showPart(this.timeLab, time !== '');
     this.wordsGroup.visible = !!(name || note || value !== '' || prize || time);
+    if (this.skinState === 'aloft')
+      this.numberGroup.layout = this.isOneLine(value)
+        ? columns({ gap: GAP, align: 'bottom' })
+        : rows({ gap: 0 });
     if (typeof value === 'number') rollNumber(this.valueLab, value, NumberUtil.grouped);
     else this.valueLab.text = value;
-    const isShort =
-      `${note}${typeof value === 'number' ? NumberUtil.grouped(value) : value}`.length <= ONE_LINE;
-    if (this.skinState === 'aloft')
-      this.numberGroup.layout = isShort ? columns({ gap: 7, align: 'bottom' }) : rows({ gap: 0 });
     const isSmall = isAside || this.skinState === 'aloft';
     const [thing, being] = isSmall ? ASIDE : HEIGHTS;
     // It may look out above its frame, but not far.
@@ -177,6 +178,16 @@ export class SceneView extends Component {
     this.subjectView.broad = (isAside ? NARROW : BROAD) * scale;
     if (!isSmall) this.subjectView.right = MIDDLE + (subject.figure ? WINGS * Math.max(scale - 1, 0) : 0);
     this.subjectView.show(subject);
+  }
+
+  /** Whether the note and the number find room beside each other, also once the number has rolled up. */
+  private isOneLine(value: string | number): boolean {
+    const { noteLab, valueLab } = this;
+    const shown = valueLab.text;
+    valueLab.text = typeof value === 'number' ? NumberUtil.grouped(value) : value;
+    const width = noteLab.textWidth + GAP + valueLab.textWidth;
+    valueLab.text = shown;
+    return width <= ONE_LINE;
   }
 }
 
