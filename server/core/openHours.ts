@@ -20,12 +20,17 @@ interface OpenHours {
 
 /**
  * Hours of the day that stand in a configuration value, as pairs of seconds after midnight: beginning and end, or
- * beginning and length.
+ * beginning and length. `opened` runs for all who are there as they begin.
  *
  *     const hours = openHours('palace', ConfigConst.PALACE_BOSS_OPEN_TIME, 'length');
  *     export default defineWorld({ windows: hours.windows, login: { counters: hours.tell } });
  */
-export function openHours(name: string, config: string, second: 'end' | 'length' = 'end'): OpenHours {
+export function openHours(
+  name: string,
+  config: string,
+  second: 'end' | 'length' = 'end',
+  opened?: (player: Player) => void,
+): OpenHours {
   const hours = () =>
     parseNotation(TemplateManager.getConfigValue(config), 'rows').map(([openTime, value], index) => ({
       name: `${name}_${index + 1}`,
@@ -49,7 +54,15 @@ export function openHours(name: string, config: string, second: 'end' | 'length'
       Object.fromEntries(
         hours().map(({ name: hour, ...window }) => [
           hour,
-          { ...window, opens: () => game.players.online().forEach(tell) },
+          {
+            ...window,
+            opens() {
+              for (const player of game.players.online()) {
+                tell(player);
+                opened?.(player);
+              }
+            },
+          },
         ]),
       ),
     open: ({ calendar }, hour) => calendar.openNow(`${name}_${hour}`),

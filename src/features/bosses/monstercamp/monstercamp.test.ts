@@ -132,6 +132,11 @@ it('lets families hunt a devil in its hours, once', async () => {
   expect(camp.checkAtkDevil()).toBe(false);
   camp.lasterEnterDevilTime -= camp.enterDevilCd;
   expect(camp.checkAtkDevil()).toBe(camp.getDevilList()[1].templateInfo.conval! <= App.family.info.grade);
+  // As the next hunt begins, it stands again for all who are there.
+  game.world.game.moveBy(1_801_000);
+  game.world.game.calendar.openNow('devil_1');
+  await game.advance(100);
+  expect([onlooker, passer].map(livesFor)).toEqual([1, 1]);
 });
 
 it('lets those who have been reborn fight elders, as often as they have challenges', async () => {

@@ -144,7 +144,8 @@ const together: WarRow = {
 
 // The devils
 
-const hours = openHours('devil', ConfigConst.YS_MOUNTAIN_RANGE_OPEN_TIME, 'length');
+// Those that fell in the last hunt stand again.
+const hours = openHours('devil', ConfigConst.YS_MOUNTAIN_RANGE_OPEN_TIME, 'length', tellDevils);
 
 /** By devils: the share of its life that one has left, how often it has fallen, and the hunt in which that was last. */
 const hunts = slice('campDevils', () => ({
