@@ -77,6 +77,8 @@ export class HarmonyBossView extends BaseUI {
       App.ui.popup(UIConst.HARMONY_BOSS, HelpDescFrame, null, HelpType.HARMONY_BOSS),
     );
     this.listen(GEvent.HARMONY_BOSS_UPDATE, this.redraw);
+    // A server that has begun anew doesn't know who looks on.
+    this.listen(KsEvent.GAME_RECONNECTION, () => HarmonyMsgProxy.sendHarmonyBoss(1));
     this.listen([GEvent.HARMONY_BOX_STATE_UPDATE, GEvent.RANK_UPDATE_DATA, GEvent.FLASH_UP], this.updateDot);
     askRank(this, HarmonyRank.LAST, (rank) =>
       this.lastRound.show(Language.getString('harmony_best'), rank?.list),

@@ -124,6 +124,10 @@ it('shows whoever looks on how it stands with the boss while others fight it', a
   await strike(0.2);
   expect(App.harmony.bossInfo!.hp).toBeLessThan(before.hp - 0.15 * before.initHp);
   expect(game.textOf('rankNLab')).toContain(friend.player.name);
+  // The server may have begun anew meanwhile, and then knows of nobody who looks on.
+  game.sent.length = 0;
+  await game.loseConnection();
+  expect(game.sent).toContainEqual([Ask.sendHarmonyBoss, 1]);
   // On the road nobody needs its wounds, but all hear when it is down, and when it is back.
   const life = () => passer.told<{ bossInfo: HarmonyBoss }>(Tell.harmonyBossUpdate)?.bossInfo.hp;
   expect(life()).toBe(before.hp);

@@ -70,6 +70,8 @@ export class MonsterDevilView extends BaseUI {
     this.onTap(this.auctionBtn, () => isopen(AUCTIONS, true) && App.ui.open(UIConst.AUCTION));
     this.listen(GEvent.MONSTER_DEVIL_BOSS, this.__bossUpdateHandler);
     this.listen(KsEvent.HEARTBEAT, this.__heartHandler);
+    // A server that has begun anew doesn't know who looks on.
+    this.listen(KsEvent.GAME_RECONNECTION, this.askForBosses);
     this.lastRound.isEqual = true;
     const rule = () => RedPointUtils.checkAuctionRedPoint();
     askRank(this, DEVIL_RANK, (rank) => {
