@@ -179,6 +179,7 @@ export class FamilyMemberView extends BaseUI {
     const { info } = App.family;
     const gates = [
       gate(() => info.jobType !== Office.MEMBER, 'family08'),
+      gate(() => info.membersNum < info.memberLimit, 'famadmin35'),
       gate(() => info.trc < MaxLevel.FAMILY_RECRUIT_MAX_COUNT, 'family05'),
     ];
     if (!passes(...gates)) return;

@@ -125,8 +125,8 @@ function beginTalks(game: GameServer): void {
   });
 }
 
-/** Families that hear in a moment who is there. */
-const stirred = onceFor((_realm: Realm) => new Set<string>());
+/** Families that hear in a moment who is there, and who has come or gone. */
+const stirred = onceFor((_realm: Realm) => new Map<string, Set<Player>>());
 
 /**
  * The others see who has come or gone. A list for each of a full family takes long: they have one for many, and when
@@ -135,11 +135,16 @@ const stirred = onceFor((_realm: Realm) => new Set<string>());
 function tellPresence(player: Player): void {
   const { family } = kin.seen(player);
   const waiting = stirred(player.realm);
-  if (!family || waiting.has(family)) return;
-  waiting.add(family);
+  const others = waiting.get(family);
+  others?.add(player);
+  if (!family || others) return;
+  const moved = new Set([player]);
+  waiting.set(family, moved);
   player.game.clock.after(SOON + BREATH * waiting.size, () => {
     waiting.delete(family);
-    relativesOnline(player, family).forEach(tellMembers);
+    // Nobody needs to hear of himself alone.
+    for (const one of relativesOnline(player, family))
+      if (moved.size > 1 || !moved.has(one)) tellMembers(one);
   });
 }
 
