@@ -8,6 +8,8 @@ const stepsHere = () => Number((globalThis.history?.state as { steps?: number } 
 
 let steps = 0;
 let heard: (() => void) | undefined;
+/** No tap has begun since then. The one that has let go, such as on a question's button, clicks only after that. */
+let hasLetGo = false;
 
 /** Browsers pass by entries that were made on a page which nobody has tapped yet, and leave it. */
 function tapped(): void {
@@ -29,7 +31,8 @@ export const backButton = {
       // A reload keeps the steps that were there.
       steps = stepsHere();
       addEventListener('popstate', moved);
-      addEventListener('click', tapped);
+      addEventListener('pointerdown', () => (hasLetGo = false), true);
+      addEventListener('click', () => hasLetGo || tapped());
       // Whoever has come by the start page may go back before the first tap in the game.
       if (navigator.userActivation?.hasBeenActive) tapped();
     }
@@ -40,6 +43,7 @@ export const backButton = {
   letGo(): void {
     const back = stepsHere();
     steps = 0;
+    hasLetGo = true;
     if (back) history.go(-back);
   },
 };
