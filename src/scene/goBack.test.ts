@@ -3,7 +3,7 @@ import { arenaMap } from '#content/maps';
 import { App } from '#core/App';
 import { LayerManager } from '#core/screens/LayerManager';
 import { UIConst } from '#core/tables/UIConst';
-import { backButton, Rectangle } from '#engine';
+import { backButton } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
 import { PopUI } from '#widgets/base/PopUI';
 import { Alert } from '#widgets/dialogs/Alert';
@@ -35,14 +35,14 @@ test('"Back" closes what lies on top, one after the other, and only then leaves 
   goBack();
   expect([App.ui.existUI, left]).toEqual([false, 0]);
 
-  // What stops the game has nothing to close.
+  // What stops the game has nothing to close, and keeps nobody here.
   const notice = new PopUI();
   LayerManager.instance.addToLayer(notice, LayerManager.NOTICE, LayerManager.BLCAK_BLOCKGOUND);
   goBack();
-  expect([!!notice.parent, left]).toEqual([true, 0]);
+  expect([!!notice.parent, left]).toEqual([true, 1]);
   notice.dispose();
   goBack();
-  expect(left).toBe(1);
+  expect(left).toBe(2);
 });
 
 test.each([
@@ -58,8 +58,7 @@ test.each([
     expect(Alert.instance.parent).toBeNull();
   }
   // The words of a story cover all that lies below them.
-  const words = Object.assign(new Rectangle(), { left: 0, right: 0, top: 0, bottom: 0, fillAlpha: 0 });
-  if (!exit) LayerManager.instance.addToLayer(words, LayerManager.STAGE_TOP);
+  if (!exit) App.story.playStory('exbattle');
   goBack();
   game.tap(Alert.instance.yesBtn);
   expect([home.mock.calls.length, left]).toEqual(goal === 'home' ? [1, 0] : [0, 1]);

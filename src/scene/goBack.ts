@@ -1,11 +1,14 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
+import { neighbour } from '#core/neighbours';
 import { LayerManager } from '#core/screens/LayerManager';
 import { Language } from '#core/text/Language';
 import { backButton, type DisplayObject } from '#engine';
 import { Alert } from '#widgets/dialogs/Alert';
 import { SceneType } from './SceneType.ts';
+
+const story = neighbour('story', { storyInfo: { currNameId: null as string | null } });
 
 interface Closable extends DisplayObject {
   closeBtn?: DisplayObject;
@@ -22,6 +25,8 @@ export function goBack(): void {
   const screen: Closable | undefined = App.layer.screenInFront();
   if (screen) {
     if (screen.closeBtn?.visible || App.layer.topLayer.screens.includes(screen)) close(screen);
+    // What stops the game keeps nobody here.
+    else if (App.layer.noticeLayer.screens.includes(screen)) leavePage();
     return;
   }
   const aside = App.layer.topLayer.children.findLast((child: Closable) => child.endsElsewhere);
@@ -32,11 +37,11 @@ export function goBack(): void {
   const { scene, sceneType, isAtBoss, isLeaving } = App.scene;
   if (isLeaving || scene?.obiter?.askToLeave()) return;
   if (scene && (sceneType !== SceneType.CHAPTER || isAtBoss))
-    // Above the words of a story, which would take the tap.
+    // The words of a story would lie above it, and take the tap.
     Alert.show2({
       text: Language.getString('back_in_fight'),
       confirmCall: leavePage,
-      hierarchy: LayerManager.STAGE_TOP,
+      hierarchy: story.storyInfo.currNameId ? LayerManager.STAGE_TOP : LayerManager.TOP,
     });
   else leavePage();
 }
