@@ -102,22 +102,18 @@ export function clouds(pen: Pen, w: number): void {
       y: low + size * 0.3 * (roll() - 0.5),
       radius: size * (0.75 + 0.4 * roll()),
     }));
-    pen.beginPath();
-    pen.rect(0, 0, w, low);
+    pen.fillStyle = shade;
+    pen.fillRect(0, 0, w, low);
+    for (const { x, y, radius } of puffs) disc(pen, x, y, radius, shade);
+    // Light on each of them, so that they are seen one by one.
     for (const { x, y, radius } of puffs) {
-      pen.moveTo(x + radius, y);
-      pen.arc(x, y, radius, 0, Math.PI * 2);
-    }
-    pen.fillStyle = downwards(pen, low - size, low + size, light, shade);
-    pen.fill('nonzero');
-    for (const { x, y, radius } of puffs) {
-      const [shineX, shineY] = [x - radius * 0.2, y - radius * 0.25];
+      const [shineY, reach] = [y - radius * 0.08, radius * 0.92];
       disc(
         pen,
-        shineX,
+        x,
         shineY,
-        radius * 0.75,
-        outwards(pen, shineX, shineY, radius * 0.75, clear(light, 0.75), clear(light, 0)),
+        reach,
+        outwards(pen, x, shineY, reach, light, clear(light, 0.85), clear(light, 0)),
       );
     }
   }
