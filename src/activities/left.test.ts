@@ -140,6 +140,7 @@ it('sends whatever was reached in any event and not fetched, and nothing else, o
 it.each([
   ['fairies', { p1: 50 }, { p1: 50 }],
   ['abyss', { p1: 2, p2: 1, p3: 0, p4: 230 }, { p1: 2, p3: 0, p4: 30 }],
+  ['abyss', { p1: 2, p2: 1, p3: 1, p4: 230 }, { p1: 1, p3: 0, p4: 30 }],
   ['dragon', { p2: 7 }, { p2: 7 }],
   ['dragon', { p2: 8 }, { p2: 0 }],
 ])('lets players go on in the next run of "%s" where they have paid for the way: %j', (name, act, kept) => {

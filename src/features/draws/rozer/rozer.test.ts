@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
 import { StaticData } from '#core/tables/StaticData';
+import { booksOf } from '#server/core/activityBook';
 import { startGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
 import { diveOf } from './activities.ts';
@@ -26,6 +27,8 @@ it('empties a layer, pays for luck, and opens the next layer for jade', async ()
     results[0].dispose();
   }
   expect([App.funny.rozErLuckItemNum, dive().score]).toEqual([300 - draws, 5 * draws]);
+  await game.loseConnection();
+  expect(dive().isDone).toBe(true);
 
   await game.hold(JADE, 60);
   await game.press('unLockBtn');
@@ -33,4 +36,14 @@ it('empties a layer, pays for luck, and opens the next layer for jade', async ()
   if (dive().score < 100) return;
   await game.press('getBtn');
   expect(dive().goal).toBe(200);
+});
+
+it('lets those draw whose record says that the layer was empty before the run began', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60 } });
+  await game.open('RozerLuckFrame');
+  const book = booksOf(game.player.game).find(({ name }) => name === 'abyss')!;
+  book.change(game.player, ({ act }) => Object.assign(act, { p1: 2, p3: 1, p4: 30 }));
+  await game.loseConnection();
+  const { layer, isDone, score } = diveOf(App.funny.southRelicLotto!);
+  expect([layer, isDone, score]).toEqual([1, false, 30]);
 });

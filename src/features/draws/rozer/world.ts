@@ -59,8 +59,8 @@ const book: ActivityBook = activityBook(abyss, {
     { goods: GIFT, need: Number.MAX_SAFE_INTEGER, conditions: [{ value: 0, p3: 1 }] },
   ],
   owes: (player) => amountsOf(GIFT, giftsLeft(player)),
-  // An open layer was paid for, and luck that brought no gift yet still does.
-  keeps: ({ p1, p3, p4 }) => ({ p1, p3, p4: (Number(p4) || 0) % GOAL }),
+  // An open layer was paid for, and luck that brought no gift yet still does. Whoever has emptied his begins anew.
+  keeps: ({ p1, p3, p4 }) => ({ p1: p3 ? 1 : p1, p3: 0, p4: (Number(p4) || 0) % GOAL }),
   // They are drawn, or come with luck.
   claim: ({ player }) => player.notice('s4'),
 });
@@ -98,6 +98,13 @@ const purse = slice('abyssTickets', () => ({ count: 0 }));
 const tellTickets = (player: Player) =>
   player.send(Incoming.FunnyMsgProxy.goldBeanCode, { type: TICKETS, value: purse(player).count });
 
+/** Older records took an empty layer along into the next run: nobody has drawn there yet, so it is the first one again. */
+function refill(player: Player): void {
+  const { start, act } = book.state(player);
+  const lastDraw = draws.own(player)[0]?.time ?? 0;
+  if (act.p3 && lastDraw < start) book.change(player, (run) => Object.assign(run.act, { p1: 1, p3: 0 }));
+}
+
 const isOwn = (bag: unknown) => !!ActivityBook.of([book], whole(bag));
 
 export default defineWorld({
@@ -111,7 +118,12 @@ export default defineWorld({
       },
     },
   },
-  login: { counters: tellTickets },
+  login: {
+    counters: (player) => {
+      refill(player);
+      tellTickets(player);
+    },
+  },
   joins: {
     [Outgoing.PlayerMsgProxy.sendFunnyCopyLuck]: (player, times, bag) => {
       if (!isOwn(bag)) return;
