@@ -28,7 +28,7 @@ declare module '#core/net/bodies' {
     [In.auctionUpdateData]: LotsMessage;
     [In.vendueUpdate]: Partial<VenDueVo>;
     [In.vendueSaleUpdate]: Partial<VenDueVo>;
-    [In.vendueCode2]: { op: number; id: number | string; curruser?: number | string };
+    [In.vendueCode2]: { op: number; id: number | string; curruser?: number | string; currprice?: number };
   }
 }
 

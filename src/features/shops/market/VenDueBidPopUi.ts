@@ -59,9 +59,9 @@ export class VenDueBidPopUi extends PopUI {
     this.buyBtn.addEventListener(Events.TOUCH_TAP, this.__buyHandler, this);
     tellOnTap(this.itemView);
     this.listen(GEvent.VENDUE_UPDATE, this.__pageHandler);
-    this.listen(GEvent.VENDUE_CODE_2, ({ id, curruser }: Partial<Sale>) => {
-      const leads = id === this.sale?.id && String(curruser) === String(App.playerVo.uid);
-      if (leads) GObj.disposeObject(this);
+    this.listen(GEvent.VENDUE_CODE_2, this.__bidNewsHandler);
+    this.listen(GEvent.VENDUE_BUY, ({ id }: Partial<Sale>) => {
+      if (id === this.sale?.id) GObj.disposeObject(this);
     });
   }
 
@@ -69,11 +69,18 @@ export class VenDueBidPopUi extends PopUI {
     this.bidBtn.label = Language.getString('trade_bid', this.countPicker.selectedCount);
   }
 
-  /** The goods as they stand now. Where they are gone, so is the question. */
+  /** The goods as they stand now. Those that aren't on the page may have moved to another one. */
   private __pageHandler(): void {
     const sale = App.auction.vendueVo.auctiondict[this.sale?.id ?? 0];
     if (sale) this.preData(sale);
-    else GObj.disposeObject(this);
+  }
+
+  /** Whoever leads is done. The others see what it takes now, also for goods that aren't on the page. */
+  private __bidNewsHandler({ id, curruser, currprice }: Partial<Sale>): void {
+    const { sale } = this;
+    if (!sale || id !== sale.id) return;
+    if (String(curruser) === String(App.playerVo.uid)) GObj.disposeObject(this);
+    else if (currprice) this.preData({ ...sale, curruser, currprice });
   }
 
   private __bidHandler(): void {

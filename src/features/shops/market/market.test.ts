@@ -105,6 +105,32 @@ describe('a buyer', () => {
     expect(game.part('buyBtn')).toBeUndefined();
   });
 
+  it('can go on to bid for goods that have moved to another page, until they are sold', async () => {
+    const sale = await offer();
+    await game.press('group.0.bidBtn');
+    for (let i = 0; i < 8; i++)
+      putUp(game.player.realm, { ...sale, marks: {} }, rowOf(sale)!).endtime = sale.endtime - 1;
+    const friend = await game.friend();
+    give(friend.player, { tid: StaticData.TID_JADE_ID, count: 10_000 });
+    const outbid = () =>
+      friend.does(() => AuctionMsgProxy.sendVendueData(MarketOp.BID, sale.id, nextBid(sale)));
+    const picked = () => (game.part('countPicker') as CountPicker | undefined)?.selectedCount;
+    outbid();
+    await settle();
+    expect([App.auction.vendueVo.auctiondict[sale.id], picked()]).toEqual([undefined, nextBid(sale)]);
+    // Nobody tells of what isn't on the page, but whoever bids too little learns what it takes.
+    outbid();
+    await settle();
+    game.tap('bidBtn');
+    await settle();
+    expect(picked()).toBe(nextBid(sale));
+    friend.does(() => AuctionMsgProxy.sendVendueData(MarketOp.BUY, sale.id, sale.price));
+    await settle();
+    game.tap('bidBtn');
+    await settle();
+    expect(picked()).toBeUndefined();
+  });
+
   it('wins with the highest bid, whoever is there', async () => {
     const sale = await offer();
     Object.assign(sale, { curruser: game.player.id, currprice: sale.startprice });

@@ -9,6 +9,7 @@ import type { Player } from '#server/Player';
 import { record, whole } from '#server/values';
 import { MarketOp, Wanted } from '../auction/records.ts';
 import {
+  bidNews,
   buyAtOnce,
   isSellable,
   jade,
@@ -71,7 +72,7 @@ function bid(player: Player, sale: Offer, price: number): void {
   if (price < nextBid(sale) || price >= sale.price) player.notice('trade_gone');
   else if (!pay(player, jade(price - stakeOf(player.id, sale)))) player.notice('public015');
   else placeBid(player.realm, sale, player.id, price);
-  player.send(Tell.vendueCode2, { op: News.BID, id: sale.id, curruser: sale.curruser });
+  player.send(Tell.vendueCode2, bidNews(sale));
 }
 
 function buy(player: Player, sale: Offer): void {

@@ -46,6 +46,9 @@ const LAST_MINUTE = 60;
 /** A list of goods comes in messages of so many. */
 const CHUNK = 50;
 
+/** How far the bids for some goods have come. */
+export const bidNews = ({ id, curruser, currprice }: Sale) => ({ op: News.BID, id, curruser, currprice });
+
 /** What is sold, with its history. */
 export interface Offer extends Sale {
   vid: number;
@@ -101,7 +104,7 @@ export function placeBid(realm: Realm, sale: Offer, uid: number, price: number):
   giveBack(realm, sale, uid);
   Object.assign(sale, { curruser: uid, currprice: price });
   tellSeller(realm, sale);
-  tellLookers(realm, sale, News.BID, uid);
+  tellLookers(realm, bidNews(sale), uid);
 }
 
 /** Whoever led until now reads of it, unless he is the one who pays. */
@@ -122,7 +125,7 @@ function sellTo(realm: Realm, sale: Offer, uid: Sale['curruser'], price: number)
   if (buyer) handOver(buyer, tid, marks);
   if (seller) write(seller, Letter.SOLD, price);
   tellSeller(realm, sale);
-  tellLookers(realm, sale, News.SOLD, uid);
+  tellLookers(realm, { op: News.SOLD, id: sale.id }, uid);
 }
 
 export function buyAtOnce(realm: Realm, sale: Offer, uid: number): void {
@@ -188,11 +191,15 @@ export function pageFor(player: Player, sales: readonly Offer[]): Record<number,
 }
 
 /** Whoever still looks at the goods asks for his page again. Who has bid or bought is answered anyway. */
-function tellLookers({ game, id: realm }: Realm, { id }: Offer, op: number, by: Sale['curruser']): void {
+function tellLookers(
+  { game, id: realm }: Realm,
+  news: { op: number; id: number },
+  by: Sale['curruser'],
+): void {
   for (const one of game.players.online(realm)) {
-    if (one.id === by || !seen.get(one)?.has(id)) continue;
+    if (one.id === by || !seen.get(one)?.has(news.id)) continue;
     seen.delete(one);
-    one.send(Tell.vendueCode2, { op, id });
+    one.send(Tell.vendueCode2, news);
   }
 }
 
