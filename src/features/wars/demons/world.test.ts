@@ -1,27 +1,57 @@
-import { expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it } from 'vitest';
 import { Outgoing } from '#core/tables/messages';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { give } from '#server/core/bag';
 import { mailBook } from '#server/core/mailBook';
+import { enterRoom, leaveRoom, warOf } from '#server/core/rooms';
 import ground from '#server/core/world';
 import { GameServer } from '#server/GameServer';
+import type { Player } from '#server/Player';
 import families from '../../family/state/world.ts';
-import { Kind } from '../fairyland/rules.ts';
-import { guestKind } from '../fairyland/sample/matches.ts';
+import { Kind, Op } from '../fairyland/rules.ts';
+import { earn } from '../fairyland/sample/battle.ts';
+import { guestKind, matchOf } from '../fairyland/sample/matches.ts';
+import { FAIRYLAND_MAP } from '../fairyland/scene.ts';
+import fairyland from '../fairyland/world.ts';
 import { mondayOf } from './phases.ts';
 import { Camp, InvadeOp, stake } from './rules.ts';
 import { lost, won } from './sample.ts';
 import demons from './world.ts';
 
-it('pays those who have backed the camp that has won more matches', () => {
-  const game = new GameServer({ features: [ground, families, demons] });
-  const player = game.createRole(1, 'Wanderer', 1, { day: 20, chapter: 100 });
+let game: GameServer;
+let monday: number;
+beforeEach(() => {
+  game = new GameServer({ features: [ground, families, fairyland, demons] });
+  monday = mondayOf(game.clock.second()) + 7 * DAY_SECONDS;
+});
+afterEach(() => game.stop());
+
+const goTo = (week: number, day: number, hour: number) => {
+  const at = monday + (7 * week + day - 1) * DAY_SECONDS + hour * 3600;
+  game.moveBy((at - game.clock.second()) * 1000);
+};
+
+function enter(startAs: object = {}): Player {
+  const player = game.createRole(1, 'Wanderer', 1, { day: 20, chapter: 100, ...startAs });
   game.connect(game.players.issueKey(player), { send: () => {}, close: () => {} });
-  const monday = mondayOf(game.clock.second()) + 7 * DAY_SECONDS;
-  const goTo = (week: number, day: number, hour: number) => {
-    const at = monday + (7 * week + day - 1) * DAY_SECONDS + hour * 3600;
-    game.moveBy((at - game.clock.second()) * 1000);
-  };
+  return player;
+}
+
+/** Stakes something on red. */
+function backRed(player: Player): void {
+  give(player, stake());
+  demons.requests?.[Outgoing.DemonsInvadeMsgProxy.sendDemonsILike](player, InvadeOp.SUPPORT, Camp.RED);
+}
+
+/** What the letter about it says. */
+function answerTo(player: Player): unknown {
+  const text = mailBook(player).mails.find(({ title }) => title === String(won.title))?.text;
+  mailBook(player).mails = [];
+  return text;
+}
+
+it('pays those who have backed the camp that has won more matches', () => {
+  const player = enter();
   const texts: unknown[] = [];
   // By lot, mostly the same camp would win.
   for (const [week, points] of [
@@ -31,14 +61,54 @@ it('pays those who have backed the camp that has won more matches', () => {
     [50, 60],
   ].entries()) {
     goTo(week, 5, 12);
-    give(player, stake());
-    demons.requests?.[Outgoing.DemonsInvadeMsgProxy.sendDemonsILike](player, InvadeOp.SUPPORT, Camp.RED);
+    backRed(player);
     goTo(week, 5, 20.9);
     guestKind(player, Kind.INVASION)?.ended?.(player.realm, points as [number, number]);
     goTo(week, 5, 21.5);
-    texts.push(mailBook(player).mails.find(({ title }) => title === String(won.title))?.text);
-    mailBook(player).mails = [];
+    texts.push(answerTo(player));
   }
-  game.stop();
   expect(texts).toEqual([won, lost, won, lost].map(({ text }) => String(text)));
+});
+
+it.each([
+  [Camp.RED, won],
+  [Camp.BLUE, lost],
+])(
+  'counts a match that its last player leaves as it stands, and calls him to no other one: camp %i leads',
+  (camp, letter) => {
+    const backer = enter();
+    goTo(0, 5, 12);
+    backRed(backer);
+    goTo(0, 5, 20.1);
+    const fighter = enter({ ark: '2' });
+    const look = () =>
+      fairyland.requests?.[Outgoing.FairylandMsgProxy.sendFairylandMatchingInfo](
+        fighter,
+        Op.START,
+        Kind.INVASION,
+      );
+    look();
+    game.moveBy(20_000);
+    enterRoom(fighter, FAIRYLAND_MAP, 0, 0);
+    const war = warOf(fighter)!;
+    earn(war, [...war.warriors.values()].find(({ side }) => side === camp)!, 'kill');
+    leaveRoom(fighter);
+    look();
+    expect(!!matchOf(fighter)).toBe(false);
+    goTo(0, 5, 21.5);
+    expect(answerTo(backer)).toBe(String(letter.text));
+  },
+);
+
+it('lets nobody whose hours were moved settle the war of the others', () => {
+  goTo(0, 2, 12);
+  enter({ ark: '2' });
+  goTo(0, 2, 15);
+  const player = enter();
+  goTo(0, 5, 12);
+  backRed(player);
+  goTo(0, 5, 20.9);
+  guestKind(player, Kind.INVASION)?.ended?.(player.realm, [20, 90]);
+  goTo(0, 5, 21.5);
+  expect(answerTo(player)).toBe(String(lost.text));
 });

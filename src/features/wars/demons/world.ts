@@ -31,7 +31,7 @@ import {
   relativesOnline,
 } from '../../family/state/sample/families.ts';
 import { Kind, matchRules } from '../fairyland/rules.ts';
-import { isOn, mondayOf, Phase, phaseTimes } from './phases.ts';
+import { isOn, mondayOf, Phase, phaseTimes, type Week } from './phases.ts';
 import {
   ARK_MAP,
   ARK_RANK,
@@ -115,8 +115,10 @@ const weekOf = (player: Player) => ({
 });
 const isPhase = (player: Player, phase: number) => isOn(phase, weekOf(player));
 /** From then on it is settled who has won the war: matches that began in time are over, too. */
-const settledAt = (player: Player) =>
-  phaseTimes(Phase.WAR, weekOf(player))[1] + GATHERING + matchRules().lasts;
+const settledAt = (week: Week) => phaseTimes(Phase.WAR, week)[1] + GATHERING + matchRules().lasts;
+/** Whether it is for the whole realm, in the week of that second. */
+const isSettled = (realm: Realm, now: number) =>
+  realm.game.clock.second() >= settledAt({ now, offsets: offsets() });
 
 /** What belongs to a week begins anew on Monday. */
 function bookOf(player: Player) {
@@ -249,8 +251,10 @@ function winnerOf(realm: Realm, week: number, odds: readonly number[]): number {
   const { wars, winners } = realms(realm);
   const { matches, points } = wars[week] ?? noWar();
   const lead = matches[0] - matches[1] || points[0] - points[1];
-  winners[week] ??= lead ? (lead > 0 ? Camp.RED : Camp.BLUE) : byLot(realm, week, odds);
-  return winners[week];
+  const winner = winners[week] ?? (lead ? (lead > 0 ? Camp.RED : Camp.BLUE) : byLot(realm, week, odds));
+  // Somebody whose hours were moved asks while the others still fight.
+  if (isSettled(realm, week)) winners[week] = winner;
+  return winner;
 }
 
 function byLot({ id }: Realm, week: number, [red = 1, blue = 1]: readonly number[]): number {
@@ -287,7 +291,7 @@ function heroOf(player: Player) {
   const { realm, game } = player;
   const book = realms(realm);
   const now = game.clock.second();
-  const week = now >= settledAt(player) ? mondayOf(now) : mondayOf(now) - 7 * DAY_SECONDS;
+  const week = isSettled(realm, now) ? mondayOf(now) : mondayOf(now) - 7 * DAY_SECONDS;
   const { list } = fighters(player);
   if (book.heroWeek !== week) {
     const odds = [Camp.RED, Camp.BLUE].map((camp) => oddsOf(camp, list));
@@ -323,7 +327,7 @@ function worship(player: Player): void {
 
 function tell(player: Player): void {
   const book = bookOf(player);
-  if (player.game.clock.second() >= settledAt(player)) payOut(player);
+  if (player.game.clock.second() >= settledAt(weekOf(player))) payOut(player);
   if (!isMember(player)) return;
   const [red, blue] = supportsOf(player);
   const hero = heroOf(player);

@@ -223,11 +223,14 @@ export default defineWorld({
           tell(player);
         }
       },
-      left: (war, player) => {
+      left: (war, player, { score }) => {
         const guest = guestKind(player, matchOf(player)?.kind ?? Kind.BATTLE);
         forget(player);
         if (war.isOver) return;
-        if (!guest) own(player).played++;
+        // With its last player a match is over, and counts as it stands.
+        if (!war.fighters.length) guest?.ended?.(player.realm, pointsOf(war));
+        if (guest) guest.over?.(player, score, false);
+        else own(player).played++;
         own(player).restUntil = player.game.clock.second() + PENANCE;
         tell(player);
       },

@@ -20,7 +20,7 @@ export interface MatchKind {
   sideOf?(player: Player): number | undefined;
   /** A match has ended, once for all who have fought in it: with so many points of each camp. */
   ended?(realm: Realm, points: readonly [red: number, blue: number]): void;
-  /** He has fought until the end. */
+  /** He has fought until the end, or left before it. */
   over?(player: Player, score: number, won: boolean): void;
 }
 
