@@ -31,13 +31,12 @@ export class BagRow extends ClaimRow<FunnyBagData | undefined> {
   protected override get goal(): Goal | undefined {
     const { data: bag } = this;
     if (!bag) return undefined;
-    const { status, haveGet, totalGet, haveFinish, totalFinish } = bag;
+    const { status, haveGet, haveFinish, totalFinish } = bag;
     const price = priceOf(bag);
-    const limit = totalGet > 1 && totalGet < UNLIMITED ? totalGet : 0;
     return {
       title: titleOf(bag),
       progress: price ? haveGet : Math.min(haveFinish, totalFinish),
-      target: price ? limit : totalFinish,
+      target: price ? limitOf(bag) : totalFinish,
       claimed: status === BagStatus.DONE,
       goods: bag.getGoods(),
       claim: () => (price ? buyBag(this, bag) : claimBag(this, bag)),
@@ -51,8 +50,10 @@ export class BagRow extends ClaimRow<FunnyBagData | undefined> {
     if (!this.initFinish || !this.data) return;
     const price = priceOf(this.data);
     const { target = 0, progress = 0 } = this.goal ?? {};
-    showPart(this.proBar, !!target && !price && !this.needLab);
-    if (price && target) this.proLab.text = Language.getString('shop57', target - progress);
+    // Rows of a kind of their own may have a way to go before anything can be bought.
+    const isLimit = !!price && !!target && target === limitOf(this.data);
+    showPart(this.proBar, !!target && !isLimit && !this.needLab);
+    if (isLimit) this.proLab.text = Language.getString('shop57', target - progress);
     const isDone = this.data.status === BagStatus.DONE;
     const goods = price && 'goods' in price && !isDone ? price.goods : undefined;
     this.actionBtn.skinState = undefined;
@@ -76,6 +77,9 @@ export class BagRow extends ClaimRow<FunnyBagData | undefined> {
     return way ? () => SwitchHelps.gotoByGoodsOperateType(way) : undefined;
   }
 }
+
+/** How often a bag can be bought; 0 where that is once, or has no end. */
+const limitOf = ({ totalGet }: FunnyBagData): number => (totalGet > 1 && totalGet < UNLIMITED ? totalGet : 0);
 
 /** What a button says that buys, and how it looks: gold pays, jade is for what is free. */
 export function showPrice(button: Button, price: Price, free: ButtonKind = 'primary'): void {
