@@ -1,4 +1,5 @@
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
+import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import { type Gate, gate, passes } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
@@ -23,7 +24,8 @@ export class EntityRewardPopUI extends PopUI {
   declare phoneTxt: TextInput;
   declare submitBtn: Button;
   private bag = 0;
-  private isSent = false;
+  /** Sends once more what was sent and not answered yet. */
+  private sent: (() => void) | undefined;
 
   constructor() {
     super('EntityRewardPopUI');
@@ -58,18 +60,26 @@ export class EntityRewardPopUI extends PopUI {
     if (!passes(...gates)) return;
     const post = () =>
       FunnyMsgProxy.sendEntityPost({ qqcode, phone, ...(this.bag && { levelId: this.bag }) });
-    if (this.bag) this.isSent = sendOnce(this, post, GEvent.FUNNY_USER_UPDATE) || this.isSent;
-    else {
-      // Nothing is waiting that could tell that it has arrived.
-      whenConnected(post);
-      this.thank();
-    }
+    if (!this.bag || !this.wheel) this.entrust(post);
+    else if (sendOnce(this, post, GEvent.FUNNY_USER_UPDATE)) this.sent = post;
+  }
+
+  private get wheel(): FunnyVo | undefined {
+    return App.funny.running(postWheel)[0];
   }
 
   /** The connection may lose what was sent: the prize waits until the server has it, and the form with it. */
   private settle(): void {
-    const [wheel] = App.funny.running(postWheel);
-    if (this.isSent && wheel && waitingBag(wheel)?.id !== this.bag) this.thank();
+    const { sent, wheel, bag } = this;
+    if (!sent) return;
+    if (!wheel) this.entrust(sent);
+    else if (waitingBag(wheel)?.id !== bag) this.thank();
+  }
+
+  /** Where no prize waits on a wheel, nothing could tell that it has arrived: it goes out until it has. */
+  private entrust(post: () => void): void {
+    whenConnected(post);
+    this.thank();
   }
 
   private thank(): void {

@@ -80,25 +80,53 @@ it('asks where to send what was won, and tells the server alone', async () => {
   expect(App.funny.running(postWheel).map((next) => waitingBag(next)?.id)).toEqual([record.bagList[0].id]);
 });
 
-it('thanks nobody for an address that the connection has lost', async () => {
+/** Something was won, and the form asks where to send it. */
+async function askedForAddress() {
   const game = await startGame({ startAs: { day: 9, chapter: 60 } });
   wheelOf(game).change(game.player, ({ act }) => {
     act.p2 = 1;
   });
   await game.advance(300);
-  await game.open<EntityRecordFrame>('EntityRecordFrame', 0);
+  const { record } = await game.open<EntityRecordFrame>('EntityRecordFrame', 0);
   await game.advance(300);
   const submit = async () => {
     (game.part('qqTxt') as TextInput).text = '12345';
     (game.part('phoneTxt') as TextInput).text = '13800001234';
     await game.press('submitBtn');
   };
-  const tip = vi.spyOn(App.msgtip, 'show');
+  const tip = vi.spyOn(App.msgtip, 'show').mockClear();
   const thanks = () => tip.mock.calls.filter(([text]) => text === Language.getString('supervip06')).length;
+  return { game, record: record!, submit, thanks };
+}
+
+it('thanks nobody for an address that the connection has lost', async () => {
+  const { game, submit, thanks } = await askedForAddress();
   game.silence('requests');
   await submit();
   await game.loseConnection();
   expect([thanks(), !!game.part('submitBtn')]).toEqual([0, true]);
   await submit();
   expect([thanks(), game.part('submitBtn')]).toEqual([1, undefined]);
+});
+
+it.each(['before', 'after'])('takes an address that is sent just %s the wheel goes', async (when) => {
+  const { game, record, submit, thanks } = await askedForAddress();
+  const goTo = (second: number) => game.world.game.moveBy((second - App.clock.serverSecond) * 1000);
+  goTo(record.showEnd - 60);
+  await game.advance(1000);
+  if (when === 'before') {
+    game.silence('requests');
+    await submit();
+    await game.loseConnection(() => goTo(record.showEnd + 60));
+  } else {
+    goTo(record.showEnd + 60);
+    await game.advance(1000);
+    // It says that the event is over.
+    await game.press('noBtn');
+    await submit();
+  }
+  expect([App.funny.running(postWheel), thanks(), !!game.part('submitBtn')]).toEqual([[], 1, false]);
+  goTo(record.startTime + 14 * DAY_SECONDS + 60);
+  await game.advance(1000);
+  expect(App.funny.running(postWheel).map(waitingBag)).toEqual([undefined]);
 });
