@@ -189,6 +189,9 @@ describe('its beast', () => {
       false,
     ]);
     expect(App.season.checkTime - App.clock.serverSecond).toBeGreaterThan(280);
+    // With luck his roll was the highest: then he reads it now.
+    if (isShown('confirmBtn')) await game.press('confirmBtn');
+    expect(isShown('confirmBtn')).toBe(false);
   });
 
   it.each([

@@ -100,6 +100,12 @@ it('sweeps for VIPs what is weaker, and sells another try to whoever has none', 
   const game = await startGame({ startAs: { day: 10, chapter: 60, vip: 20 } });
   SwitchHelps.switchByCondType(12);
   await wait(game, () => game.part('opponentList.2'));
+  // The second one is mostly weaker, but not always.
+  const offered = () => (game.part('opponentList') as List).dataProvider!.source as Opponent[];
+  for (let time = 0; time < 30 && offered()[1].cap > App.player.totalCap; time++) {
+    MartialArtMsgProxy.newOpponents();
+    await game.advance(300);
+  }
   const { fm } = App.martialArt.info;
   game.tap('opponentList.1.sweepBtn');
   await game.advance(500);
@@ -107,7 +113,7 @@ it('sweeps for VIPs what is weaker, and sells another try to whoever has none', 
   expect([game.textOf('medalLab'), App.martialArt.info.fm]).toEqual(['+18', fm + 18]);
   game.tap('confirmBtn');
   await game.advance(500);
-  const [one] = (game.part('opponentList') as List).dataProvider!.source as Opponent[];
+  const [one] = offered();
   game.receive(Incoming.MartialArtMsgProxy.martialtProvoke, {
     list: [1, 1e12].map((cap) => ({ ...one, cap })),
   });
