@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { amountsOf } from '#core/goods/enough';
 import { StaticData } from '#core/tables/StaticData';
+import { clock } from '#engine';
 import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
 import ground from '#server/core/world';
@@ -13,7 +14,8 @@ it.each([
   ['is there at midnight, with the packs for his time online', false, 80],
   ['has left before', true, 70],
 ])('sends the stones that a day has broken by mail to somebody who %s', (_who, leaves, jade) => {
-  const game = new GameServer({ features: [ground, hall] });
+  // It begins at noon: right before midnight there would be no time for the packs.
+  const game = new GameServer({ clock, features: [ground, hall] });
   const player = game.createRole(1, 'Wanderer');
   const enter = () => game.connect(game.players.issueKey(player), { send: () => {}, close: () => {} });
   enter();
