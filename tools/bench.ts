@@ -9,6 +9,8 @@ const MOST_FAULTS = 20;
 /**
  * `npm run bench [-- name [row]] [-- --json]`: every figure with its bound. A name picks the files whose path holds it,
  * and a second word one of the rows, where a file has several to run alone: `npm run bench -- crowd pictures`.
+ * A bound holds on any machine, also a busy one: it is held against other work of the same run, or leaves room. Seconds
+ * and milliseconds are those of a usual machine, see `usualTimes`.
  * Each file gets a browser of its own, so that none measures what another left behind. An error on its page is worth a
  * failure, whatever the figures say: what fails in each frame makes anything beside it look fast.
  */

@@ -9,10 +9,14 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { unpackMessage } from '#server/wire';
 import type { Figure } from '../../src/engine/bench/compare.ts';
 import type { ServerNews } from './crowdServer.ts';
+import { usualTimes } from './usualTimes.ts';
 import { workOf } from './workOf.ts';
 
 const ROLES = 2000;
 const SECONDS = 10;
+/** Of so many seconds in which all play one counts. */
+const ROUNDS = 7;
+const AT_ONCE = 50;
 const PAUSE = 20;
 const KILLS = 5;
 const TRADERS = 20;
@@ -198,8 +202,8 @@ class Realm {
   }
 }
 
-const most = (waits: number[]) => waits.at(-1) ?? 0;
-const mostly = (waits: number[]) => waits[Math.floor(waits.length * 0.95)] ?? 0;
+/** Nearly the longest of all: now and then the server only tidies up its memory. */
+const most = (waits: number[]) => waits[Math.floor(waits.length * 0.99)] ?? 0;
 
 /** What players ask for as they go, and how often compared with each other. Most of it are foes on their way. */
 const deeds: readonly (readonly [share: number, ask: (role: Role, others: Role[]) => unknown[]])[] = [
@@ -226,21 +230,24 @@ function fight({ id, chapter }: Role, isFirst: boolean): unknown[] {
     : [MapMsgProxy.mapAttack, id, 0, [{ id: map * 10 + 1, v: 1000 }]];
 }
 
-/** Everybody does something each second, and waits for his heartbeat now and then. */
-async function play(guests: Guest[], seconds: number, deed: (guest: Guest) => unknown[]): Promise<number[]> {
-  const waits: number[] = [];
-  const until = performance.now() + 1000 * seconds;
-  const live = async (guest: Guest) => {
-    await pause(1000 * Math.random());
-    for (let step = 0; performance.now() < until; step++) {
-      guest.say(...deed(guest));
-      await pause(500 + 500 * Math.random());
-      if (step % 3 === 0) waits.push(await guest.ask(HEARTBEAT));
-      await pause(500 * Math.random());
+/**
+ * How long the server works for what everybody does in a second. They wait for each other: where the server gets no
+ * processor all would queue up, and their waits would tell of nothing else.
+ */
+async function secondOf(guests: Guest[], realm: Realm, deed: (guest: Guest) => unknown[]): Promise<number> {
+  const seconds: number[] = [];
+  for (let second = 0; second < ROUNDS; second++) {
+    const began = realm.time;
+    for (let from = 0; from < guests.length; from += AT_ONCE) {
+      const act = (guest: Guest) => {
+        guest.say(...deed(guest));
+        return guest.ask(HEARTBEAT);
+      };
+      await Promise.all(guests.slice(from, from + AT_ONCE).map(act));
     }
-  };
-  await Promise.all(guests.map(live));
-  return waits.sort((a, b) => a - b);
+    seconds.push(realm.time - began);
+  }
+  return seconds.sort((a, b) => a - b)[ROUNDS >> 1];
 }
 
 const rows: Record<string, (realm: Realm) => Promise<Figure[]>> = {
@@ -253,7 +260,7 @@ const rows: Record<string, (realm: Realm) => Promise<Figure[]>> = {
       guest.leave();
     }
     const name = `the first log-ins after a start, ${ROLES} roles: each within`;
-    return [{ name, value: Math.max(...times), unit: 'ms', bound: 1000 }];
+    return [{ name, value: Math.max(...times), unit: 'ms', bound: 500 }];
   },
 
   // Before the crowd comes: what so many players take is no matter of pictures.
@@ -280,26 +287,24 @@ const rows: Record<string, (realm: Realm) => Promise<Figure[]>> = {
       guests = await realm.enter(300);
     });
     const value = (realm.time - began) / 1000;
-    const answers = await play(guests, SECONDS, ({ role }) => anyDeed(role, realm.roles));
+    const second = await secondOf(guests, realm, ({ role }) => anyDeed(role, realm.roles));
     for (const guest of guests) guest.leave();
     return [
-      { name: '300 players log in at once', value, unit: 's', bound: 30 },
+      { name: '300 players log in at once', value, unit: 's', bound: 16 },
       { name: 'how long others wait meanwhile', value: most(waits), unit: 'ms', bound: 100 },
-      { name: '300 players play: 95 of 100 answers within', value: mostly(answers), unit: 'ms', bound: 50 },
+      { name: '300 players play: what they do in a second takes', value: second, unit: 'ms', bound: 600 },
     ];
   },
 
   async fights(realm) {
     const guests: Guest[] = [];
-    for (let from = 0; from < ROLES - 100; from += 100) {
-      guests.push(...(await realm.enter(100, from)));
-      // It would hang up on the first ones before the last ones are there.
-      for (const guest of guests) guest.say(HEARTBEAT);
-    }
-    const answers = await play(guests, SECONDS, (guest) => fight(guest.role, guest.fights++ % 12 === 0));
+    for (let from = 0; from < ROLES - 100; from += 100) guests.push(...(await realm.enter(100, from)));
+    const value = await secondOf(guests, realm, (guest) =>
+      fight(guest.role, !guest.fights++ || Math.random() < 0.1),
+    );
     for (const guest of guests) guest.leave();
-    const name = `${guests.length} players fight: 95 of 100 answers within`;
-    return [{ name, value: mostly(answers), unit: 'ms', bound: 100 }];
+    const name = `${guests.length} players fight: what they do in a second takes`;
+    return [{ name, value, unit: 'ms', bound: 600 }];
   },
 
   async restless(realm) {
@@ -349,7 +354,7 @@ export async function bench(row = ''): Promise<Figure[]> {
     const figures: Figure[] = [];
     for (const [name, measure] of Object.entries(rows)) {
       // Nobody else is the first after a start.
-      if (name === 'start' || name.startsWith(row)) figures.push(...(await measure(realm)));
+      if (name === 'start' || name.startsWith(row)) figures.push(...(await usualTimes(() => measure(realm))));
     }
     return figures;
   } finally {

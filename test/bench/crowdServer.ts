@@ -9,6 +9,8 @@ import { startWorld } from '#server/World';
 /** How far they have come, in turn. */
 const CHAPTERS = [1, 5, 20, 60, 120, 200, 300];
 const REALM = 130;
+/** Where all the others take long, a guest says nothing meanwhile. */
+const SILENCE_MS = 600_000;
 const SECRET = 'the secret of everybody here';
 const FIRST = 200_001;
 
@@ -24,7 +26,7 @@ export interface ServerNews {
 /** A world with so many new roles, as it stands after a start. Answers each message with the megabytes that it takes. */
 export async function main(file: string, count: string): Promise<void> {
   const roles = Number(count) ? fill(file, Number(count)) : [];
-  const { port } = await startWorld({ port: 0, dataFile: file });
+  const { port } = await startWorld({ port: 0, dataFile: file, silenceMs: SILENCE_MS });
   process.on('message', () => process.send!(process.memoryUsage().rss / 2 ** 20));
   process.on('disconnect', () => process.exit());
   const { tid, itemid } = Object.values(templates.shoptemp ?? {}).find(isAlwaysSold)!;

@@ -7,6 +7,7 @@ import { buildClient } from '../../tools/client.ts';
 import { startGame } from '../startGame.ts';
 import { copyWithFeatures } from './madeUp.ts';
 import { bench as road } from './road.bench.ts';
+import { ownWork, usualTimes } from './usualTimes.ts';
 
 const MORE = 300;
 const FIGURES = 'figures.json';
@@ -28,28 +29,30 @@ export async function bench(): Promise<Figure[]> {
 }
 
 export async function main(): Promise<void> {
-  const figures = [await buildTime(), ...(await road()), await startTime()];
+  const figures = [...(await usualTimes(buildTime)), ...(await road()), ...(await usualTimes(startTime))];
   writeFileSync(FIGURES, JSON.stringify(figures));
   process.exit();
 }
 
-async function buildTime(): Promise<Figure> {
-  const start = performance.now();
+/** By the work of all threads. */
+async function buildTime(): Promise<Figure[]> {
+  const start = process.cpuUsage();
   await buildClient(resolve('dist'));
-  return { name: 'building the client', value: (performance.now() - start) / 1000, unit: 's', bound: 20 };
+  const { user, system } = process.cpuUsage(start);
+  return [{ name: 'building the client', value: (user + system) / 1e6, unit: 's', bound: 20 }];
 }
 
-async function startTime(): Promise<Figure> {
+async function startTime(): Promise<Figure[]> {
   const times: number[] = [];
   for (let count = 0; count < STARTS; count++) {
-    const start = performance.now();
+    const start = ownWork();
     await startGame();
-    times.push(performance.now() - start);
+    times.push(ownWork() - start);
   }
   // They are real ones only if the last of them opens and shows its rows.
   const game = await startGame({ startAs: { chapter: 30 } });
   await game.open(`MadeUp${MORE}Frame`);
   game.tap('stepList');
   const value = times.sort((a, b) => a - b)[STARTS >> 2];
-  return { name: 'startGame in a test', value, unit: 'ms', bound: 300 };
+  return [{ name: 'startGame in a test', value, unit: 'ms', bound: 160 }];
 }

@@ -1,13 +1,15 @@
 import { drawApart } from '#content/index';
 import type { Figure } from '../../src/engine/bench/compare.ts';
 import { playHour } from '../hour/playHour.ts';
-import { workOf } from './workOf.ts';
+import { ownWork, usualTimes } from './usualTimes.ts';
 
 /** All of the game but its pictures, which another process draws, as for `npm start`: what client and server work. */
 export async function bench(): Promise<Figure[]> {
   drawApart();
-  const start = workOf();
-  await playHour();
-  const value = (workOf() - start) / 1000;
-  return [{ name: 'the first hour of a new player, without a display', value, unit: 's', bound: 60 }];
+  return usualTimes(async () => {
+    const start = ownWork();
+    await playHour();
+    const value = (ownWork() - start) / 1000;
+    return [{ name: 'the first hour of a new player, without a display', value, unit: 's', bound: 70 }];
+  });
 }

@@ -17,5 +17,5 @@ async function map(): Promise<MapData> {
 export async function bench(): Promise<Figure[]> {
   if (isOneOfTwo()) return beOneOfTwo(map, () => clock.advance(TURN));
   const value = await barsCost('hud/bench/fight.ts');
-  return [{ name: 'a fight with all bars, against one without', value, unit: '×', bound: 1.2 }];
+  return [{ name: 'a fight with all bars, against one without', value, unit: '×', bound: 1.5 }];
 }

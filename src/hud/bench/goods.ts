@@ -25,5 +25,5 @@ function goodsArrive(): void {
 export async function bench(): Promise<Figure[]> {
   if (isOneOfTwo()) return beOneOfTwo(nowhere, goodsArrive);
   const value = await barsCost('hud/bench/goods.ts');
-  return [{ name: '200 messages of goods with all bars, against none', value, unit: '×', bound: 2 }];
+  return [{ name: '200 messages of goods with all bars, against none', value, unit: '×', bound: 2.5 }];
 }

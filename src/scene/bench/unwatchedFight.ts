@@ -1,14 +1,17 @@
 /** A fight that is only reckoned. Needs a page as `busyFight` does. */
 import { App } from '#core/App';
 import { clock } from '#engine';
-import type { Figure } from '#engine/bench/compare';
+import { type Figure, ratio } from '#engine/bench/compare';
 import { scriptOnly } from '#engine/bench/scriptOnly';
+import { smallWorld, USUAL_TURN } from '#engine/bench/smallWorld';
 import { startGame } from '#widgets/bench/startGame';
 import type { MapData } from '../MapData.ts';
 
 const MINUTES = 10;
-/** 200 times faster than the clock. */
-const SLOWEST = 5;
+/** Turns of the yardstick that take about as long as a minute of the fight. */
+const TURNS = 10;
+/** 430 times faster than the clock. */
+const SLOWEST = 2.3;
 const GROUPS = 8;
 
 const place = (group: number) => ({ x: 400 + group * 180, y: 600 + (group % 2) * 300 });
@@ -39,9 +42,13 @@ export async function bench(): Promise<Figure[]> {
     Object.assign(App.player.playerAttrsInfo, { atk: 200, atkmax: 300, hp: 1e9, hit: 100 });
     App.scene.$enter({ data: map });
     clock.advance(60_000);
-    const start = performance.now();
-    for (let minute = 0; minute < MINUTES; minute++) clock.advance(60_000);
-    const value = (performance.now() - start) / (MINUTES * 60);
+    const world = smallWorld();
+    const turns = () => {
+      for (let turn = 0; turn < TURNS; turn++) world();
+    };
+    turns();
+    const minutes = await ratio(() => clock.advance(60_000), turns, MINUTES);
+    const value = (minutes * TURNS * USUAL_TURN) / 60;
     stage.dispose();
     return [{ name: 'a second of a fight without a display', value, unit: 'ms', bound: SLOWEST }];
   });
