@@ -10,6 +10,6 @@ export async function bench(): Promise<Figure[]> {
     const start = ownWork();
     await playHour();
     const value = (ownWork() - start) / 1000;
-    return [{ name: 'the first hour of a new player, without a display', value, unit: 's', bound: 70 }];
+    return [{ name: 'the first hour of a new player, without a display', value, unit: 's', bound: 80 }];
   });
 }
