@@ -84,7 +84,8 @@ export class MapFairylandObiter extends SidesObiter {
       App.scene.enterChapter();
       return;
     }
-    this._exitBar?.changeAlertTxt(Language.getString('fairysland35'));
+    const isOnly = fairyland.myType === Kind.INVASION;
+    this._exitBar?.changeAlertTxt(Language.getString(isOnly ? 'fairyland_only' : 'fairysland35'));
     this.waiting = true;
     this.waitTime = this.openingWait();
     if (App.scene.watched) this.showPanels();
