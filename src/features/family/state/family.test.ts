@@ -186,17 +186,25 @@ it('has a place for a friend of its members, however many others have been taken
   expect([App.family.info.name, kin(late.player).family]).toEqual([own.name, own.id]);
   expect(App.family.applyList.find(({ name }) => name === own.name)?.membersNum).toBe(taken + 2);
 
-  // Whoever is called takes any place. Others wait for an answer, but not for good.
+  // Whoever is called takes any place. Others wait for an answer, but not for good, unless somebody plays them.
   const places = App.family.getMaxMemberCountByGrade(own.grade);
   const [stranger] = strangersTo(leader.player, own);
   own.requests[stranger.id] = leader.player.game.clock.second() - DAY_SECONDS - 1;
   await game.advance(100_000);
   expect([own.requests, leader.told(In.familyMemberAplly)]).toEqual([{}, { list: [] }]);
-  for (let call = taken + 2; call < places; call++) {
-    leader.does(() => FamilyMsgProxy.sendFamilyRecruit());
-    await game.advance(5000);
-  }
-  expect(Object.keys(own.offices)).toHaveLength(places);
+  const call = async (people: number) => {
+    for (let one = 0; one < people; one++) {
+      leader.does(() => FamilyMsgProxy.sendFamilyRecruit());
+      await game.advance(5000);
+    }
+    return Object.keys(own.offices).length;
+  };
+  expect(await call(places - taken - 4)).toBe(places - 2);
+  // Also if he came while the leader wanted to be asked.
+  leader.does(() => FamilyMsgProxy.sendTerms(0, 0));
+  expect(await call(2)).toBe(places - 2);
+  leader.does(() => FamilyMsgProxy.sendTerms(0, 1));
+  expect(await call(0)).toBe(places);
 });
 
 it('takes of the altar only what a message tells', async () => {
@@ -346,6 +354,9 @@ it('lets nobody wait for an answer that could be given', async () => {
   FamilyMsgProxy.joinFamily(led.id);
   await game.advance(5000);
   expect(App.family.info.isJoin).toBe(false);
+  // Made-up people would have given up after a day.
+  led.requests[game.player.id] -= DAY_SECONDS + 1;
+  await game.advance(100_000);
   // From now on everybody is taken without a question.
   leader.does(() => FamilyMsgProxy.sendTerms(0, 1));
   await game.advance(100);

@@ -546,12 +546,15 @@ export function strangersTo(player: Player, family: Family): MadeUpPlayer[] {
   );
 }
 
-/** Requests that nobody has answered are taken back after a day. Answers whether there were any. */
+/** Made-up people take back after a day what nobody has answered; players wait. Answers whether there was anything. */
 export function dropOldRequests(player: Player, { requests }: Family): boolean {
   const oldest = player.game.clock.second() - DAY_SECONDS;
   const old = Object.keys(requests)
     .map(Number)
-    .filter((id) => requests[id] < oldest || !personOf(player, id));
+    .filter((id) => {
+      const person = personOf(player, id);
+      return !person || (!person.role && requests[id] < oldest);
+    });
   for (const id of old) delete requests[id];
   return old.length > 0;
 }

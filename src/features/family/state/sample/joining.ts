@@ -109,15 +109,16 @@ export function setTerms(player: Player, limitCap: number, autoPermit: number): 
   if (!family) return;
   // Everybody has that much, and as a demand it would stand for the strength of the members.
   Object.assign(family, { limitCap: limitCap > 1 ? limitCap : 0, autoPermit });
-  takeWaiting(player, family);
+  takeWaiting(player, family, () => true);
   tellAll(player, family);
 }
 
-function takeWaiting(player: Player, family: Family, called?: number): void {
+/** Whoever is called may take any place. Others whom nobody plays leave some to friends. */
+function takeWaiting(player: Player, family: Family, isCalled: (uid: number) => boolean): void {
   if (!family.autoPermit) return;
   for (const uid of Object.keys(family.requests).map(Number)) {
     const person = personOf(player, uid);
-    const mayCome = person?.role || uid === called ? hasPlace(family) : hasPlaceToSpare(family);
+    const mayCome = person?.role || isCalled(uid) ? hasPlace(family) : hasPlaceToSpare(family);
     if (!person || !mayCome || person.power < demandOf(player, family)) continue;
     if (person.role) leaveWord(person.role, 'family_admitted', family.name);
     admit(player, family, uid);
@@ -172,6 +173,6 @@ export function letKnock(player: Player, isCalled = false): void {
   const now = player.game.clock.second();
   const { id } = strangers[seededRandom(now + player.id).index(strangers.length)];
   family.requests[id] = now;
-  takeWaiting(player, family, isCalled ? id : undefined);
+  takeWaiting(player, family, (uid) => isCalled && uid === id);
   tellOfficers(player, family);
 }
