@@ -220,6 +220,4 @@ it('leads who is ranked into the war', async () => {
   expect(App.scene.mapId).toBe(StaticData.DEMONS_INVADE_PVP_MAP_ID);
   // He fights for the camp under which he is listed.
   expect(warOf(game.player)?.warriors.get(game.player.id)?.side).toBe(campOf(war.info.order!));
-  await game.press('exitLab');
-  expect(game.textOf('contextLab')).toContain('only match of the week');
 });

@@ -10,7 +10,7 @@ import type { Player } from '#server/Player';
 import families from '../../family/state/world.ts';
 import { Kind, Op } from '../fairyland/rules.ts';
 import { earn } from '../fairyland/sample/battle.ts';
-import { guestKind, matchOf } from '../fairyland/sample/matches.ts';
+import { guestKind } from '../fairyland/sample/matches.ts';
 import { FAIRYLAND_MAP } from '../fairyland/scene.ts';
 import fairyland from '../fairyland/world.ts';
 import { mondayOf } from './phases.ts';
@@ -63,42 +63,34 @@ it('pays those who have backed the camp that has won more matches', () => {
     goTo(week, 5, 12);
     backRed(player);
     goTo(week, 5, 20.9);
-    guestKind(player, Kind.INVASION)?.ended?.(player.realm, points as [number, number]);
+    guestKind(player, Kind.INVASION)?.ended?.([player], points as [number, number]);
     goTo(week, 5, 21.5);
     texts.push(answerTo(player));
   }
   expect(texts).toEqual([won, lost, won, lost].map(({ text }) => String(text)));
 });
 
-it.each([
-  [Camp.RED, won],
-  [Camp.BLUE, lost],
-])(
-  'counts a match that its last player leaves as it stands, and calls him to no other one: camp %i leads',
-  (camp, letter) => {
-    const backer = enter();
-    goTo(0, 5, 12);
-    backRed(backer);
-    goTo(0, 5, 20.1);
-    const fighter = enter({ ark: '2' });
-    const look = () =>
-      fairyland.requests?.[Outgoing.FairylandMsgProxy.sendFairylandMatchingInfo](
-        fighter,
-        Op.START,
-        Kind.INVASION,
-      );
-    look();
+it('counts of all matches that somebody leaves as their last player only the first one', () => {
+  const backer = enter();
+  goTo(0, 5, 12);
+  backRed(backer);
+  goTo(0, 5, 20.1);
+  const fighter = enter({ ark: '2' });
+  for (const camp of [Camp.RED, Camp.BLUE, Camp.BLUE]) {
+    fairyland.requests?.[Outgoing.FairylandMsgProxy.sendFairylandMatchingInfo](
+      fighter,
+      Op.START,
+      Kind.INVASION,
+    );
     game.moveBy(20_000);
     enterRoom(fighter, FAIRYLAND_MAP, 0, 0);
     const war = warOf(fighter)!;
     earn(war, [...war.warriors.values()].find(({ side }) => side === camp)!, 'kill');
     leaveRoom(fighter);
-    look();
-    expect(!!matchOf(fighter)).toBe(false);
-    goTo(0, 5, 21.5);
-    expect(answerTo(backer)).toBe(String(letter.text));
-  },
-);
+  }
+  goTo(0, 5, 21.5);
+  expect(answerTo(backer)).toBe(String(won.text));
+});
 
 it('lets nobody whose hours were moved settle the war of the others', () => {
   goTo(0, 2, 12);
@@ -108,7 +100,7 @@ it('lets nobody whose hours were moved settle the war of the others', () => {
   goTo(0, 5, 12);
   backRed(player);
   goTo(0, 5, 20.9);
-  guestKind(player, Kind.INVASION)?.ended?.(player.realm, [20, 90]);
+  guestKind(player, Kind.INVASION)?.ended?.([player], [20, 90]);
   goTo(0, 5, 21.5);
   expect(answerTo(player)).toBe(String(lost.text));
 });

@@ -82,6 +82,8 @@ const own = slice('ark', () => ({
   odds: [0, 0] as [red: number, blue: number],
   worships: 0,
   fought: false,
+  /** He has ended a match that counts for the camps. */
+  counted: false,
   inspired: 0,
   /** The end of the siege for which the player is inspired. */
   siege: 0,
@@ -132,6 +134,7 @@ function bookOf(player: Player) {
       odds: [0, 0],
       worships: 0,
       fought: false,
+      counted: false,
     };
     Object.assign(book, { week, ...fresh });
   }
@@ -264,7 +267,12 @@ function byLot({ id }: Realm, week: number, [red = 1, blue = 1]: readonly number
 
 const noWar = () => ({ matches: [0, 0] as [number, number], points: [0, 0] as [number, number] });
 
-function noteMatch(realm: Realm, [red, blue]: readonly [red: number, blue: number]): void {
+/** Whoever leaves a match may look for another one, but nobody goes on until his camp has won. */
+function noteMatch(players: readonly Player[], [red, blue]: readonly [red: number, blue: number]): void {
+  const books = players.map(bookOf);
+  if (books.every(({ counted }) => counted)) return;
+  for (const book of books) book.counted = true;
+  const { realm } = players[0];
   const { wars } = realms(realm);
   const week = mondayOf(realm.game.clock.second());
   wars[week] ??= noWar();

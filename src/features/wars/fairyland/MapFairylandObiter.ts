@@ -84,8 +84,7 @@ export class MapFairylandObiter extends SidesObiter {
       App.scene.enterChapter();
       return;
     }
-    const isOnly = fairyland.myType === Kind.INVASION;
-    this._exitBar?.changeAlertTxt(Language.getString(isOnly ? 'fairyland_only' : 'fairysland35'));
+    this._exitBar?.changeAlertTxt(Language.getString('fairysland35'));
     this.waiting = true;
     this.waitTime = this.openingWait();
     if (App.scene.watched) this.showPanels();

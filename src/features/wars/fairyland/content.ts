@@ -26,8 +26,6 @@ const texts = defineTexts({
     fairyland_won: 'Your camp has won',
     fairyland_lost: 'The other camp has won',
     fairyland_even: 'Nobody has won',
-    fairyland_only:
-      'Leave now? This is your only match of the week, and leaving early costs you its rewards.',
     fairyland_first: 'strikes the first foe down!',
     fairyland_streak: 'cannot be stopped!',
     fairyland_track_1: 'Score',
@@ -63,8 +61,6 @@ const texts = defineTexts({
     fairyland_won: 'Dein Lager hat gewonnen',
     fairyland_lost: 'Das andere Lager hat gewonnen',
     fairyland_even: 'Niemand hat gewonnen',
-    fairyland_only:
-      'Jetzt gehen? Das ist dein einziges Match der Woche, und wer früh geht, bekommt keine Belohnung.',
     fairyland_first: 'streckt den ersten Feind nieder!',
     fairyland_streak: 'ist nicht aufzuhalten!',
     fairyland_track_1: 'Punkte',

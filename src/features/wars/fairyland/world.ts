@@ -209,7 +209,7 @@ export default defineWorld({
       over: (war) => {
         const [someone] = war.fighters;
         const kind = (someone && matchOf(someone)?.kind) || Kind.BATTLE;
-        if (someone) guestKind(someone, kind)?.ended?.(someone.realm, pointsOf(war));
+        if (someone) guestKind(someone, kind)?.ended?.(war.fighters, pointsOf(war));
         for (const { player, warrior, won } of finish(war, kind)) {
           const book = own(player);
           const guest = guestKind(player, kind);
@@ -223,14 +223,13 @@ export default defineWorld({
           tell(player);
         }
       },
-      left: (war, player, { score }) => {
+      left: (war, player) => {
         const guest = guestKind(player, matchOf(player)?.kind ?? Kind.BATTLE);
         forget(player);
         if (war.isOver) return;
         // With its last player a match is over, and counts as it stands.
-        if (!war.fighters.length) guest?.ended?.(player.realm, pointsOf(war));
-        if (guest) guest.over?.(player, score, false);
-        else own(player).played++;
+        if (!war.fighters.length) guest?.ended?.([player], pointsOf(war));
+        if (!guest) own(player).played++;
         own(player).restUntil = player.game.clock.second() + PENANCE;
         tell(player);
       },

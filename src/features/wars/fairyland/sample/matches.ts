@@ -18,9 +18,9 @@ export interface MatchKind {
   refusal(player: Player): TextKey | undefined;
   /** The side that a player belongs to. Without it he joins the one with the fewest players. */
   sideOf?(player: Player): number | undefined;
-  /** A match has ended, once for all who have fought in it: with so many points of each camp. */
-  ended?(realm: Realm, points: readonly [red: number, blue: number]): void;
-  /** He has fought until the end, or left before it. */
+  /** A match has ended for those who were still there, once for all of them: with so many points of each camp. */
+  ended?(players: readonly Player[], points: readonly [red: number, blue: number]): void;
+  /** He has fought until the end. */
   over?(player: Player, score: number, won: boolean): void;
 }
 
