@@ -11,7 +11,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { startGame, type TestGame } from '#test/startGame';
 import { ownRows } from '#test/tables';
 import { ActivateTipManager } from '#widgets/dialogs/ActivateTipManager';
-import { weapons } from './companions.ts';
+import { pets, weapons } from './companions.ts';
 import { ImmortalMsgProxy } from './ImmortalMsgProxy.ts';
 import { goodsOfSkins } from './sample/carried.ts';
 
@@ -79,10 +79,13 @@ it('welcomes a skin that comes into use, and not those of the log-in', () => {
   ]);
 });
 
-it('names the power of a new skin as its page does', () => {
-  tell(WEAPON, { 1: 1 });
-  tell(WEAPON, { use: 1, skg_1: 1 });
-  expect(App.activateTip.fightView.fightCap).toBe(attributesAt(weapons.raise, 1, 1)?.p1);
+it.each([
+  ['a weapon', weapons, 1],
+  ['a pet that evolves, with its talents', pets, 501],
+])('names the power of a new skin as its page does: %s', (_, { type, raise }, skin) => {
+  tell(type, { 1: 1 });
+  tell(type, { use: skin, [`skg_${skin}`]: 1 });
+  expect(App.activateTip.fightView.fightCap).toBe(attributesAt(raise, skin, 1)?.p1);
 });
 
 it('counts the goods that raise a skin, and knows when it can rise', () => {

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
-import { TemplateManager } from '#core/data/TemplateManager';
+import { companionBy } from '#core/companions/Companion';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { attributesAt } from '#core/growth/attributes';
 import { neighbour } from '#core/neighbours';
 import { applyFields, type FieldRules } from '#core/net/applyFields';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
@@ -104,7 +105,7 @@ function celebrate(line: ImmortalVO, body: Numbers): void {
   if (!use || !temp || !dataInitDone || use in sgradeDict || body[`skg_${use}`] !== 1) return;
   const sex = immType === MasterType.SPIRIT ? 0 : StaticData.SEX_BOY;
   const model = fieldsOf(temp)[MODELS]?.split(',')[0] ?? StaticData.MEIREN_NOOPEN;
-  activateTip.show(immType, temp.name ?? '', powerOf(temp), model, partOf(immType), sex);
+  activateTip.show(immType, temp.name ?? '', powerOf(immType, use), model, partOf(immType), sex);
   DispatcherManager.dispatch(GEvent.IMM_ACTIVATE);
 }
 
@@ -118,9 +119,19 @@ export function showEvoEff(body: Numbers, type: number): void {
     const status = (fields[EVOLUTIONS]?.split(',') ?? []).map(Number).indexOf(nodeOfEvo(evoId)) + 1;
     if (!temp || !status) return;
     const model = fields[MODELS].split(',')[status] ?? StaticData.MEIREN_NOOPEN;
-    activateTip.showEvo(MasterType.PET, temp.name ?? '', powerOf(temp), model, partOf(type));
+    activateTip.showEvo(
+      MasterType.PET,
+      temp.name ?? '',
+      powerOf(MasterType.PET, skinOfEvo(evoId)),
+      model,
+      partOf(type),
+    );
   }
 }
 
 const fieldsOf = (temp: UpgradeTemp | undefined) => String(temp?.p5 ?? '').split('|');
-const powerOf = ({ attrid = 0 }: UpgradeTemp) => TemplateManager.getAttriTempsById(attrid + 1)?.p1 ?? 0;
+/** What a skin begins with, as its page says. */
+function powerOf(type: number, skin: number): number {
+  const raise = companionBy(type)?.raise;
+  return (raise && attributesAt(raise, skin, 1)?.p1) ?? 0;
+}
