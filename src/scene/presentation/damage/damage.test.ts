@@ -3,6 +3,7 @@ import { App } from '#core/App';
 import { LoaderManager } from '#core/loading/LoaderManager';
 import type { LoaderVO } from '#core/loading/LoaderVO';
 import { GConfig } from '#core/tables/GConfig';
+import { setMarks } from '#core/text/marked';
 import { type Bitmap, type Container, Texture } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
 import { DamageFlag } from '../../battle/DamageFlag.ts';
@@ -65,6 +66,13 @@ it('multiplies what it shows, and shortens what would be too wide', () => {
   GConfig.DAMAGE_MULTIPLE = 10;
   for (const value of [123, 1240, 41_800, 124_999, 98_765_432_100]) DamageAction.do(0, value, 100, 100);
   expect(read()).toEqual(['1,230', '12.4K', '418K', '1.24M', '987B']);
+});
+
+it('marks numbers as the language of the player does', () => {
+  setMarks(',.');
+  onTestFinished(() => setMarks());
+  for (const value of [1230, 12_400]) DamageAction.do(0, value, 100, 100);
+  expect(read()).toEqual(['1.230', '12,4K']);
 });
 
 it('stands with its middle over the victim, and beside those that came just before', () => {

@@ -1,3 +1,5 @@
+import { marked } from '#core/text/marked';
+
 const UNITS = [
   { unit: 1_000_000_000, sign: 'B' },
   { unit: 1_000_000, sign: 'M' },
@@ -10,8 +12,8 @@ const DIGITS = 3;
 /** The number as it stands over a victim, short enough for a head: 3,482, 12.4K, 1.24M. */
 export function writeDamage(value: number): string {
   const whole = Math.trunc(value);
-  if (whole < LONGEST) return String(whole).replace(/(\d)(\d{3})$/, '$1,$2');
+  if (whole < LONGEST) return marked(String(whole).replace(/(\d)(\d{3})$/, '$1,$2'));
   const { unit, sign } = UNITS.find(({ unit }) => whole >= unit) ?? UNITS[2];
   const places = 10 ** Math.max(0, DIGITS - String(Math.trunc(whole / unit)).length);
-  return Math.trunc((whole / unit) * places) / places + sign;
+  return marked(`${Math.trunc((whole / unit) * places) / places}${sign}`);
 }
