@@ -51,15 +51,15 @@ export class MessageTipManager extends BaseUI {
     contentGroup.y = BELOW;
     contentGroup.alpha = 0;
     this.msgTxt.text = text;
-    const isOnMap = !App.ui.existUI && !LayerManager.instance.topLayer.isCovered;
+    const { topLayer, stageTopLayer, noticeLayer } = LayerManager.instance;
+    const isOnMap = !App.ui.existUI && !topLayer.isCovered && !noticeLayer.isCovered;
     Object.assign(this, {
       verticalCenter: isOnMap ? undefined : OVER_PAGE,
       bottom: isOnMap ? ON_MAP : undefined,
     });
     // Also when it stands there already: dialogs that came since must not hide it.
-    const { stageTopLayer } = LayerManager.instance;
-    const layer = stageTopLayer.isCovered ? LayerManager.STAGE_TOP : LayerManager.TOP;
-    LayerManager.instance.addToLayer(this, layer);
+    const covered = stageTopLayer.isCovered ? LayerManager.STAGE_TOP : LayerManager.TOP;
+    LayerManager.instance.addToLayer(this, noticeLayer.isCovered ? LayerManager.NOTICE : covered);
     Tween.get(contentGroup)
       .to({ y: SHOWN, alpha: 1 }, MOVE, Ease.sineInOut)
       .wait(REST)

@@ -144,6 +144,12 @@ test('the newest notice takes the place of the one before, and leaves nothing be
   expect(layer.numChildren).toBe(0);
 });
 
+test('a notice lies above what stops the game', () => {
+  App.connectionNotice.ended('Maintenance');
+  msgTip('Go back once more');
+  expect(App.layer.noticeLayer.children.at(-1)).toBe(MessageTipManager.instance);
+});
+
 test('looks that were won together are shown one after the other', async () => {
   const { activateTip } = App;
   activateTip.show(24, 'Lake Robe', 1200, '20003', 'body', 1);
