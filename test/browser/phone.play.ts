@@ -34,8 +34,11 @@ export default async function phone(visit: Visit): Promise<void> {
     page.evaluate(() => document.querySelector('canvas')!.style.transform.includes('rotate'));
   await page.setViewportSize({ width: 496, height: 400 });
   strictEqual(await isOnItsSide(), false);
-  await page.setViewportSize({ width: 496, height: 880 });
   await finish();
+  // It takes its time to go.
+  await page.waitForTimeout(1000);
+  strictEqual(await isOnItsSide(), false);
+  await page.setViewportSize({ width: 496, height: 880 });
 
   // The phone is turned while somebody writes.
   await page.setViewportSize({ width: 880, height: 496 });

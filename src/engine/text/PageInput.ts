@@ -21,6 +21,8 @@ const TAP = 500;
 /** So far has the whole picture moved up for the input. */
 let risen = 0;
 let falling: number | undefined;
+/** How wide the page was as the writing began. A keyboard leaves it so; only a phone that is turned changes it. */
+let pageWidth: number | undefined;
 
 /**
  * The page's own input, laid over an object of the stage while the player types: only it brings up the keyboard of a
@@ -60,6 +62,7 @@ export class PageInput {
     element.addEventListener('blur', options.onBlur);
     document.body.append(element);
     clock.clearTimeout(falling);
+    pageWidth ??= window.innerWidth;
     this.place();
     clock.onFrame(this.place, this);
     element.focus({ preventScroll: true });
@@ -77,8 +80,9 @@ export class PageInput {
     this.element.remove();
     falling = clock.setTimeout(() => {
       this.rise(0);
-      // The phone may have been turned meanwhile.
-      this.page.fit();
+      // The keyboard may still be there: without it the page is fitted anew by itself.
+      if (pageWidth !== window.innerWidth) this.page.fit();
+      pageWidth = undefined;
     }, TAP);
   }
 
