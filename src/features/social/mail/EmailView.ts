@@ -18,9 +18,12 @@ import { MailOp } from './protocol.ts';
 
 const EQUIPMENT = 2;
 
-/** Where "Claim all" stands. */
-const IN_THE_MIDDLE = { left: 52, right: 52 };
-const BESIDE_CLEAR = { left: 136, right: 0 };
+/** Each button stands in the middle while it is alone. */
+const CLAIM_ALL = { alone: { left: 52, right: 52 }, beside: { left: 136, right: 0 } };
+const CLEAR = {
+  alone: { left: undefined, horizontalCenter: 0 },
+  beside: { left: 4, horizontalCenter: undefined },
+};
 
 /** All mail of a kind, the latest first. */
 export class EmailView extends BaseUI {
@@ -60,7 +63,8 @@ export class EmailView extends BaseUI {
     showDot(this.claimAllBtn, length > 0);
     const hasRead = length < this.mails.length;
     showPart(this.clearBtn, hasRead);
-    Object.assign(this.claimAllBtn, hasRead ? BESIDE_CLEAR : IN_THE_MIDDLE);
+    Object.assign(this.claimAllBtn, hasRead ? CLAIM_ALL.beside : CLAIM_ALL.alone);
+    Object.assign(this.clearBtn, length ? CLEAR.beside : CLEAR.alone);
     setScene(this, {
       relic: this.kind === MailKind.MASTER ? 'quill' : 'letter',
       name: Language.getString(this.kind === MailKind.MASTER ? 'mail_from_masters' : 'mail_from_house'),

@@ -27,9 +27,8 @@ const frame = (
 const letters = (
   <Skin>
     <RowList id="mailList" gap={7} virtual bottom={70} emptyKey="mail_empty" />
-    <MainAction id="claimAllBtn" labelKey="mail_claim_all">
-      <Button id="clearBtn" kind="small" labelKey="mail_clear" />
-    </MainAction>
+    <MainAction id="claimAllBtn" labelKey="mail_claim_all" />
+    <Button id="clearBtn" kind="small" labelKey="mail_clear" bottom={13} />
   </Skin>
 );
 
