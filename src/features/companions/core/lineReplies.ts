@@ -1,7 +1,6 @@
 import { App } from '#core/App';
-import { companionBy } from '#core/companions/Companion';
+import { LINES } from '#core/companions/lines';
 import { DispatcherManager } from '#core/events/DispatcherManager';
-import { attributesAt } from '#core/growth/attributes';
 import { neighbour } from '#core/neighbours';
 import { applyFields, type FieldRules } from '#core/net/applyFields';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
@@ -9,6 +8,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
 import type { UpgradeTemp } from '#core/tables/templates';
+import { followerGives } from './growth/lines.ts';
 import type { ImmortalVO } from './ImmortalVO.ts';
 import { nodeOfEvo, skinOfEvo } from './ImmotalEvoVo.ts';
 
@@ -131,7 +131,4 @@ export function showEvoEff(body: Numbers, type: number): void {
 
 const fieldsOf = (temp: UpgradeTemp | undefined) => String(temp?.p5 ?? '').split('|');
 /** What a skin begins with, as its page says. */
-function powerOf(type: number, skin: number): number {
-  const raise = companionBy(type)?.raise;
-  return (raise && attributesAt(raise, skin, 1)?.p1) ?? 0;
-}
+const powerOf = (type: number, skin: number) => followerGives(LINES[type]?.skins ?? 0, skin, 1)?.p1 ?? 0;

@@ -158,11 +158,14 @@ it('is founded by whoever can pay, and grows by those who knock', async () => {
   FamilyMsgProxy.sendFound('Morning Dew');
   await game.advance(100);
   expect(App.family.info).toMatchObject({ name: 'Morning Dew', jobType: Office.LEADER, membersNum: 1 });
+  // Friends who wait keep nobody from asking.
+  const friends = ['Reed', 'Moss', 'Fern'].map((name) => game.world.game.createRole(1, name).id);
+  for (const id of friends) familyOf(game.player)!.requests[id] = game.player.game.clock.second();
   await game.advance(100_000);
-  const [applicant] = App.family.requestList;
+  const applicant = App.family.requestList.find(({ uid }) => !friends.includes(uid))!;
   FamilyMsgProxy.sendAgree(applicant.uid);
   await game.advance(100);
-  expect([App.family.info.membersNum, App.family.requestList.length]).toEqual([2, 0]);
+  expect([App.family.info.membersNum, App.family.requestList.length]).toEqual([2, friends.length]);
 });
 
 it('has a place for a friend of its members, however many others have been taken', async () => {
@@ -357,7 +360,11 @@ it('lets nobody wait for an answer that could be given', async () => {
   // Made-up people would have given up after a day.
   led.requests[game.player.id] -= DAY_SECONDS + 1;
   await game.advance(100_000);
-  // From now on everybody is taken without a question.
+  // Nobody has to be asked any more: he may join as soon as he is strong enough, and now he is.
+  const isAsked = async () => (await listed(game)).find(({ name }) => name === led.name)?.isAsked;
+  expect(await isAsked()).toBe(true);
+  leader.does(() => FamilyMsgProxy.sendTerms(999_999_999, 1));
+  expect([await isAsked(), App.family.info.isJoin]).toEqual([false, false]);
   leader.does(() => FamilyMsgProxy.sendTerms(0, 1));
   await game.advance(100);
   expect(App.family.info.name).toBe(led.name);

@@ -70,27 +70,34 @@ it('pays those who have backed the camp that has won more matches', () => {
   expect(texts).toEqual([won, lost, won, lost].map(({ text }) => String(text)));
 });
 
-it('counts of all matches that somebody leaves as their last player only the first one', () => {
-  const backer = enter();
-  goTo(0, 5, 12);
-  backRed(backer);
-  goTo(0, 5, 20.1);
-  const fighter = enter({ ark: '2' });
-  for (const camp of [Camp.RED, Camp.BLUE, Camp.BLUE]) {
-    fairyland.requests?.[Outgoing.FairylandMsgProxy.sendFairylandMatchingInfo](
-      fighter,
-      Op.START,
-      Kind.INVASION,
-    );
-    game.moveBy(20_000);
-    enterRoom(fighter, FAIRYLAND_MAP, 0, 0);
-    const war = warOf(fighter)!;
-    earn(war, [...war.warriors.values()].find(({ side }) => side === camp)!, 'kill');
-    leaveRoom(fighter);
-  }
-  goTo(0, 5, 21.5);
-  expect(answerTo(backer)).toBe(String(won.text));
-});
+it.each([
+  [Camp.RED, Camp.BLUE, won],
+  [Camp.BLUE, Camp.RED, lost],
+])(
+  'counts of all matches that one player leaves only the first with points: for %i, not %i',
+  (first, later, letter) => {
+    const backer = enter();
+    goTo(0, 5, 12);
+    backRed(backer);
+    goTo(0, 5, 20.1);
+    const fighter = enter({ ark: '2' });
+    for (const camp of [0, first, later, later]) {
+      fairyland.requests?.[Outgoing.FairylandMsgProxy.sendFairylandMatchingInfo](
+        fighter,
+        Op.START,
+        Kind.INVASION,
+      );
+      game.moveBy(20_000);
+      enterRoom(fighter, FAIRYLAND_MAP, 0, 0);
+      const war = warOf(fighter)!;
+      const winner = [...war.warriors.values()].find(({ side }) => side === camp);
+      if (winner) earn(war, winner, 'kill');
+      leaveRoom(fighter);
+    }
+    goTo(0, 5, 21.5);
+    expect(answerTo(backer)).toBe(String(letter.text));
+  },
+);
 
 it('lets nobody whose hours were moved settle the war of the others', () => {
   goTo(0, 2, 12);

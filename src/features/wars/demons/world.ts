@@ -270,7 +270,8 @@ const noWar = () => ({ matches: [0, 0] as [number, number], points: [0, 0] as [n
 /** Whoever leaves a match may look for another one, but nobody goes on until his camp has won. */
 function noteMatch(players: readonly Player[], [red, blue]: readonly [red: number, blue: number]): void {
   const books = players.map(bookOf);
-  if (books.every(({ counted }) => counted)) return;
+  // One that somebody left before anything had happened is none.
+  if (!(red || blue) || books.every(({ counted }) => counted)) return;
   for (const book of books) book.counted = true;
   const { realm } = players[0];
   const { wars } = realms(realm);

@@ -35,7 +35,7 @@ const { FamilyMsgProxy: Tell } = Incoming;
 
 /** Milliseconds until a family answers somebody. */
 export const THINKS = 4000;
-/** So many wait for an answer before others come by themselves. */
+/** So many made-up people wait for an answer, and no more come by themselves. */
 const MOST_WAIT = 3;
 
 /** The family of whoever holds an office that may do this; others read that they can't. */
@@ -60,7 +60,8 @@ export function tellList(player: Player): void {
       membersNum: members.length,
       isLimitCap: demand > 0,
       limitCap: demand,
-      isAsked: player.id in family.requests,
+      // Where nobody has to be asked any more he can join as soon as he is strong enough.
+      isAsked: !family.autoPermit && player.id in family.requests,
     };
   });
   player.send(Tell.familyListInfo, { list: list.sort((a, b) => b.grade - a.grade) });
@@ -167,7 +168,8 @@ export function letKnock(player: Player, isCalled = false): void {
   const family = familyOf(player);
   if (!player.session || !family || !isOfficer(player)) return;
   if (dropOldRequests(player, family)) tellOfficers(player, family);
-  const comesAnyway = hasPlaceToSpare(family) && Object.keys(family.requests).length < MOST_WAIT;
+  const waiting = Object.keys(family.requests).filter((id) => !player.game.players.get(Number(id)));
+  const comesAnyway = hasPlaceToSpare(family) && waiting.length < MOST_WAIT;
   const strangers = (isCalled ? hasPlace(family) : comesAnyway) ? strangersTo(player, family) : [];
   if (!strangers.length) return;
   const now = player.game.clock.second();
