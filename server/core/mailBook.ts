@@ -26,7 +26,7 @@ const PLACES = 4;
 /** What is left of something without a name, or of too much to name. */
 const REWARDS: TextKey = '107';
 /** So many letters of names have room in the title of a mail. */
-const LONGEST = 22;
+const LONGEST = 24;
 
 /** A player's mails, the newest last. */
 export const mailBook = slice('mail', () => ({ lastId: 0, mails: [] as Mail[] }));

@@ -10,6 +10,7 @@ import { held } from '#server/core/bag';
 import { mailBook, sendMail } from '#server/core/mailBook';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import { Alert } from '#widgets/dialogs/Alert';
 import type { EmailFrame } from './EmailFrame.ts';
 import type { EmailGoodsItemRenderer } from './EmailGoodsItemRenderer.ts';
 import type { MailMessage } from './protocol.ts';
@@ -119,6 +120,10 @@ it('welcomes a new role, and hands everything out once', async () => {
   game.tap('claimAllBtn');
   await game.advance(100);
   expect([held(game.player, CHEST) - chests, RedPointUtils.checkEmailAnnex()]).toEqual([1, false]);
+  // A double tap lands on what lies there now, and throws nothing away.
+  await game.advance(100);
+  game.tap('clearBtn');
+  expect(Alert.instance.parent).toBeNull();
 
   const again = await startGame({ reload: game });
   expect([eids(1).length, RedPointUtils.checkEmailAnnex(), RedPointUtils.checkEmailAnnex(7)]).toEqual([
