@@ -360,12 +360,21 @@ it('lets nobody wait for an answer that could be given', async () => {
   // Made-up people would have given up after a day.
   led.requests[game.player.id] -= DAY_SECONDS + 1;
   await game.advance(100_000);
-  // Nobody has to be asked any more: he may join as soon as he is strong enough, and now he is.
-  const isAsked = async () => (await listed(game)).find(({ name }) => name === led.name)?.isAsked;
-  expect(await isAsked()).toBe(true);
-  leader.does(() => FamilyMsgProxy.sendTerms(999_999_999, 1));
-  expect([await isAsked(), App.family.info.isJoin]).toEqual([false, false]);
+  // From now on everybody is taken without a question.
   leader.does(() => FamilyMsgProxy.sendTerms(0, 1));
   await game.advance(100);
   expect(App.family.info.name).toBe(led.name);
+
+  // Also who has become strong enough only after that.
+  FamilyMsgProxy.sendExitFamily();
+  leader.does(() => FamilyMsgProxy.sendTerms(999_999_999, 1));
+  led.requests[game.player.id] = game.player.game.clock.second();
+  const isIn = async () => {
+    await listed(game);
+    await game.advance(5000);
+    return App.family.info.isJoin;
+  };
+  expect(await isIn()).toBe(false);
+  led.limitCap = 0;
+  expect(await isIn()).toBe(true);
 });

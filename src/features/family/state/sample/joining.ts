@@ -60,8 +60,7 @@ export function tellList(player: Player): void {
       membersNum: members.length,
       isLimitCap: demand > 0,
       limitCap: demand,
-      // Where nobody has to be asked any more he can join as soon as he is strong enough.
-      isAsked: !family.autoPermit && player.id in family.requests,
+      isAsked: player.id in family.requests,
     };
   });
   player.send(Tell.familyListInfo, { list: list.sort((a, b) => b.grade - a.grade) });
@@ -94,6 +93,9 @@ function letDecide(player: Player): void {
   if (!asked().length) return;
   player.game.clock.after(THINKS, () => {
     for (const family of asked()) {
+      // Nobody may have to be asked any more, and he be strong enough by now.
+      takeWaiting(player, family, () => false);
+      if (isMember(player)) return;
       const members = membersOf(player, family);
       if (!members.some(({ office, madeUp }) => madeUp && office >= Office.DEPUTY)) continue;
       if (hasPlace(family)) return admit(player, family, player.id);
