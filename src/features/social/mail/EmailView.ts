@@ -44,6 +44,7 @@ export class EmailView extends BaseUI {
   override initView(): void {
     this.mailList.itemRenderer = EmailGoodsItemRenderer;
     this.mailList.dataProvider = this.mails;
+    // It comes only if something waits.
     showPart(this.claimAllBtn, false);
   }
 

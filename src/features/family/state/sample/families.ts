@@ -280,7 +280,8 @@ function reachable({ altar, funds }: Family): number {
   return grade;
 }
 
-const isPlayed = (player: Player, id: number) => !!player.game.players.get(id);
+/** Whether somebody is a role, there or not. */
+export const isPlayed = (player: Player, id: number): boolean => !!player.game.players.get(id);
 
 export const leaderOf = ({ offices }: Family): number =>
   Number(Object.keys(offices).find((id) => offices[Number(id)] === Office.LEADER) ?? 0);
@@ -551,10 +552,7 @@ export function dropOldRequests(player: Player, { requests }: Family): boolean {
   const oldest = player.game.clock.second() - DAY_SECONDS;
   const old = Object.keys(requests)
     .map(Number)
-    .filter((id) => {
-      const person = personOf(player, id);
-      return !person || (!person.role && requests[id] < oldest);
-    });
+    .filter((id) => !isPlayed(player, id) && (requests[id] < oldest || !personOf(player, id)));
   for (const id of old) delete requests[id];
   return old.length > 0;
 }

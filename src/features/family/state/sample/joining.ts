@@ -20,6 +20,7 @@ import {
   hasPlaceToSpare,
   isMember,
   isOfficer,
+  isPlayed,
   kin,
   membersOf,
   officeOf,
@@ -94,7 +95,7 @@ function letDecide(player: Player): void {
   player.game.clock.after(THINKS, () => {
     for (const family of asked()) {
       // Nobody may have to be asked any more, and he be strong enough by now.
-      takeWaiting(player, family, () => false);
+      takeWaiting(player, family);
       if (isMember(player)) return;
       const members = membersOf(player, family);
       if (!members.some(({ office, madeUp }) => madeUp && office >= Office.DEPUTY)) continue;
@@ -117,7 +118,7 @@ export function setTerms(player: Player, limitCap: number, autoPermit: number): 
 }
 
 /** Whoever is called may take any place. Others whom nobody plays leave some to friends. */
-function takeWaiting(player: Player, family: Family, isCalled: (uid: number) => boolean): void {
+function takeWaiting(player: Player, family: Family, isCalled = (_uid: number) => false): void {
   if (!family.autoPermit) return;
   for (const uid of Object.keys(family.requests).map(Number)) {
     const person = personOf(player, uid);
@@ -170,7 +171,7 @@ export function letKnock(player: Player, isCalled = false): void {
   const family = familyOf(player);
   if (!player.session || !family || !isOfficer(player)) return;
   if (dropOldRequests(player, family)) tellOfficers(player, family);
-  const waiting = Object.keys(family.requests).filter((id) => !player.game.players.get(Number(id)));
+  const waiting = Object.keys(family.requests).filter((id) => !isPlayed(player, Number(id)));
   const comesAnyway = hasPlaceToSpare(family) && waiting.length < MOST_WAIT;
   const strangers = (isCalled ? hasPlace(family) : comesAnyway) ? strangersTo(player, family) : [];
   if (!strangers.length) return;
