@@ -151,9 +151,11 @@ it('links the evolution of each pet, and takes its look from what is finished', 
   game.receive(Told.petEvoUpdate, { 501002: 3 });
   expect([stride.isFinish, stride.getCostGInfo()]).toEqual([true, []]);
   expect(App.imm.getImmAvatar(PET, 501)).toBe('lion_5');
+  tell(PET, { skg_501: 4, skcap_501: 67 });
   game.receive(Told.petEvoUpdate, { 501009: 1 });
   expect([App.imm.getImmEvoStatus(PET, 501), App.imm.getImmAvatar(PET, 501)]).toEqual([1, 'lion_3']);
-  expect(App.activateTip.nameLab.text).toBe('Ember Cub');
+  const { nameLab, fightView } = App.activateTip;
+  expect([nameLab.text, fightView.fightCap]).toEqual(['Ember Cub', 67]);
 });
 
 it('wakes the skill of a god pet while four pets work for it', () => {

@@ -114,18 +114,15 @@ export function showEvoEff(body: Numbers, type: number): void {
   const pet = App.imm.getImmInfoByType(MasterType.PET);
   const fresh = Object.keys(body).map(Number);
   for (const evoId of fresh.filter((id) => pet && !(id in pet.evoInfo)).sort((a, b) => a - b)) {
-    const temp = pet?.stempDict[skinOfEvo(evoId)];
+    const skin = skinOfEvo(evoId);
+    const temp = pet?.stempDict[skin];
     const fields = fieldsOf(temp);
     const status = (fields[EVOLUTIONS]?.split(',') ?? []).map(Number).indexOf(nodeOfEvo(evoId)) + 1;
     if (!temp || !status) return;
     const model = fields[MODELS].split(',')[status] ?? StaticData.MEIREN_NOOPEN;
-    activateTip.showEvo(
-      MasterType.PET,
-      temp.name ?? '',
-      powerOf(MasterType.PET, skinOfEvo(evoId)),
-      model,
-      partOf(type),
-    );
+    // It may have many stars by now.
+    const power = pet?.scapDict[skin] || powerOf(MasterType.PET, skin);
+    activateTip.showEvo(MasterType.PET, temp.name ?? '', power, model, partOf(type));
   }
 }
 
