@@ -128,8 +128,15 @@ export function pay(player: Player, cost: Cost | undefined, times = 1): boolean 
   return true;
 }
 
-/** Hands out goods and money. With `show` the player sees them one by one. */
-export function give(player: Player, goods: Cost | undefined, { show = false, times = 1 } = {}): void {
+/**
+ * Hands out goods and money. With `show` the player sees them one by one. What the caller puts to use at once says so by
+ * `used`: it needs no cell, and is there also when the bag is full.
+ */
+export function give(
+  player: Player,
+  goods: Cost | undefined,
+  { show = false, times = 1, used = false } = {},
+): void {
   const given = wholeAmounts(goods, times);
   checkGoods('The server', given);
   if (comesByMail(player)) {
@@ -140,7 +147,7 @@ export function give(player: Player, goods: Cost | undefined, { show = false, ti
   for (const { tid, count } of given) {
     const money = purseOf(player, tid);
     if (money) money.add(player, count);
-    else changed.push(...stow(player, tid, count));
+    else changed.push(...stow(player, tid, count, { used }));
   }
   tell(player, changed);
   if (show) player.send(In.goodsWon, given);
@@ -158,7 +165,7 @@ export function payBack(player: Player, price: number): void {
 
 /** Hands over a piece that somebody has had before, with what tells it from its like. */
 export function handOver(player: Player, tid: number, marks: Marks): void {
-  tell(player, stow(player, tid, 1, marks));
+  tell(player, stow(player, tid, 1, { marks }));
   player.send(In.goodsWon, [{ tid, count: 1 }]);
 }
 
@@ -253,11 +260,16 @@ function tell(player: Player, changed: readonly Stack[]): void {
 
 function welcomeWaiting(player: Player): Stack[] {
   const bag = bags(player);
-  return bag.waiting.splice(0).flatMap(({ tid, count, marks }) => stow(player, tid, count, marks));
+  return bag.waiting.splice(0).flatMap(({ tid, count, marks }) => stow(player, tid, count, { marks }));
 }
 
 /** Puts goods into the main bag, as new ones unless they have marks already. Answers the stacks that changed. */
-function stow(player: Player, tid: number, count: number, marks?: Marks): Stack[] {
+function stow(
+  player: Player,
+  tid: number,
+  count: number,
+  { marks, used = false }: { marks?: Marks; used?: boolean } = {},
+): Stack[] {
   const bag = bags(player);
   const { lasts } = goodsTemplate(tid) ?? {};
   const endTime = lasts && player.game.clock.second() + lasts;
@@ -268,7 +280,7 @@ function stow(player: Player, tid: number, count: number, marks?: Marks): Stack[
     return [like];
   }
   const changed: Stack[] = [];
-  while (count > 0 && hasRoom(player, tid)) {
+  while (count > 0 && (used || hasRoom(player, tid))) {
     const stack: Stack = { id: ++bag.lastId, tid, count: single ? 1 : count, btype: Bag.MAIN };
     if (endTime) stack.endTime = endTime;
     if (single) Object.assign(stack, marks ?? traitsOf(player, tid));

@@ -185,7 +185,7 @@ function gather(player: Player, stars: number): void {
   for (const [part, kind] of GoodsSonList.IMMORTAL_EQUIP_TYPE_ARRAY.entries()) {
     if (!suitGates(kind, raiserOf(player)).every(({ test }) => test())) continue;
     const tid = pieceAt(part, stars);
-    give(player, { tid, count: 1 });
+    give(player, { tid, count: 1 }, { used: true });
     setInto(player, tid, Bag.IMMORTAL_EQUIPMENT, {});
   }
   give(

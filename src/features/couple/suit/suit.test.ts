@@ -1,6 +1,7 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { BAG_SIZES } from '#core/player/bags';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
@@ -40,6 +41,12 @@ it('takes the discount off what is bought now, once enough was spent in all', as
 it('sells the chosen pieces at the price on show, puts them to use, and raises the complete suit', async () => {
   const game = await startGame({ startAs: { chapter: 60, married: 0 } });
   await openSuit(game);
+  // What is put to use at once needs no room in the bag.
+  const { itemBagSize } = BAG_SIZES;
+  BAG_SIZES.itemBagSize = 0;
+  onTestFinished(() => {
+    BAG_SIZES.itemBagSize = itemBagSize;
+  });
   await game.hold(GOLD, 1587);
   await game.press('buyBtn');
   expect(game.sent).toEqual([]);

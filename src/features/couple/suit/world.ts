@@ -92,7 +92,7 @@ const PIECES = [
 
 /** A piece is put to use at once. */
 function hand(player: Player, index: number): void {
-  give(player, { tid: suitGoods()[index], count: 1 });
+  give(player, { tid: suitGoods()[index], count: 1 }, { used: true });
   const [growth, skin] = PIECES[index];
   raisePart(player, growth, skin);
 }

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { BAG_SIZES } from '#core/player/bags';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import type { Label } from '#engine';
@@ -127,10 +128,11 @@ test('souls are put together, as many as the player chooses', async () => {
   expect(RedPointUtils.CheckCompoundRedPoint(0)).toBe(false);
 });
 
-test('the first god piece comes out of the forge, and is worn', async () => {
+test('the first god piece comes out of the forge, and is worn, also when the gear bag is full', async () => {
   const game = await smith(4);
   discard(game.player, stacksOf(game.player, 7));
   await own(game, FRAGMENT, 5);
+  await own(game, plain, BAG_SIZES.equipBagSize);
   expect(RedPointUtils.checkForgeRedPoint()).toBe(true);
   await game.open(UIConst.STORE, 3);
   // Its details can be read before.

@@ -63,6 +63,6 @@ function wearBest(player: Player, slot: number): void {
     player,
     stacksOf(player, Bag.COLOR_EQUIPMENT).filter(({ tid }) => Math.floor(tid / KIND) === slot),
   );
-  give(player, { tid: best, count: 1 });
+  give(player, { tid: best, count: 1 }, { used: true });
   setInto(player, best, Bag.COLOR_EQUIPMENT, {});
 }

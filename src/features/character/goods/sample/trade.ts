@@ -15,8 +15,8 @@ const POINTS = 1;
 
 const kindOf = (tid: number) => Math.floor(tid / 100_000);
 
-/** Makes goods by a recipe, or takes them apart by one. */
-export function compose(player: Player, id: number, count: number): boolean {
+/** Makes goods by a recipe, or takes them apart by one. With `used` the caller puts them to use at once. */
+export function compose(player: Player, id: number, count: number, { used = false } = {}): boolean {
   const recipe = templates.composetemp?.[id];
   if (!recipe) return false;
   const materials = materialsOf(recipe);
@@ -24,7 +24,7 @@ export function compose(player: Player, id: number, count: number): boolean {
   const [taken, given] =
     recipe.mtype === COMPOSE ? [materials, product] : [[{ tid: recipe.nmat, count: 1 }], materials];
   const paid = pay(player, [...taken, ...feeOf(recipe)], count);
-  if (paid) give(player, given, { times: count });
+  if (paid) give(player, given, { times: count, used });
   return paid;
 }
 
@@ -55,11 +55,11 @@ function fits(player: Player, tid: number): boolean {
 
 /** What is made for an empty place is worn at once. */
 function composeFirst(player: Player, { tid, nmat }: ComposeTemp): boolean {
-  if (!compose(player, tid, 1)) return false;
   const kind = kindOf(nmat);
   const bag = wornBag(kind);
-  const isWorn = stacksOf(player, bag).some((stack) => kindOf(stack.tid) === kind);
-  if (bag !== Bag.EQUIPMENT && !isWorn && setInto(player, nmat, bag, {})) tellAttributes(player);
+  const used = bag !== Bag.EQUIPMENT && stacksOf(player, bag).every((stack) => kindOf(stack.tid) !== kind);
+  if (!compose(player, tid, 1, { used })) return false;
+  if (used && setInto(player, nmat, bag, {})) tellAttributes(player);
   return true;
 }
 
