@@ -28,7 +28,7 @@ test('features add to what stands below them, or override it, key by key', () =>
   expect(world.json.desc_json).toEqual({ harry: 'New rules', arena: 'Arena rules' });
 });
 
-test('names both who give the same number to different things', () => {
+test('names both who give the same number or key to different things', () => {
   vi.spyOn(flaws, 'report').mockImplementation((what) => {
     throw new Error(what);
   });
@@ -36,11 +36,14 @@ test('names both who give the same number to different things', () => {
     constants: { StaticData: { SKILL_INFO: Object.fromEntries(ids.map((id) => [id, {}])) } },
   });
   const relic = (name: string) => ({ templates: { itemtemp: { 316000002: { name } } } });
+  const prize = (goods: string) => ({ templates: { previewtemp: { '74_1': goods } } });
   const names = ['swords/content.ts', 'bells/content.ts'];
   expect(() => collect([skills(901, 902), skills(903)])).not.toThrow();
   expect(() => collect([skills(901, 902), skills(902)], names)).toThrow(/902: swords.* and bells/);
   expect(() => collect([relic('Bell'), relic('Bell')])).not.toThrow();
   expect(() => collect([relic('Sword'), relic('Bell')], names)).toThrow(/316000002.* swords.* and bells/);
+  expect(() => collect([prize('1,2'), prize('1,2')])).not.toThrow();
+  expect(() => collect([prize('1,2'), prize('1,3')], names)).toThrow(/74_1.* swords.* and bells/);
   expect(() => collect([{ templates: { itemtemp: [{ tid: 7 }, { tid: 7 }] } }], names)).toThrow(
     / 7 .*swords/,
   );

@@ -92,9 +92,10 @@ function addRows(table: Record<string, Row | string>, rows: Rows): string[] {
   for (const [id, row] of entries) {
     const old = table[id];
     // Only previews are plain texts, and their keys are no ids.
-    if (typeof row === 'string' || typeof old !== 'object')
+    if (typeof row === 'string' || typeof old !== 'object') {
+      if (old !== undefined && old !== row) twins.push(id);
       table[id] = typeof row === 'string' ? row : { tid: Number(id), ...row };
-    else {
+    } else {
       if (own.has(id) || (row.name && old.name && old.name !== row.name)) twins.push(id);
       table[id] = { tid: Number(id), ...old, ...row };
     }

@@ -1,8 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { StaticData } from '#core/tables/StaticData';
 import { bossAttributes, bosses } from './sample.ts';
-
-const { TID_GOLD_ID, TID_EXP_ID, TID_GOODS_2 } = StaticData;
 
 const texts = defineTexts({
   en_us: {
@@ -29,7 +26,6 @@ export default defineContent({
   templates: {
     ...bosses,
     attrtemp: bossAttributes,
-    previewtemp: { '79_1': `${TID_EXP_ID},1|${TID_GOLD_ID},1|${TID_GOODS_2},1` },
   },
   texts,
 });

@@ -8,4 +8,4 @@ export const DAMAGE_BOX = 9;
 export const PLACES = 4;
 export const placePrize = (boss: number, place: number) =>
   `52_${Math.min(10 * boss + place, 10 * boss + PLACES)}`;
-export const stagePrize = (boss: number, stage: number) => `521_${10 * boss + stage + 1}`;
+export const stagePrize = (boss: number, stage: number) => `turnup_stage_${10 * boss + stage + 1}`;

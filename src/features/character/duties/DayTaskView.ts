@@ -11,7 +11,7 @@ import { setScene } from '#widgets/figure/SceneView';
 import type { StepBar } from '#widgets/gifts/StepBar';
 import type { Goal } from '#widgets/goals/ClaimRow';
 import { taskGoal } from '#widgets/goals/taskGoal';
-import { DAY_BOX } from './protocol.ts';
+import { boxPrize, DAY_BOX } from './protocol.ts';
 
 /** The tasks of the day. Each adds to how active the player was, which opens one box after the other. */
 export class DayTaskView extends BaseUI {
@@ -36,7 +36,7 @@ export class DayTaskView extends BaseUI {
       value: acvalue,
     });
     this.boxBar.show(rewardSteps(StaticData.MARTIALT_ACVALUE_LIST, acvalue, acbox), {
-      preview: (index) => grownPreview(`${DAY_BOX}_${index + 1}`),
+      preview: (index) => grownPreview(boxPrize(index)),
       claim: (index) => CommonMsgProxy.getBox(DAY_BOX, index),
       answer: [GEvent.ACVALUE_REWARD_CHANGE],
     });

@@ -2,7 +2,7 @@ import { type Row, reserveIds } from '#content/define';
 import { StaticData } from '#core/tables/StaticData';
 import { Deed } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
-import { DAY_BOX } from './protocol.ts';
+import { boxPrize } from './protocol.ts';
 
 const first = reserveIds('tasktemp', 'duties');
 
@@ -49,6 +49,4 @@ const PRIZES = [
   `${JADE},25|${GOURD},2`,
 ];
 
-export const dutyPrizes = Object.fromEntries(
-  PRIZES.map((prize, index) => [`${DAY_BOX}_${index + 1}`, prize]),
-);
+export const dutyPrizes = Object.fromEntries(PRIZES.map((prize, index) => [boxPrize(index), prize]));

@@ -9,7 +9,7 @@ import { templates } from '#server/core/templates';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { sectOf } from '../../sect/state/sample/sects.ts';
-import { DAY_BOX } from './protocol.ts';
+import { boxPrize, DAY_BOX } from './protocol.ts';
 import { duties } from './sample.ts';
 
 const all = duties.map(({ tid }) => tid);
@@ -27,7 +27,7 @@ function boxesOf(player: Player): readonly number[] {
 function openBox(player: Player, index: number): void {
   if (!boxesOf(player).includes(index)) return;
   counters.change(player, { acbox: withBits(counters(player).acbox, [index]) });
-  const goods = templates.previewtemp?.[`${DAY_BOX}_${index + 1}`];
+  const goods = templates.previewtemp?.[boxPrize(index)];
   give(player, grownGoods(goods, role(player).chapter), { show: true });
 }
 

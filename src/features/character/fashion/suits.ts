@@ -79,7 +79,7 @@ export function factorOf(fashion: number, grades: Grades): number {
 }
 
 /** The key of what a box for complete suits holds, in `previewtemp`. */
-export const boxOf = (box: number) => `76_${box}`;
+export const boxOf = (box: number) => `suit_box_${box}`;
 
 /** The boxes for complete suits. A box that was taken has a 1 under its number. */
 export function collectionSteps(grades: Grades, taken: Grades): RewardSteps {

@@ -42,7 +42,7 @@ export const timeCards: readonly PrivilegeCard[] = TIME_CARDS.map((card, place) 
     price: () => timePrice(place),
     isHeld: () => daysLeft(state(), card) > 0,
     isWaiting: () => isWaiting(state(), card),
-    reward: `575_${place + 1}`,
+    reward: `time_card_${place + 1}`,
     order: () => void chargeOrder(timePrice(place), ChargeSubject.TIME_CARD + place),
     take: () => SupremeMsgProxy.sendCardPrivilege(place + 1),
     events: [GEvent.RECHARGE_CARD_UPDATE],
