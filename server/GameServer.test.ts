@@ -10,6 +10,7 @@ import { GameServer } from './GameServer.ts';
 import { nameFault } from './names.ts';
 import type { Player } from './Player.ts';
 import type { Session } from './Session.ts';
+import { SERVERS } from './servers.ts';
 import type { StartAs } from './startAs.ts';
 import { whole } from './values.ts';
 import { unpackMessage } from './wire.ts';
@@ -333,6 +334,11 @@ it('starts a role further on, and tells the client so', () => {
   expect(Object.assign({}, ...records)).toMatchObject({ grade: 120, chapter: 200, vipGrade: 5 });
   expect(player.day).toBe(30);
   expect(player.realm.day).toBe(1);
+});
+
+it('begins as old as it is told to be', () => {
+  const game = new GameServer({ features: [], daysAhead: 30 });
+  expect(game.realm(SERVERS[0].id)?.day).toBe(31);
 });
 
 it('renames by the rules of new names', () => {

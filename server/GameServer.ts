@@ -90,9 +90,11 @@ export class GameServer {
     this.records = new RecordFile(options.dataFile);
     this.turns = new Turns(this.records);
     const stored = this.records.get<WorldRecord>('world');
-    const ahead = (stored?.ahead ?? 0) + (options.daysAhead ?? 0) * DAY_SECONDS * 1000;
+    const daysAhead = (options.daysAhead ?? 0) * DAY_SECONDS;
+    const ahead = (stored?.ahead ?? 0) + daysAhead * 1000;
     this.clock = new WorldClock(options.clock, ahead, (alarm) => this.turns.run('a timer', alarm));
-    this.world = { ...stored, began: stored?.began ?? this.clock.today(), ahead };
+    // A new world is so many days old, too.
+    this.world = { ...stored, began: stored?.began ?? this.clock.today() - daysAhead, ahead };
     this.records.set('world', this.world);
     this.records.save();
     this.players = new Players(this, this.records);
