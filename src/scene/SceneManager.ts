@@ -4,7 +4,6 @@ import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
 import { loadClass, OldPageError } from '#core/loadClass';
 import { LoaderManager } from '#core/loading/LoaderManager';
-import { LoginManager } from '#core/login/LoginManager';
 import { tellNotLoaded } from '#core/screens/tellNotLoaded';
 import { ComConst } from '#core/tables/ComConst';
 import { GEvent } from '#core/tables/GEvent';
@@ -15,6 +14,7 @@ import { zup } from '#core/zup';
 import { clock } from '#engine';
 import { BattleScene } from './BattleScene.ts';
 import { AvatarType } from './battle/AvatarType.ts';
+import { hasBegunFirstRun } from './firstRun.ts';
 import type { MapData } from './MapData.ts';
 import { MapMsgProxy } from './MapMsgProxy.ts';
 import { MultiScene } from './MultiScene.ts';
@@ -124,12 +124,12 @@ export class SceneManager {
   }
 
   /**
-   * The first map after the log-in: where a fight waits for the player, or his road. The first run is for a role that was
-   * made just now: broken off, it is over.
+   * The first map after the log-in: where a fight waits for the player, or his road. The first run is for whoever hasn't
+   * begun it yet: broken off, it is over.
    */
   enterWorld(): void {
     if (this.current || this.goal) return;
-    const isFirst = !App.playerVo.newbie && LoginManager.instance.isNew;
+    const isFirst = !App.playerVo.newbie && !hasBegunFirstRun();
     if (this.waiting?.isLost) {
       this.waiting = null;
       MapMsgProxy.mapExit();

@@ -87,6 +87,11 @@ it('wakes a new player with a story, and asks nothing before its end', async () 
   expect([story(), realmTask()]).toEqual(['novice_7', FIRST_TASK]);
 });
 
+it('still waits for whoever loads the page anew before the dream has begun', async () => {
+  await arrive(await startGame({ startAs: {}, isNew: true }));
+  expect(App.scene.mapId).toBe(FIRST_RUN_MAP);
+});
+
 it('goes on for a newcomer whose connection had gone silent at the end of the story', async () => {
   await arrive();
   await dream();

@@ -11,6 +11,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { ActionConst } from '../ActionConst.ts';
 import { BattleAction } from '../BattleAction.ts';
 import { BattleScene } from '../BattleScene.ts';
+import { beginFirstRun } from '../firstRun.ts';
 import { MapEndEffect } from '../presentation/banners/MapEndEffect.ts';
 import { SkillAction } from '../presentation/SkillAction.ts';
 import type { MapNewbieObiter } from './MapNewbieObiter.ts';
@@ -144,6 +145,7 @@ export class NewbieScene extends BattleScene {
   private __intoWorldHandler(): void {
     if (this.hasBegun) return;
     this.hasBegun = true;
+    beginFirstRun();
     this.actionOverHandler();
   }
 
