@@ -1,21 +1,21 @@
 import { defineContent } from '#content/define';
 
 const agreement = `Welcome to Wandering Cloud.
-This is a sample world that runs on your own machine. It asks for no name, no address and no payment.
-What you do here is kept in a file beside the game, and only there. Delete the file to begin anew.
+This is a sample world. It asks for no name, no address and no payment.
+What you do here is kept in a file on the machine that runs this world, and only there. If that is yours, delete the file to begin anew.
 Be kind to the people you meet, even to those that we made up.`;
 const privacy = `This sample world stores the name of your role, its progress and your settings.
-Nothing leaves your machine, and nobody else reads it.
+All of it stays on the machine that runs this world: your own, or that of your host. Whoever runs it can read it, and what you write to others.
 Your browser keeps a random number that stands for you, so that you find your roles again. Clear its data, and you begin as somebody new.`;
 const ages =
   'The game is meant for players from 16 years on. Take a break now and then: the mountains will wait.';
 
 const agreementDe = `Willkommen bei Wandering Cloud.
-Diese Beispielwelt läuft auf deinem eigenen Rechner. Sie fragt weder nach Namen noch Anschrift noch Geld.
-Was du hier tust, steht in einer Datei neben dem Spiel und nirgends sonst. Lösche sie, und alles beginnt von vorn.
+Das ist eine Beispielwelt. Sie fragt weder nach Namen noch Anschrift noch Geld.
+Was du hier tust, steht in einer Datei auf dem Rechner, auf dem diese Welt läuft, und nirgends sonst. Ist es deiner, lösche sie, und alles beginnt von vorn.
 Sei freundlich zu allen, die du triffst, auch zu denen, die wir erfunden haben.`;
 const privacyDe = `Diese Beispielwelt speichert den Namen deiner Rolle, ihre Fortschritte und deine Einstellungen.
-Nichts verlässt deinen Rechner, und niemand sonst liest es.
+Alles bleibt auf dem Rechner, auf dem diese Welt läuft: deinem eigenen oder dem deines Gastgebers. Wer sie betreibt, kann es lesen, auch was du anderen schreibst.
 Dein Browser merkt sich eine Zufallszahl, an der wir dich wiedererkennen. Lösche seine Daten, und du beginnst als jemand Neues.`;
 const agesDe =
   'Das Spiel ist für Spieler ab 16 Jahren gedacht. Mach ab und zu eine Pause: Die Berge laufen nicht weg.';
