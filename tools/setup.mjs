@@ -1,7 +1,7 @@
 // What the commands of this project need on a machine, installed when it is missing. Uses Node alone, since a fresh
 // clone has nothing else.
 import { execFileSync, spawnSync } from 'node:child_process';
-import { existsSync, mkdirSync, rmSync, statSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { delimiter, join, resolve } from 'node:path';
 
@@ -30,20 +30,40 @@ export function ensurePackages() {
 function withLock(name, work) {
   const lock = join(root, '.cache', `${name}.lock`);
   mkdirSync(join(root, '.cache'), { recursive: true });
-  for (let waited = 0; ; waited += 200) {
-    try {
-      mkdirSync(lock);
-      break;
-    } catch {
-      // A run that was killed leaves its lock behind.
-      if (waited > 180_000) rmSync(lock, { recursive: true, force: true });
-      sleep(200);
-    }
+  for (let waited = 0; !take(lock); waited += 200) {
+    if (waited === 1000) console.log('Another command is installing already …');
+    // Its holder may have been ended with the whole machine, and another run have its number now.
+    if (waited > 180_000) rmSync(lock, { recursive: true, force: true });
+    sleep(200);
   }
   try {
     work();
   } finally {
     rmSync(lock, { recursive: true, force: true });
+  }
+}
+
+/** A lock names the run that holds it. One that was ended, as by Ctrl+C, holds it no more. */
+function take(lock) {
+  try {
+    writeFileSync(lock, String(process.pid), { flag: 'wx' });
+    return true;
+  } catch {
+    if (!isHeld(lock)) rmSync(lock, { recursive: true, force: true });
+    return false;
+  }
+}
+
+function isHeld(lock) {
+  try {
+    const holder = Number(readFileSync(lock, 'utf8'));
+    // Written in this moment, its name may still lack.
+    if (!holder) return Date.now() - statSync(lock).mtimeMs < 1000;
+    process.kill(holder, 0);
+    return true;
+  } catch (error) {
+    // Somebody else's run can't be asked, but it is there.
+    return error.code === 'EPERM';
   }
 }
 
