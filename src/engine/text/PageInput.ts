@@ -80,8 +80,9 @@ export class PageInput {
     this.element.remove();
     falling = clock.setTimeout(() => {
       this.rise(0);
-      // The keyboard may still be there: without it the page is fitted anew by itself.
-      if (pageWidth !== window.innerWidth) this.page.fit();
+      // The keyboard may still be there: without it the page is fitted anew by itself. One that stands upright was perhaps
+      // fitted while it did, and then kept on its side by the next writing.
+      if (pageWidth !== window.innerWidth || window.innerHeight > window.innerWidth) this.page.fit();
       pageWidth = undefined;
     }, TAP);
   }
