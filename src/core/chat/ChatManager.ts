@@ -78,6 +78,8 @@ export class ChatManager {
   readonly redbagInfo = new RedBagInfo();
   GmInfo: GmScript[] = [];
 
+  /** The last lines that had no more room: some may be of the same second as the oldest that a tab still has. */
+  private readonly pushedOut: ChatVO[] = [];
   /** Lines that are free to be used again. */
   private readonly pool = new Set<ChatVO>();
   private emoticons?: Emoticons;
@@ -109,8 +111,9 @@ export class ChatManager {
     const tab = tabOf(line.op);
     if (!tab || !line.rtime) return false;
     const lines = this[tab];
-    if (lines.length >= this.mostLines(line.op) && line.rtime <= lines[0].rtime) return true;
-    return lines.some((known) => MARKS.every((field) => known[field] === line[field]));
+    if (lines.length >= this.mostLines(line.op) && line.rtime < lines[0].rtime) return true;
+    const pushedOut = this.pushedOut.filter(({ op }) => tabOf(op) === tab);
+    return [...lines, ...pushedOut].some((known) => MARKS.every((field) => known[field] === line[field]));
   }
 
   /** Keeps a line in its tab. What is pushed out may still be on the screen, so it is not used again. */
@@ -118,7 +121,8 @@ export class ChatManager {
     const tab = tabOf(line.op);
     if (!tab) return;
     const lines = this[tab];
-    if (lines.length >= this.mostLines(line.op)) lines.shift();
+    if (lines.length >= this.mostLines(line.op)) this.pushedOut.push(lines.shift()!);
+    if (this.pushedOut.length > ChatManager.MAX_NUM) this.pushedOut.shift();
     lines.push(line);
   }
 

@@ -140,6 +140,13 @@ it('keeps as many lines as a tab shows', () => {
   );
 });
 
+it('hears what is said in the same second as all that a full tab has, and none of it twice', () => {
+  const talk = Array.from({ length: 25 }, (_, index) => line({ text: `${index}`, rtime: 100 }));
+  game.receive(21, talk);
+  game.receive(21, talk);
+  expect(App.chat.chatList.map(({ text }) => text)).toEqual(talk.slice(5).map(({ text }) => text));
+});
+
 it('has no old lines come back as the newest when the connection was lost', () => {
   const talk = Array.from({ length: 20 }, (_, index) => line({ text: `${index}`, rtime: 100 + index }));
   const news = line({ op: Channel.WORLD_NEWS, uid: 0, text: 'news', rtime: 130 });

@@ -40,6 +40,9 @@ export class TopBulletinBar extends BaseUI {
   private maxPlayCount = 0;
   private waitsUntil = 0;
   private playCount = 0;
+  /** When what passes now was said, and whether the player has left the road since then. */
+  private saidAt = 0;
+  private wasElsewhere = false;
 
   static get instance(): TopBulletinBar {
     return instanceOf(TopBulletinBar);
@@ -85,7 +88,7 @@ export class TopBulletinBar extends BaseUI {
     if (!TopBulletinBar.tells(line)) return;
     const isSystem = line.op === Channel.NOTICE;
     // What happened before the player came stands in the chat.
-    if (line.rtime && App.clock.serverSecond - line.rtime > STALE) return;
+    if (isStale(line.rtime)) return;
     const waiting = isSystem ? this.sysDataList : this.msgDataList;
     if (waiting.length >= TopBulletinBar.MAX_COUNT) App.chat.addChatVoToPools(waiting.shift() as ChatVO);
     // The line itself belongs to the chat.
@@ -106,6 +109,7 @@ export class TopBulletinBar extends BaseUI {
     complete(this);
     this.playing = true;
     this.playCount = 0;
+    this.saidAt = line.rtime;
     this.maxPlayCount = isSystem ? SYSTEM_ROUNDS : this.msgDataList.length ? 1 : LONELY_ROUNDS;
     this.show();
     this.place();
@@ -131,11 +135,14 @@ export class TopBulletinBar extends BaseUI {
     const isOther = isFighting || isTelling || isHeld || isSearching || now() <= this.waitsUntil;
     const isFree = !isTold && !isOther && !isElsewhere();
     if (this.visible !== isFree) this.visible = isFree;
+    this.wasElsewhere ||= isElsewhere();
     if (!isFree) return;
+    const isOver = this.wasElsewhere && this.dropStale();
+    this.wasElsewhere = false;
     this.place();
-    if (this.msgTxt.x <= -this.msgTxt.width) {
+    if (isOver || this.msgTxt.x <= -this.msgTxt.width) {
       this.playCount++;
-      if (this.playCount >= this.maxPlayCount) {
+      if (isOver || this.playCount >= this.maxPlayCount) {
         this.unregister();
         this.playing = false;
         this.playNext();
@@ -146,9 +153,17 @@ export class TopBulletinBar extends BaseUI {
     this.msgTxt.x -= App.enterFrame.steps;
   }
 
+  /** After a long fight elsewhere what has waited here is no news any more. Answers whether that holds for what passes now. */
+  private dropStale(): boolean {
+    for (const waiting of [this.sysDataList, this.msgDataList])
+      while (waiting.length && isStale(waiting[0].rtime)) App.chat.addChatVoToPools(waiting.shift()!);
+    return isStale(this.saidAt);
+  }
+
   private unregister(): void {
     App.enterFrame.unRegisteEnterFrame(this.__enterFrameHandler, this);
   }
 }
 
+const isStale = (rtime: number) => rtime > 0 && App.clock.serverSecond - rtime > STALE;
 const isElsewhere = () => !!App.scene.scene && !App.player.isShowMap();

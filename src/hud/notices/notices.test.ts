@@ -58,6 +58,24 @@ it('tells news once: on the road above, on other maps in the line of the chat', 
   expect(await hear(arenaMap(9002, 961) as MapData, 'two')).toEqual(['one', 'two']);
 });
 
+it('lets no old news pass after a long fight elsewhere', async () => {
+  game = await startGame({ startAs: { chapter: 11 } });
+  const enter = async (map: MapData, wait: number) => {
+    App.scene.$enter({ data: map });
+    await game.advance(wait);
+  };
+  await enter(chapterMap(100_003) as MapData, 500);
+  const rtime = App.clock.serverSecond;
+  game.receive(
+    21,
+    [1, 2, 3].map((count) => ({ op: 1, text: `news ${count}`, rtime })),
+  );
+  expect(TopBulletinBar.instance.msgTxt.text).toBe('news 1');
+  await enter(arenaMap(9002, 961) as MapData, 90_000);
+  await enter(chapterMap(100_003) as MapData, 4000);
+  expect(TopBulletinBar.instance.parent === null).toBe(true);
+});
+
 it('drops the oldest when too many wait', async () => {
   game = await startGame();
   tell(1, ...Array.from({ length: 12 }, (_, index) => `news ${index}`));
