@@ -226,6 +226,21 @@ test('watchers throw beans, say something, and are paid once', async () => {
   expect([held(game.player, MASH), held(game.player, HONEY_CAKE)]).toEqual([paid, cakes]);
 });
 
+test('a parade that ended with its page is followed by another, one that was only cut off from the server is not', async () => {
+  await play({ chapter: 60, parade: 1 });
+  fight();
+  await game.until(onShow, 'the parade');
+  await game.loseConnection();
+  fight();
+  await game.advance(1000);
+  expect(App.monster.monsterParadeInfo).toHaveLength(1);
+
+  game = await startGame({ reload: game });
+  expect(onShow()).toBeUndefined();
+  fight();
+  await game.until(onShow, 'another parade');
+});
+
 test('parades pass on the road at their hours, but nobody sees one in the first hour', async () => {
   const { game: server } = game.world;
   server.calendar.openNow('parade_1');

@@ -41,6 +41,7 @@ export default defineWorld({
       tellCollection(player);
       tellRight(player);
       player.send(monsterGradeUpdate, { monsterSummonInfo: summonsFor(player) });
+      parades.comeBack(player);
     },
   },
   newDay: parades.newDay,

@@ -198,6 +198,16 @@ export const parades = {
     meetParade(player);
   },
 
+  /** A page that was loaded anew shows no parade any more. Who was watching one soon meets another. */
+  comeBack(player: Player): void {
+    const { passing } = own.seen(player);
+    const now = player.game.clock.second();
+    const cut = Object.keys(passing).filter((uid) => passing[uid] + 2 * LASTS > now);
+    if (!cut.length || player.session?.heard) return;
+    for (const uid of cut) delete own(player).passing[uid];
+    own(player).waits = true;
+  },
+
   /** Has the player meet one behind the next foes. */
   await(player: Player): void {
     own(player).waits = true;
