@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { MessageProxy } from '#core/net/MessageProxy';
+import { whenConnected } from '#core/net/whenConnected';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 
@@ -37,11 +38,13 @@ export class QuestionnaireVipMsgProxy extends MessageProxy {
 
   /** Words, and how content the player is, from 1 to 5. */
   static sendAnswer(content: string, e: number): void {
-    App.socket.sendArgs(Out.sendAnswer, Survey.QUESTIONNAIRE, e, 0, { c: content });
+    whenConnected(() => App.socket.sendArgs(Out.sendAnswer, Survey.QUESTIONNAIRE, e, 0, { c: content }));
   }
 
   static sendFeedBack(answers: Answers): void {
-    App.socket.sendArgs(Out.sendFeedBack, Survey.FEEDBACK, undefined, undefined, answers);
+    whenConnected(() =>
+      App.socket.sendArgs(Out.sendFeedBack, Survey.FEEDBACK, undefined, undefined, answers),
+    );
   }
 
   /** The survey of a timed activity; the answers by their places, counted from 1. */

@@ -12,6 +12,7 @@ import { BaseUI } from '#widgets/base/BaseUI';
 import { showPart } from '#widgets/dialogs/showPart';
 
 const QQ_NUMBER = /^\d{5,12}$/;
+const WHOLE_YEAR = /^\d{4}$/;
 /** Whoever has none leaves the form by this. */
 const NO_NUMBER = '0';
 
@@ -86,6 +87,6 @@ export class SuperVipFrame2 extends BaseUI {
     if (!qq) return 'supervip03';
     if (!QQ_NUMBER.test(qq)) return 'supervip04';
     if (!year || !month || !day) return 'supervip01';
-    return DateUtil.isDate(year, month, day) ? undefined : 'supervip02';
+    return WHOLE_YEAR.test(year) && DateUtil.isDate(year, month, day) ? undefined : 'supervip02';
   }
 }

@@ -127,6 +127,7 @@ it.each([
   [['12a45', '1990', '05', '07'], 'supervip04'],
   [['12345', '1990', '', '07'], 'supervip01'],
   [['12345', '1990', '02', '30'], 'supervip02'],
+  [['12345', '85', '02', '03'], 'supervip02'],
 ] as const)('refuses the details %j', async (values, fault) => {
   await visit();
   await game.open(UIConst.SUPER_VIP);
