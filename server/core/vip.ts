@@ -7,6 +7,13 @@ import type { Player } from '../Player.ts';
 import { role } from './records.ts';
 import { templates } from './templates.ts';
 
+declare module '../defineWorld.ts' {
+  interface WorldFeature {
+    /** Runs after a player has got VIP points, whether he has paid for them or not. */
+    vipEarned?: (player: Player) => void;
+  }
+}
+
 /** The highest VIP grade. */
 export const VIP_GRADES = 20;
 
@@ -53,6 +60,7 @@ function addVipPoints(player: Player, points: number): void {
   const own = role(player);
   own.vipGp += points;
   while (own.vipGrade < VIP_GRADES && own.vipGp >= pointsFor(own.vipGrade + 1)) own.vipGrade++;
+  for (const hear of player.game.contributions('vipEarned')) hear(player);
 }
 
 /** Gives a player the grade, and all that had to be paid for it. */

@@ -148,9 +148,9 @@ export class ShopManager {
     );
   }
 
-  /** What one press would buy of these. */
-  basketOf(goods: readonly ShopTemp[]): Purchase[] {
-    return basketOf(goods, buyer, heldCount);
+  /** What one press would buy of these, with the player's money or any other. */
+  basketOf(goods: readonly ShopTemp[], held: (tid: number) => number = heldCount): Purchase[] {
+    return basketOf(goods, buyer, held);
   }
 
   /** The goods of the cross-server shop for the player's rebirth grade. */

@@ -5,7 +5,8 @@ import { Bag } from '#core/goods/bags';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { lessonTask } from '#core/tasks/sample/lessons';
-import type { Button, Label } from '#engine';
+import { Language } from '#core/text/Language';
+import type { Button } from '#engine';
 import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import type { MapData } from '#scene/MapData';
@@ -175,7 +176,9 @@ test('enchanting rolls until the goal, pays for each roll, and plays them back',
   game.tap('oneKeyBtn');
   expect(tips).toEqual(['Choose how often to roll']);
   game.tap('quaList.4');
+  expect(game.textOf('costLab')).toBe('1 a roll');
   game.tap('countList.1');
+  expect(game.textOf('costLab')).toBe('Up to 100');
   // The second tap comes before the answer, and rolls nothing away.
   game.tap('oneKeyBtn');
   game.tap('oneKeyBtn');
@@ -186,11 +189,22 @@ test('enchanting rolls until the goal, pays for each roll, and plays them back',
   // A press shows the rest at once.
   game.tap('oneKeyBtn');
   await game.advance(100);
-  const text = (findPart(game.stage, 'costLab') as Label).text;
-  expect(text).toBe(`Cost ${enchantList.length}`);
   const won = rollOf(enchantList.at(-1) ?? 0);
   expect(App.superSuit.immorEnchantInfo[1]?.[1]).toEqual(won);
   expect(game.textOf('sceneView.noteLab')).toBe(won && attributeText(won.et, won.ev));
+});
+
+test('nobody rolls away what is as good as the best goal without a question', async () => {
+  const game = await startGame({ startAs: { chapter: 60, level: 90, climb: 10 } });
+  const best = Math.max(...StaticData.ENCHANT_QUA);
+  suits.change(game.player, { immorEnchantInfo: { 1: { 1: { qt: best, et: 'atk', ev: 24 } } } });
+  await game.open(UIConst.SUPER_SUIT, IMMORTAL, 2);
+  await own(game, StaticData.ENCHANT_STONE, 100);
+  await game.press('enchantBtn');
+  await game.until(() => findPart(game.stage, 'oneKeyBtn'), 'the enchanting');
+  game.tap('countList.0');
+  await game.press('oneKeyBtn');
+  expect([game.sent, game.textOf('contextLab')]).toEqual([[], Language.getString('ssuit43')]);
 });
 
 test('a lesson leads from the role to the first merge', async () => {

@@ -87,7 +87,8 @@ export class FairyMergeView extends BaseUI {
       () => void App.ui.popupByName(UIConst.FAIRY_FRAME, 'FairyAutoPopUI'),
     );
     this.listen(GEvent.FAIRY_MERGE_SELECT, (place: Place) => this.take(place));
-    this.listen([GEvent.FAIRY_MERGE_INFO, GEvent.FAIRY_ATTR_LOCK], this.redraw);
+    this.listen(GEvent.FAIRY_MERGE_INFO, this.__mergedHandler);
+    this.listen(GEvent.FAIRY_ATTR_LOCK, this.redraw);
     this.listen([GEvent.FAIRY_TAB_SWITCH, GEvent.FAIRY_CLEAR_DATA], this.clear);
   }
 
@@ -191,8 +192,12 @@ export class FairyMergeView extends BaseUI {
   private merge(left: GoodsInfo, right: GoodsInfo): void {
     const { fairyManager } = App;
     const ask = () => FairyMsgProxy.sendMergeInfo(left.id, right.id, fairyManager.getAllLockArr());
-    if (!sendOnce(this, ask, GEvent.FAIRY_MERGE_INFO)) return;
-    fairyManager.lockAttrDic = {};
+    sendOnce(this, ask, GEvent.FAIRY_MERGE_INFO);
+  }
+
+  /** The locks are there until then: a merge that got lost would be made without them the next time. */
+  private __mergedHandler(): void {
+    App.fairyManager.lockAttrDic = {};
     this.redraw();
   }
 }

@@ -122,11 +122,17 @@ it('merges two items, keeps what was locked, and takes nothing for a repeat', as
   await hold(JADE, 60);
   const request = [FairyOp.MERGE, left.id, right.id, [b, c]];
   const mergeBtn = game.part('currView.currView.mergeBtn')!;
+  // A merge that gets lost with the connection is made anew with the same locks.
+  game.silence('requests');
+  game.tap(mergeBtn);
+  await game.loseConnection();
+  expect([qualities().sort(), App.playerVo.fjade]).toEqual([[4, 4, 4], 60]);
   game.sent.length = 0;
   game.tap(mergeBtn);
   game.tap(mergeBtn);
-  expect([asks(), App.fairyManager.getAllLockArr(), game.textOf('costTxt')]).toEqual([[request], [], '0']);
+  expect(asks()).toEqual([request]);
   await game.advance(300);
+  expect(App.fairyManager.getAllLockArr()).toEqual([]);
   const made = App.fairyManager.mergeVo;
   expect([made?.aid?.length, made?.aid?.slice(0, 2)]).toEqual([4, [b, c]]);
   expect([qualities().sort(), App.playerVo.fjade]).toEqual([[4, 6], 0]);
@@ -140,7 +146,7 @@ it('merges two items, keeps what was locked, and takes nothing for a repeat', as
   expect(items()).toHaveLength(2);
   await game.press('checkBtn');
   expect([App.fairyManager.mergeVo, game.part('goodsItem1')]).toEqual([null, expect.anything()]);
-  expect(items()).toContain(other);
+  expect(items().map(({ id }) => id)).toContain(other.id);
   expect(game.warnings).toEqual([]);
 });
 

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { App } from '#core/App';
-import { ShopType } from '#core/shop/rules';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { priceOf, ShopType } from '#core/shop/rules';
 import { UIConst } from '#core/tables/UIConst';
 import type { Button } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
@@ -40,8 +41,21 @@ describe('a player on the way', () => {
     await settle();
     expect(first.buyCount).toBe(2);
     expect(held(game.player, first.itemid)).toBe(before + 2 * first.count);
+    // The question names the price in the stall's own money, and how far that lasts.
+    const { tid, count: price } = priceOf(first);
+    const { name } = TemplateManager.getGoodsTempsById(tid) ?? {};
+    const money = held(game.player, tid);
+    await game.hold(tid, price);
     game.tap('allGet');
     await settle();
+    expect(textOf('contextLab')).toMatch(
+      new RegExp(`lasts for 1 of \\d\\d pieces.* for ${price} ${name}\\?`),
+    );
+    game.tap('noBtn');
+    await game.hold(tid, money);
+    game.tap('allGet');
+    await settle();
+    expect(textOf('contextLab')).toMatch(new RegExp(`^Buy all for \\d+ ${name}\\?$`));
     game.tap('yesBtn');
     await settle();
     expect(goods.some(({ buyCount = 0 }) => buyCount > 0 && buyCount < 2)).toBe(false);

@@ -32,8 +32,6 @@ import { attributeText, keysOf, qualityName, ROLLS, rollOf, STONES } from './enc
 import { partPiece } from './partPiece.ts';
 import { canEnchant } from './rules.ts';
 
-/** Whoever has a better one is asked first. */
-const COMMON = 4;
 const PAUSE = 100;
 
 /** Rolls for an enchantment until it is what the player wants, and shows roll by roll what came. */
@@ -77,7 +75,7 @@ export class EnchantPopUI extends PopUI {
     this.defaultShow();
     this.showHeld();
     this.showRows(0);
-    this.showCost(STONES);
+    this.showCost();
   }
 
   override initView(): void {
@@ -88,9 +86,8 @@ export class EnchantPopUI extends PopUI {
   override initEvent(): void {
     this.oneKeyBtn.addEventListener(Events.TOUCH_TAP, this.press, this);
     this.listen(GEvent.IMMOR_ENCHANT_EVENT_ONE_KEY, this.play);
-    this.listen([...HELD_EVENTS], () => {
-      if (!this.isPlaying) this.showCost(STONES);
-    });
+    this.countList.addEventListener(Events.CHANGE, this.showCost, this);
+    this.listen([...HELD_EVENTS], this.showCost);
   }
 
   override dispose(): void {
@@ -112,9 +109,10 @@ export class EnchantPopUI extends PopUI {
     return this.shown >= 0;
   }
 
+  /** Whoever has what is as good as any goal is asked first. */
   private press(): void {
     if (this.isPlaying) this.finish();
-    else if (this.before && this.before.qt > COMMON)
+    else if (this.before && this.before.qt >= Math.max(...StaticData.ENCHANT_QUA))
       Alert.show2({ text: Language.getString('ssuit43'), confirmCall: () => this.roll() });
     else this.roll();
   }
@@ -165,7 +163,7 @@ export class EnchantPopUI extends PopUI {
     this.before = App.superSuit.immorEnchantInfo[this.part]?.[this.place];
     this.showHeld();
     this.oneKeyBtn.label = Language.getString('enchant_1');
-    this.showCost(length * STONES);
+    this.showCost();
   }
 
   /** What the place has, over the land. */
@@ -192,9 +190,13 @@ export class EnchantPopUI extends PopUI {
     });
   }
 
-  private showCost(stones: number): void {
+  /** What the chosen rolls take if none of them reaches the goal. */
+  private showCost(): void {
     showDot(this.oneKeyBtn, !this.before && canEnchant(this.part, this.place));
-    this.costLab.text = Language.getString('enchant_6', stones);
+    const rolls = this.countList.selectedItem as EnchantChoice | undefined;
+    this.costLab.text = rolls
+      ? Language.getString('enchant_6', Number(rolls.info) * STONES)
+      : Language.getString('immortal_each', STONES);
   }
 }
 

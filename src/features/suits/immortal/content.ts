@@ -18,6 +18,7 @@ const texts = defineTexts({
     immortal_quality: 'Quality',
     immortal_attribute: 'Attribute',
     immortal_rolls: 'Rolls',
+    immortal_each: '{} a roll',
     immortal_skip: 'Show All',
   },
   de_de: {
@@ -36,6 +37,7 @@ const texts = defineTexts({
     immortal_quality: 'Qualität',
     immortal_attribute: 'Wert',
     immortal_rolls: 'Würfe',
+    immortal_each: '{} je Wurf',
     immortal_skip: 'Alles zeigen',
   },
 });

@@ -10,14 +10,13 @@ import { Language } from '#core/text/Language';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import type { Button, TextInput, ToggleButton } from '#engine';
 import { held } from '#server/core/bag';
-import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
-import { earnVip } from '#server/core/vip';
+import { earnVip, giveVipPoints } from '#server/core/vip';
 import { playChannel } from '#server/platform/playChannel';
 import type { StartAs } from '#server/startAs';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
-import { GOD_SKILL } from './sample.ts';
+import { GOD_SKILL, vipSuits } from './sample.ts';
 
 const SUBMIT = Outgoing.PlayerMsgProxy.sendSubmitSuperVip2;
 const ANSWER_MS = 700;
@@ -109,15 +108,16 @@ it('asks nobody but the player', async () => {
   expect(sees('overGroup')).toEqual([false]);
 });
 
-it('sends the first suit to whoever earns its points in time', async () => {
+it('sends the first suit, all three pieces of it, to whoever earns its points in time, also by gifts', async () => {
   await visit();
-  const letters = () => mailBook(game.player).mails.filter(({ goods }) => goods.length).length;
-  const before = letters();
-  for (const money of [999, 1, 1]) {
-    earnVip(game.player, money);
-    deed(game.player, Deed.CHARGE, money);
-  }
-  expect(letters() - before).toBe(1);
+  const sent = () => mailBook(game.player).mails.flatMap(({ goods }) => goods.map(({ tid }) => tid));
+  const before = sent().length;
+  earnVip(game.player, 999);
+  expect(sent()).toHaveLength(before);
+  giveVipPoints(game.player, 1);
+  earnVip(game.player, 1);
+  expect(sent()).toHaveLength(before + 3);
+  expect(sent()).toEqual(expect.arrayContaining(Object.values(vipSuits[1])));
 });
 
 it.each([

@@ -4,7 +4,6 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { give } from '#server/core/bag';
-import { Deed } from '#server/core/deed';
 import { sendMail } from '#server/core/mailBook';
 import { role } from '#server/core/records';
 import { templates } from '#server/core/templates';
@@ -39,7 +38,8 @@ function dress(player: Player): void {
   const isLate = clock.today() - dayStart(player.record.created) >= days * DAY_SECONDS;
   if (suits(player).isSent || role(player).vipGp < points || isLate) return;
   suits(player).isSent = true;
-  sendMail(player, { ...DRESSED, goods: `${vipSuits[1].clothes},1` });
+  const goods = Object.values(vipSuits[1]).map((tid) => ({ tid, count: 1 }));
+  sendMail(player, { ...DRESSED, goods });
 }
 
 /** What super VIPs leave. It goes back to them alone, and into no log. */
@@ -65,9 +65,7 @@ export default defineWorld({
     );
   },
 
-  deeds: (player, kind) => {
-    if (kind === Deed.CHARGE) dress(player);
-  },
+  vipEarned: dress,
 
   requests: {
     [Outgoing.PlayerMsgProxy.sendSubmitSuperVip2]: (player, qq, birthday) => {
