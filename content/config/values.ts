@@ -938,10 +938,13 @@ export default {
     [9, 250],
     [10, 300],
   ],
-  /** Two rows by "|" of seven numbers by ","; the second number is never 1000000. */
+  /**
+   * Two rows by "|" of seven numbers by ","; the second number is never 1000000. Each grade adds something to the smallest
+   * attributes, too, which are whole numbers.
+   */
   RUNE_RANDOM_ATTR_PARS: [
-    [83330, 1009960, 10420, 100000, 800000, 10, 1000000],
-    [83330, 1009960, 10420, 100000, 800000, 10, 1000000],
+    [83330, 1009960, 10420, 560000, 600000, 10, 700000],
+    [83330, 1009960, 10420, 560000, 600000, 10, 700000],
   ],
   /** Numbers by ",": start and end of the boss window in seconds after midnight. */
   SEASON_BOSS_CONFIG: [43200, 79200],

@@ -55,7 +55,7 @@ export const advanceTemplates: Row[] = steps.map(({ type, star, name, step, attr
   name,
   attrid,
   maxgrade: star,
-  p3: HARDER * step,
+  p3: HARDER,
   p5: costOf(star, step),
 }));
 export const advanceAttributes: Row[] = steps.map(({ blow, step, attrid }) => ({

@@ -8,7 +8,8 @@ import { CHIP, goldFormOf, isGoldRune } from '#core/goods/runes';
 import { type Rolls, seededRandom } from '#core/seededRandom';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
-import { getRuneGradeByExp, getTotalExp } from '#scene/formulas/runes';
+import { AttributeUtil } from '#core/text/AttributeUtil';
+import { getRuneGradeByExp, getTotalExp, runeRandomAttrs } from '#scene/formulas/runes';
 import { startGame, type TestGame } from '#test/startGame';
 import { composed, fed, mixed, mixedFactor, starred } from './outcomes.ts';
 import { RuneMsgProxy } from './RuneMsgProxy.ts';
@@ -23,7 +24,7 @@ import {
   starsOf,
   templateOf,
 } from './runes.ts';
-import { runeId } from './sample/runes.ts';
+import { EXTRA_COUNT, randomId, runeId } from './sample/runes.ts';
 
 const raised = { chapter: 101, runes: 100 };
 const inBag = () => App.rune.allRunesList.filter((rune) => !isChip(rune));
@@ -186,6 +187,17 @@ test('what stars foretell comes true', async () => {
     raises++;
   }
   expect(raises).toBeGreaterThan(8);
+});
+
+test('each grade makes an attribute that came by luck stronger', async () => {
+  await startGame({ startAs: { chapter: 10 } });
+  for (const attr of Array.from({ length: EXTRA_COUNT }, (_, extra) => randomId(extra))) {
+    const [{ attrValue }] = AttributeUtil.getAttrAsObjArrayByAttrId(attr);
+    const values = Array.from({ length: 60 }, (_, index) =>
+      Number(runeRandomAttrs(index + 1, attrValue, attr)),
+    );
+    expect([...new Set(values)].sort((a, b) => a - b)).toEqual(values);
+  }
 });
 
 test('what composing foretells comes true, as often as it says', async () => {
