@@ -3,7 +3,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { howToFight } from '#core/gates/howToFight';
 import { standing } from '#core/gates/standing';
 import { costOf } from '#core/growth/raiseState';
-import { sendOnce } from '#core/net/sendOnce';
+import { isWaiting, sendOnce } from '#core/net/sendOnce';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
@@ -150,7 +150,8 @@ export class AncestorFrame extends BaseUI {
   /** The far stronger win without a map. */
   private grind(): void {
     const { next, sonType } = this;
-    if (!next || !App.scene.isCanSwitc()) return;
+    // On a slow line the last victory doesn't count yet, and the next fight would be for the same prizes.
+    if (isWaiting(this) || !next || !App.scene.isCanSwitc()) return;
     const hp = Number(TemplateManager.getAttriTempsById(next.attrid ?? 0)?.hp);
     const reward = TemplateManager.getPreviewByKey(trialPrize(next)) ?? '';
     const win = () =>

@@ -4,7 +4,7 @@ import { isFrameOpen } from '#core/gates/frameCheck';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
-import { sendOnce } from '#core/net/sendOnce';
+import { isWaiting, sendOnce } from '#core/net/sendOnce';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -228,7 +228,8 @@ export class FuDevilView extends BaseUI {
   private __goBtnClickHandler(): void {
     const { track } = this;
     const boss = track.current;
-    if (!boss || !App.scene.isCanSwitc()) return;
+    // On a slow line the last victory doesn't count yet, and the next fight would be for the same prizes.
+    if (isWaiting(this) || !boss || !App.scene.isCanSwitc()) return;
     const isSpared = standing.vip() >= track.getNowClearBossVipCond();
     if (!isSpared && standing.power() < track.getNowChallgeBossCapCond()) SwitchHelps.openRecharge();
     else if (!track.hasTry) msgTip(Language.getString('boss4'));

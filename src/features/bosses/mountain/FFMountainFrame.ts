@@ -3,7 +3,7 @@ import { GoodsInfo } from '#core/data/GoodsInfo';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
-import { sendOnce } from '#core/net/sendOnce';
+import { isWaiting, sendOnce } from '#core/net/sendOnce';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
@@ -170,6 +170,8 @@ export class FFMountainFrame extends BaseUI {
 
   private __gofightBtnClickHandler(): void {
     const { cvo } = this;
-    if (cvo) fightLord(cvo, () => sendOnce(this, () => winAtOnce(cvo.tid), GEvent.FFM_INFO));
+    // On a slow line the last victory doesn't count yet, and the next fight would be for the same prizes.
+    if (cvo && !isWaiting(this))
+      fightLord(cvo, () => sendOnce(this, () => winAtOnce(cvo.tid), GEvent.FFM_INFO));
   }
 }

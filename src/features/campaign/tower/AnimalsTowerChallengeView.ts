@@ -3,7 +3,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { howToFight } from '#core/gates/howToFight';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { msgTip } from '#core/globals';
-import { sendOnce } from '#core/net/sendOnce';
+import { isWaiting, sendOnce } from '#core/net/sendOnce';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -261,6 +261,8 @@ export class AnimalsTowerChallengeView extends BaseUI {
   }
 
   private grind(): void {
+    // On a slow line the last victory doesn't count yet, and the next fight would be for the same prizes.
+    if (isWaiting(this)) return;
     const { next, tower, openCount } = this;
     if (!this.mayFight() || !App.scene.isCanSwitc() || !next) return;
     const guard = TemplateManager.getAttriTempsById(next.attrid ?? 0);

@@ -82,6 +82,26 @@ it('wins at once what is no match, with each prize in its turn, and pays once', 
   expect([App.campaign.animalDatas.cg_1, findPart(game.stage, 'receiveBtn')]).toEqual([1, undefined]);
 });
 
+it('shows no prizes of another victory while a slow line still has to count the last one', async () => {
+  await play({ chapter: 100, tower: 0 });
+  const view = await game.open<AnimalsTowerChallengeView>(UIConst.ANIMALS_TOWER, 0);
+  await game.advance(300);
+  game.slow(3000);
+  await game.press('grindBtn');
+  const duel = game.part('receiveBtn')!;
+  game.tap(duel);
+  await game.advance(600);
+  game.tap(duel);
+  await game.advance(600);
+  game.tap(view.grindBtn);
+  await game.advance(300);
+  expect([App.campaign.animalDatas.cg_1 ?? 0, game.part('receiveBtn')]).toEqual([0, undefined]);
+  await game.advance(3000);
+  expect(App.campaign.animalDatas.cg_1).toBe(1);
+  await game.press('grindBtn');
+  expect(game.part('receiveBtn')).toBeDefined();
+});
+
 it('says that the tower is climbed once its last prizes have been seen', async () => {
   await play({ chapter: 300, level: 300, tower: 59 });
   await game.open(UIConst.ANIMALS_TOWER, 0);

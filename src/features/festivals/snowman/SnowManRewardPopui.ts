@@ -2,6 +2,8 @@ import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
 import { gate, passes } from '#core/gates/passes';
+import { sendOnce } from '#core/net/sendOnce';
+import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
 import { showDue } from '#widgets/base/dots';
@@ -23,6 +25,7 @@ export class SnowManRewardPopui extends PopUI {
 
   override initEvent(): void {
     this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
+    this.listen(GEvent.FUNNY_USER_UPDATE, this.redraw);
   }
 
   protected override draw(box?: unknown): void {
@@ -53,8 +56,7 @@ export class SnowManRewardPopui extends PopUI {
     if (!box || !App.funny.checkSnowMan()) return;
     if (!passes(gate(() => this.isOpen, 'snow10'))) return;
     withBagRoom(box.rewardData.getGoods(), () => {
-      FunnyMsgProxy.sendReceiveReward(box.rewardData.id);
-      this.showTaken(true);
+      sendOnce(this, () => FunnyMsgProxy.sendReceiveReward(box.rewardData.id), GEvent.FUNNY_USER_UPDATE);
     });
   }
 }

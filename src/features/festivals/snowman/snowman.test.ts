@@ -50,8 +50,15 @@ it('grows by the snow that is thrown, and its boxes open for everybody', async (
   game.tap(popup.getBtn);
   expect(box.rewardData.status).toBe(0);
   popup.preData({ index: 1, rewardData: man().bagList[0] });
+  // A claim that got lost has brought nothing.
+  game.silence('requests');
+  game.tap(popup.getBtn);
+  await game.loseConnection();
+  const shown = () => ['getBtn', 'getImg'].map((part) => !!game.part(part));
+  expect([man().bagList[0].status, shown()]).toEqual([1, [true, false]]);
   game.tap(popup.getBtn);
   await game.until(() => man().bagList[0].status === 2, 'the first box');
+  expect(shown()).toEqual([false, true]);
   popup.dispose();
 });
 

@@ -5,7 +5,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { howToFight } from '#core/gates/howToFight';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { msgTip } from '#core/globals';
-import { sendOnce } from '#core/net/sendOnce';
+import { isWaiting, sendOnce } from '#core/net/sendOnce';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import type { BossTemp } from '#core/tables/templates';
@@ -199,7 +199,8 @@ export class SeasonCopyView extends BaseUI {
 
   private grind(): void {
     const { next } = this;
-    if (!this.mayFight() || !App.scene.isCanSwitc() || !next) return;
+    // On a slow line the last victory doesn't count yet, and the next fight would be for the same prizes.
+    if (isWaiting(this) || !this.mayFight() || !App.scene.isCanSwitc() || !next) return;
     const hp = Number(TemplateManager.getAttriTempsById(next.attrid ?? 0)?.hp);
     const reward = TemplateManager.getPreviewByKey(levelPrize(this.passed + 1)) ?? '';
     const won = () => this.ask(CopyBag.DUEL);
