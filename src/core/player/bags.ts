@@ -35,5 +35,5 @@ export const BAGS: Readonly<Record<number, Bag | undefined>> = {
   6: { holds: [6], size: 'propEnercleBagSize', full: FULL },
   7: { holds: [7], size: 'runeBagSize', full: '477' },
   10: { holds: [10, 11], size: 'soulCrystalBagSize', full: '483' },
-  14: { holds: [14], size: 'fairyBagSize', full: FULL },
+  14: { holds: [14], size: 'fairyBagSize', full: 'fairy_bag_full' },
 };

@@ -84,7 +84,7 @@ function seat(player: Player, place: number, id: number): Refusal {
   const item = id ? stackIn(player, Bag.MAIN, id) : undefined;
   const before = stackIn(player, Bag.FAIRIES, seats[place]);
   if (id ? !item || !isFairy(item) : !before) return 'fairy_gone';
-  if (!item && before && !hasRoom(player, before.tid)) return '432';
+  if (!item && before && !hasRoom(player, before.tid)) return 'fairy_bag_full';
   if (item) rewrite(player, [item], { btype: Bag.FAIRIES });
   if (before) rewrite(player, [before], { btype: Bag.MAIN });
   seats[place] = id;

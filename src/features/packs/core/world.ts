@@ -1,4 +1,3 @@
-import { Incoming } from '#core/tables/messages';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { type ActivityBook, activityBook, type BagOffer, type Claim } from '#server/core/activityBook';
 import { give, pay } from '#server/core/bag';
@@ -6,7 +5,6 @@ import { Deed } from '#server/core/deed';
 import { journey } from '#server/core/journey';
 import { role } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
-import type { Player } from '#server/Player';
 import * as rows from './activities.ts';
 import { COUPON } from './sample.ts';
 import { priceAt } from './tiers.ts';
@@ -264,14 +262,7 @@ const couponBooks = [
   }),
 ];
 
-/** The first minutes are counted down beside the first gifts. */
-const tellFirstMinutes = (player: Player) =>
-  player.send(Incoming.FunnyMsgProxy.freeGiftInfo, {
-    onlineTime: player.game.clock.second() - player.record.created,
-  });
-
 export default defineWorld({
-  login: { activities: tellFirstMinutes },
   activities: [...sales, falling, boxes, charged, first, exclusive, ...couponBooks],
   grown: (player) => give(player, coupons(5 + Math.round(15 * journey(player)))),
 });
