@@ -19,6 +19,7 @@ import type { TabFrame } from '#widgets/base/TabFrame';
 import { goals as packs } from '../../events/hall/activities.ts';
 import { goalBag } from './activity.ts';
 import type { GoalAwardItem } from './GoalAwardItem.ts';
+import { GoalPopupFrame } from './GoalPopupFrame.ts';
 import type { GoalRankItemRenderer } from './GoalRankItemRenderer.ts';
 import type { GoalTreasuryItem } from './GoalTreasuryItem.ts';
 import { LAST_WARE, Letter } from './sample.ts';
@@ -155,6 +156,20 @@ it('points at the goals for as long as it takes', async () => {
   App.guide.do(GuideConst.ID_GOD_RANK);
   await game.advance(60_000);
   expect([App.guide.isPointing, App.ui.existUI]).toEqual([true, false]);
+});
+
+it.each([
+  ['gems', GEMS, UIConst.STORE, 1],
+  ['power', POWER, UIConst.BAG, 0],
+  ['chapters', CHAPTERS, undefined, undefined],
+])('leads to where %s are raised', async (_what, type, screen, tab) => {
+  game = await startGame({ startAs: { day: 7, chapter: 60 } });
+  await game.open(UIConst.GOAL);
+  App.ui.pop(UIConst.GOAL, 'GoalPopupFrame', new GoalPopupFrame(type));
+  await game.press('goBtn');
+  await game.advance(500);
+  const open = screen && App.ui.getUIById(screen);
+  expect([App.ui.existUI, (open as TabFrame | undefined)?.tabIndex]).toEqual([!!screen, tab]);
 });
 
 it('goes with a player through the week, and a day beyond', async () => {

@@ -118,7 +118,7 @@ const way = (
   <Popup titleKey="goal1" width={380}>
     <Image id="goalImg" width={160} height={160} />
     <Group layout={columns({ gap: 12 })}>
-      <Button id="packsBtn" kind="gold" labelKey="103" />
+      <Button id="packsBtn" kind="gold" labelKey="goals_packs" />
       <Button id="goBtn" kind="primary" labelKey="103" />
     </Group>
   </Popup>
