@@ -50,6 +50,7 @@ const { TYPE_DEMON_TOWER, STEP_3, STEP_5 } = GuideConst;
 /** The tower that holds the demons down, floor by floor. */
 export class DemonSupTowerFrame extends BaseUI {
   declare floorList: List;
+  declare powerTitle: Label;
   declare powerLab: Label;
   declare ownLab: Label;
   declare levelTxt: Label;
@@ -130,15 +131,18 @@ export class DemonSupTowerFrame extends BaseUI {
     const isSold = !WxGameUtil.isHideInIOS();
     showPart(this.privilegeLab, !!next && !App.supreme.checkPrivilegeOpen() && isSold);
     const { grade, purchase } = vipNeed() ?? {};
-    showPart(this.vipBtn, !!grade && !!purchase && isSold);
+    showPart(this.vipBtn, !!next && !!grade && !!purchase && isSold);
     this.vipBtn.label = Language.getString('demon_vip', grade ?? 0);
     this.showPower();
     this.refreshStageBoxStates();
   }
 
   private showPower(): void {
-    this.powerLab.text = NumberUtil.grouped(this.recommond);
+    const isDone = !this.nextLevelInfo.nextTemInfo;
+    this.powerTitle.text = Language.getString(isDone ? 'power_held' : 'tower_power');
+    this.powerLab.text = NumberUtil.grouped(isDone ? standing.power() : this.recommond);
     showOwnPower(this.ownLab, this.recommond);
+    showPart(this.ownLab, !isDone);
     const isWeak = standing.power() < this.recommond;
     showPart(this.weakGroup, isWeak);
     this.previewList.width = ROOM[isWeak ? 0 : 1];
@@ -153,11 +157,15 @@ export class DemonSupTowerFrame extends BaseUI {
     const { isDue, next } = stage();
     this.currentPhase = isDue ? 1 : -1;
     this.rewardCount = next;
+    const isLeft = next < stageFloors().length;
+    this.milepostBtn.label = Language.getString(isLeft ? '107' : 'activity_claimed');
+    this.milepostBtn.enabled = isLeft;
     this.refreshMilepostLabel();
   }
 
   private refreshMilepostLabel(): void {
-    const entry = milestones()[this.rewardCount];
+    // The last one stays on show once its box is taken.
+    const entry = milestones()[Math.min(this.rewardCount, stageFloors().length - 1)];
     if (!entry || entry[0] === this.levelInfoArray?.[0]) return;
     this.levelInfoArray = entry;
     SocietyMsgProxy.sendSocietyData(TowerOp.PASSED, entry[0]);
@@ -173,7 +181,7 @@ export class DemonSupTowerFrame extends BaseUI {
   /** Shows what the next box holds; one that is due can be claimed there. */
   private __milepostHandler(): void {
     const floors = stageFloors();
-    const index = Math.min(this.rewardCount, floors.length - 1);
+    const index = this.rewardCount;
     const reached =
       this.currentPhase === 1 ? floors[index] : Math.min(this.nextLevelInfo.gr, floors[index] - 1);
     new BoxFrame('BoxFrame').show(BOX, reached, floors[index], index + 1);

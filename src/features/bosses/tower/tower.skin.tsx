@@ -24,7 +24,7 @@ const page = (
     </Group>
     <Group right={0} width={196} top={0} height={318}>
       <Card left={0} right={0} top={0} height={94} padding={[12, 8]}>
-        <Label style="quiet" textKey="tower_power" left={0} top={0} />
+        <Label id="powerTitle" style="quiet" left={0} top={0} />
         <Label id="powerLab" style="number" size={28} textColor={color.text} left={0} top={18} />
         <Label id="ownLab" style="quiet" left={0} top={54} />
       </Card>

@@ -4,6 +4,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import type { Button } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { cards } from '#server/core/records';
 import { findPart } from '#test/eyes';
@@ -77,6 +78,16 @@ it('counts a victory that is shown while the connection is lost', async () => {
   await game.press('challengeBtn');
   await game.loseConnection(() => game.advance(4000));
   expect(App.society.gr).toBe(21);
+});
+
+it('promises nothing more once it is finished and the last box is taken', async () => {
+  await play({ chapter: 300, demons: TemplateManager.getDemonTowerList().length });
+  await game.press('milepostBtn');
+  await game.advance(500);
+  await game.press('getBtn');
+  const button = game.part('milepostBtn') as Button;
+  expect([button.label, button.enabled, game.textOf('levelTxt')]).toEqual(['Claimed', false, 'Floor 140']);
+  expect([game.textOf('powerTitle'), game.part('ownLab')]).toEqual(['Power', undefined]);
 });
 
 it('climbs by itself with the point card, until a floor wants to be fought for', async () => {
