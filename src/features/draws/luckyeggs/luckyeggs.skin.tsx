@@ -53,6 +53,7 @@ const cradle = (
       <Part is="WonRecords" id="records" left={14} top={6} width={416} height={48} />
     </Group>
     <Part is="PreviewList" id="previewRewGroup" rolling left={0} right={0} top={150} />
+    <Label textKey="luckyEggs03" style="text" textAlign="center" left={0} right={0} top={218} />
     <DrawButtons />
   </Frame>
 );

@@ -1,12 +1,13 @@
 import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
-import { headroom } from '#core/growth/raiseState';
+import { costOf, headroom } from '#core/growth/raiseState';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { UIConst } from '#core/tables/UIConst';
 import { attackMean } from '#core/text/attributeLines';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, Events, type ItemEvent, type Label, type List } from '#engine';
 import { IconManager } from '#widgets/base/IconManager';
+import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { CellLook } from '#widgets/growth/GrowthCell';
 import type { LevelBar } from '#widgets/growth/LevelBar';
@@ -28,6 +29,7 @@ export class CastingSoulView extends ForgeView {
   declare capLab: Label;
   declare stoneList: List;
   declare soulList: List;
+  declare luckLine: CostLine;
   declare buildBtn: RaiseButton;
   declare rebuildBtn: RaiseButton;
   private readonly stones = new ArrayCollection<CellLook>();
@@ -77,6 +79,9 @@ export class CastingSoulView extends ForgeView {
     showPart(this.capLab, isCapped);
     this.buildBtn.raise(castings[this.stone], slot);
     this.rebuildBtn.raise(luckyCastings[this.stone], slot);
+    // How many soul stones there are stands on their cells.
+    this.luckLine.cost = costOf(luckyCastings[this.stone], slot, grade).slice(1);
+    showPart(this.luckLine, !isCapped);
   }
 
   private get stone(): number {

@@ -13,6 +13,7 @@ const casting = (
     <Part is="NowNext" id="nowNext" left={0} right={0} top={20} height={58} />
     <List id="stoneList" itemRenderer="RingCell" left={0} top={84} requireSelection layout={columns(cells)} />
     <List id="soulList" itemRenderer="RingCell" right={0} top={84} layout={columns(cells)} />
+    <Part is="CostLine" id="luckLine" left={4} bottom={56} />
     <Part is="RaiseButton" id="rebuildBtn" labelKey="store027" left={0} width={170} bottom={9} />
     <Part is="RaiseButton" id="buildBtn" kind="main" labelKey="store026" left={182} right={0} bottom={0} />
   </Skin>

@@ -61,10 +61,10 @@ export class FlashAwakeView extends FormView {
       return;
     }
     // The cards count awakenings here, and not the levels of the form.
-    setScene(this, { note: Language.getString('power_held') });
+    const level = App.flash.getGodLv(form);
+    setScene(this, { note: Language.getString(level ? 'power_held' : 'power_preview') });
     const parts = awakeningParts(form);
     if (this.parts.getItemAt(0) !== parts[0]) this.parts.replaceAll(parts);
-    const level = App.flash.getGodLv(form);
     this.lvLab.text = Language.getString('flash45', level);
     this.nowNext.follow(awakened, form, { lines: 4 });
     const { is } = this.awakeBtn.raise(awakened, form);

@@ -55,7 +55,7 @@ export class FlashTraView extends BaseUI {
     const level = flash.getTraLv(TRAINING);
     showOwnForm(this, {
       name: templateOf(training, TRAINING)?.name,
-      note: Language.getString('power_held'),
+      note: Language.getString(level ? 'power_held' : 'power_preview'),
       // Before it has begun, it counts as it will then.
       value: attributesAt(training as Growth, TRAINING, Math.max(level, 1))?.p1 ?? 0,
     });
