@@ -27,14 +27,16 @@ export class WildTipsPopUI extends BaseTipsPopUI<WildTipVo> {
     const { fight, grade, currTemp } = this._skillVo!;
     if (!currTemp) return;
     const current = Math.max(grade - 1, 0);
-    const next = Math.min(current + 1, StaticData.WILD_TENDONS_MAX_GRADE);
-    const stage = Math.min(int(current / StaticData.WILD_TENDONS_STAGE_MAX_GRADE), LAST_STAGE);
+    const { WILD_TENDONS_MAX_GRADE: top, WILD_TENDONS_STAGE_MAX_GRADE: size } = StaticData;
+    const stage = Math.min(int(current / size), LAST_STAGE);
+    // The first grade only unlocks, so a stage begins one above a full one.
+    const hasNext = (stage + 1) * size + 1 <= Math.min(currTemp.maxgrade || top, top);
     const effectOf = (step: number) =>
       parseMarkup(TemplateManager.getAttriTempsById(Number(currTemp.p2) + step)?.desc ?? '');
 
     this.currAttrLab.textFlow = effectOf(stage);
     this.nextAttrLab.textFlow = effectOf(stage + 1);
-    this.nextGroup.visible = current > 0 && next < StaticData.WILD_TENDONS_MAX_GRADE;
+    this.nextGroup.visible = current > 0 && hasNext;
     this.skillName.text = Language.getString('wildtendons06', currTemp.name ?? '', stage);
     this.capLabel.text = Language.getString('public018', fight);
     this.currLab.textFlow = parseMarkup(Language.getString(current > 0 ? 'wildtendons03' : 'wildtendons05'));

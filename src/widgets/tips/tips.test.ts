@@ -27,13 +27,14 @@ it.each([
   [0, 0, 'Not activated', 'Stage 0', false],
   [1, 0, 'Not activated', 'Stage 0', false],
   [13, 1, 'Current Bonus', 'Stage 1', true],
+  [TOP - 1, 3, 'Current Bonus', 'Stage 3', false],
   [TOP, 3, 'Current Bonus', 'Stage 3', false],
   [500, 9, 'Current Bonus', 'Stage 9', false],
 ])('explains the wild tendons at grade %i', (grade, stage, caption, effect, hasNext) => {
   const template = { tid: 1, name: 'River', p2: ATTRIBUTE + 1 };
   const tip = App.ui.popup(null, WildTipsPopUI, null, App.tip.createWildSkillVo(1200, grade, template));
   const { skillName, capLabel, currLab, currAttrLab, nextGroup, bottomGroup } = tip;
-  expect([skillName.text, capLabel.text]).toEqual([`River Grade ${stage}`, 'Power 1,200']);
+  expect([skillName.text, capLabel.text]).toEqual([`River Stage ${stage}`, 'Power 1,200']);
   expect([currLab.text, currAttrLab.text, nextGroup.visible]).toEqual([caption, effect, hasNext]);
   expect([nextGroup.includeInLayout, bottomGroup.includeInLayout]).toEqual([hasNext, false]);
 });

@@ -63,7 +63,7 @@ export default defineContent({
       'Red Plume': 'Rote Feder',
       'Dark Shell': 'Dunkler Panzer',
       'Some blood of a great beast still clings to it.': 'Etwas Blut einer großen Bestie haftet noch daran.',
-      'Blood of stage {}: more of everything': 'Blut der Stufe {}: mehr von allem',
+      'Blood of stage {}: more of everything': 'Blut der Etappe {}: mehr von allem',
     },
   },
   constants: {

@@ -23,14 +23,14 @@ import { HelpDescFrame } from '#widgets/tips/help/HelpDescFrame';
 import './parts.ts';
 import { HarryJoinFrame } from './popups/HarryJoinFrame.ts';
 import { HarryRankFrame } from './popups/HarryRankFrame.ts';
-import { HARRY_PREVIEW, Preview } from './rules.ts';
+import { HARRY_PREVIEW, honourOf, lessonsOf, Preview } from './rules.ts';
 import { emblemOf, sectName } from './sects.ts';
 
 const { MARTIALART_LIST: SECTS, SEX_BOY } = StaticData;
 /** The time to worship goes on for so many seconds longer than it is told. */
 const GRACE = 5;
-/** What each worship is worth, as its texts say. */
-const [LESSON, HONOUR, PRESTIGE] = [250, 50, 20];
+/** The experience that each worship is worth. */
+const LESSON = 250;
 /** People without a dress of their own. */
 const PLAIN = 'roleI';
 
@@ -121,7 +121,7 @@ export class HarryView extends BaseUI {
     const { admire_num: admired = 0, grade = 0 } = App.harry.harryVo;
     this.worshipBtn.label = Language.getString('harry_worship', admired);
     this.worshipTxt.text = Language.getString('harry50', LESSON * admired);
-    this.skilldescTxt.textFlow = Language.getFlow('harry49', HONOUR * admired, PRESTIGE * grade);
+    this.skilldescTxt.textFlow = Language.getFlow('harry49', honourOf(admired), lessonsOf(grade) / 10);
     showDot(this.worshipBtn, RedPointUtils.checkWorship());
   }
 

@@ -17,6 +17,11 @@ export const NodeType = { BANNER: 429, GATE: 430, GUARD: 431 } as const;
 /** The day's reward for whoever has taken part. */
 export const DayReward = { WAITS: 0, CLAIMED: 1, NONE: 2 } as const;
 
+/** HP and attack of the winner, who is stronger for the first three bows. */
+export const honourOf = (bows: number): number => 50 * Math.min(bows, 3);
+/** How much more foes teach him by the grade of his prestige, in tenths of a percent. */
+export const lessonsOf = (grade: number): number => 20 * grade;
+
 /** The scores that bring a box. */
 export const boxScores = (): number[] =>
   parseNotation(TemplateManager.getConfigValue(ConfigConst.HARRY_SEGMENT_BOX), 'numbers').filter(Boolean);

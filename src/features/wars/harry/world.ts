@@ -16,7 +16,7 @@ import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { sectOf, sectOfFolk } from '../../sect/state/sample/sects.ts';
 import { cheer } from '../../social/comments/streaks.ts';
-import { DayReward, isExposed, Preview, Side } from './rules.ts';
+import { DayReward, honourOf, isExposed, lessonsOf, Preview, Side } from './rules.ts';
 import {
   claimBox,
   earn,
@@ -50,12 +50,8 @@ const CROWD = 24;
 const GATHERING = 5;
 const LASTS = 240;
 const SHELTER = 3;
-/** What each worship is worth: to whoever does it, and to the winner. */
+/** The experience that each worship is worth. */
 const LESSON = 250;
-const HONOUR = 50;
-/** Worships that strengthen him, and what his prestige adds to what foes teach him, in tenths of a percent. */
-const COUNTED = 3;
-const LESSONS = 20;
 const PLACES = 50;
 
 const isPost = (one: Warrior | Standing): one is Standing => 'owner' in one;
@@ -135,12 +131,12 @@ const war = defineWorld({
   },
 
   attributes(player): Record<string, number> {
-    const given = isWinner(player) ? HONOUR * Math.min(throneOf(player.realm).admired, COUNTED) : 0;
+    const given = isWinner(player) ? honourOf(throneOf(player.realm).admired) : 0;
     if (!given) return {};
     const sum = { hp: given, atk: given, atkmax: given };
     return { ...sum, cap: getCap({ tid: 0, ...sum }) };
   },
-  experience: (player) => (isWinner(player) ? LESSONS * gradeOfWinner(player) : 0),
+  experience: (player) => (isWinner(player) ? lessonsOf(gradeOfWinner(player)) : 0),
 
   wars: {
     [SceneType.SECT_BATTLE]: {
