@@ -4,7 +4,7 @@ import { defineFeature } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
-import { Events, page, Shape } from '#engine';
+import { Button, Events, ItemRenderer, page, Shape } from '#engine';
 import { transport } from '#engine/net/transport';
 import { startGame } from '#test/startGame';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -214,4 +214,42 @@ it.each([
   way.addEventListener(Events.TOUCH_TAP, tapped);
   way.dispatch(Events.TOUCH_TAP, undefined, true);
   expect(tapped).toHaveBeenCalled();
+});
+
+it.each([
+  ['a button that says something else by now', 'Attack', 'Give Up', [1, 1], 400, 1],
+  ['a button that has said so for a while', 'Attack', 'Give Up', [1, 1], 600, 2],
+  ['the next grade', 'Raise to 9 for 950K', 'Raise to 10 for 1.1M', [1, 1], 100, 2],
+  ['what can be claimed in the next row', 'Claim', 'Claim', [1, 2], 100, 2],
+  ['what costs something in the next row', '¥ 30', '¥ 30', [1, 2], 400, 1],
+  ['the same goods', '¥ 30', '¥ 30', [1, 1], 100, 2],
+])('one more tap on %s', async (_what, before, after, [id, next], pause, count) => {
+  const game = await startGame();
+  const row = game.stage.addChild(new ItemRenderer());
+  row.data = { id };
+  const kind = before.startsWith('¥') ? 'gold' : 'primary';
+  const way = row.addChild(Object.assign(new Button(), { kind, label: before, width: 100, height: 40 }));
+  const tapped = vi.fn(() => {
+    way.label = after;
+    row.data = { id: next };
+  });
+  way.addEventListener(Events.TOUCH_TAP, tapped);
+  game.tap(way);
+  await game.advance(pause);
+  game.tap(way);
+  expect(tapped).toHaveBeenCalledTimes(count);
+});
+
+it('a button that changes under the second tap is not pressed', async () => {
+  const game = await startGame();
+  const way = game.stage.addChild(Object.assign(new Button(), { label: 'Buy', width: 100, height: 40 }));
+  const tapped = vi.fn();
+  way.addEventListener(Events.TOUCH_TAP, tapped);
+  game.tap(way);
+  await game.advance(200);
+  game.stage.touch('begin', 50, 20);
+  await game.advance(100);
+  way.label = 'Go';
+  game.stage.touch('end', 50, 20);
+  expect(tapped).toHaveBeenCalledOnce();
 });

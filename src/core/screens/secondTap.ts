@@ -1,7 +1,9 @@
 import {
+  Button,
   Container,
   type DisplayObject,
   Events,
+  ItemRenderer,
   now,
   Point,
   Shape,
@@ -12,6 +14,10 @@ import { later } from '../time/later.ts';
 
 /** Milliseconds within which a second tap at the same place is still the first one's. */
 const DOUBLE = 300;
+/** Milliseconds within which nobody has read what a button has come to say. */
+const UNREAD = 500;
+/** With what stands beside them: "1.2M", "¥30". */
+const NUMBERS = /\S*\d\S*/g;
 /** Milliseconds within which one more tap on a screen that has closed still means that screen. */
 const SECOND_TAP = 1000;
 /** Nobody taps the same spot twice. */
@@ -22,20 +28,46 @@ export const isDoubleTap = (before: number): boolean => now() > before && now() 
 
 /**
  * Whoever taps twice means once. The second tap would close again what the first has opened, or press whatever has come to
- * lie there: so it counts only while the same screen is in front.
+ * lie there: so it counts only while the same screen is in front, and the button there still says the same.
  */
 export function ignoreDoubleTaps(stage: Stage, screenInFront: () => DisplayObject | undefined): void {
-  let last = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY, screen: screenInFront() };
+  let last = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY, screen: screenInFront(), meaning: '' };
+  const isThere = (event: TouchEvent) => Math.hypot(event.stageX - last.x, event.stageY - last.y) <= BESIDE;
+  const isUnread = ({ target }: TouchEvent) =>
+    now() > last.at && now() - last.at < UNREAD && meaningOf(target) !== last.meaning;
   const begin = (event: TouchEvent) => {
-    const { stageX: x, stageY: y, touchId } = event;
-    const isSecond = isDoubleTap(last.at) && Math.hypot(x - last.x, y - last.y) <= BESIDE;
+    const { stageX: x, stageY: y, touchId, target } = event;
     const screen = screenInFront();
-    if (isSecond && screen !== last.screen) {
+    const isOther = (isDoubleTap(last.at) && screen !== last.screen) || isUnread(event);
+    if (isThere(event) && isOther) {
       event.stop();
       stage.touch('cancel', x, y, touchId);
-    } else last = { x, y, at: now(), screen };
+    } else last = { x, y, at: now(), screen, meaning: meaningOf(target) };
+  };
+  // What the first tap has asked for may come while the finger is down again.
+  const tap = (event: TouchEvent) => {
+    if (isThere(event) && isUnread(event)) event.stop();
   };
   stage.addEventListener(Events.TOUCH_BEGIN, begin, undefined, true);
+  stage.addEventListener(Events.TOUCH_TAP, tap, undefined, true);
+}
+
+/**
+ * What a button says, but for its numbers: they change with each grade. One that pays for the goods of a row means others
+ * once that row has made room for the next.
+ */
+function meaningOf(target: unknown): string {
+  if (!(target instanceof Button)) return '';
+  const words = (target.labelDisplay?.text ?? target.label).replace(NUMBERS, '').trim();
+  return target.kind === 'gold' ? `${words} ${rowOf(target) ?? ''}` : words;
+}
+
+/** The id of what the innermost row around an object shows. */
+function rowOf(object: DisplayObject): unknown {
+  let up: DisplayObject | null = object;
+  while (up && !(up instanceof ItemRenderer)) up = up.parent;
+  const { id, tid } = (up?.data ?? {}) as { id?: unknown; tid?: unknown };
+  return id ?? tid;
 }
 
 /**

@@ -10,7 +10,7 @@ import { type Buyer, basketOf, type Purchase, ShopType } from './rules.ts';
 
 declare module '#core/contributions' {
   interface Feature {
-    /** Goods that are good for nothing to the player now, by their ids. Shops keep them back. */
+    /** Goods that are nothing for the player now, by their ids. Shops keep them back. */
     useless?: Record<number, () => boolean>;
   }
 }

@@ -148,16 +148,19 @@ function hand(player: Player, basket: readonly { goods: ShopTemp; count: number 
 function goodsOf(player: Player, id: number): ShopTemp | undefined {
   const goods = templates.shoptemp?.[id];
   if (!goods || !priceOf(goods).tid) return undefined;
-  if (goods.type === ShopType.NONE) return goods;
+  if (goods.type === ShopType.NONE) return isSold(player, goods) ? goods : undefined;
   return onSale(player, goods.type).find(({ tid }) => tid === id);
 }
 
+const isSold = (player: Player, goods: ShopTemp): boolean =>
+  player.game.contributions('shopHours').every((shops) => shops[goods.type]?.(player, goods) ?? true);
+
 /** What a shop has for a player, each with the number he has bought. */
 function onSale(player: Player, type: number): ShopTemp[] {
-  const hours = player.game.contributions('shopHours');
-  const isSold = (goods: ShopTemp) => hours.every((shops) => shops[type]?.(player, goods) ?? true);
   const { black, levels } = trade(player);
-  const all = Object.values(templates.shoptemp ?? {}).filter((goods) => goods.type === type && isSold(goods));
+  const all = Object.values(templates.shoptemp ?? {}).filter(
+    (goods) => goods.type === type && isSold(player, goods),
+  );
   const offered = type === ShopType.BLACK ? all.filter(({ tid }) => tid in black) : all;
   const shown = type in levelled ? goodsOfGrade(offered, levels[type], highestLevel(type)) : offered;
   return shown

@@ -49,7 +49,7 @@ test('a piece of the god suit is made, worn at once, and becomes the next one', 
   expect(RedPointUtils.checkSuperSuitRedpoint()).toBe(true);
   for (const next of [1, 2]) {
     game.tap('raiseBtn');
-    await game.advance(200);
+    await game.advance(500);
     expect(step()).toBe(next);
   }
   // The next step takes another rebirth.
@@ -182,7 +182,7 @@ test('enchanting rolls until the goal, pays for each roll, and plays them back',
   // The second tap comes before the answer, and rolls nothing away.
   game.tap('oneKeyBtn');
   game.tap('oneKeyBtn');
-  await game.advance(150);
+  await game.advance(500);
   const { enchantList, enchantSussce } = App.superSuit;
   expect(App.goods.getGoodsCount(StaticData.ENCHANT_STONE)).toBe(100 - enchantList.length);
   expect(enchantSussce || enchantList.length === 100).toBe(true);

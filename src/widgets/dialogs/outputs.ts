@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
+import { contributedTable } from '#core/contributions';
 import { GoodsTemplate } from '#core/data/GoodsTemplate';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { isReduced } from '#core/gates/isReduced';
@@ -60,6 +61,7 @@ export function outputOf(tid: number): Output | undefined {
 
 export function offerOf(tid: number, { shopid, price = 0 }: Output): Offer | undefined {
   if (shopid) {
+    if (contributedTable('useless')[tid]?.()) return undefined;
     const goods = App.shop.getShopGoodsByShopId(shopid);
     const money = IconManager.getTidByMoneyType(goods?.moneytype ?? 0) ?? StaticData.TID_JADE_ID;
     const buy = (count: number) => ShopMsgProxy.sendShopBuyGoods(shopid, count);

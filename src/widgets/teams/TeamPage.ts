@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { areOpen, gate, passes } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
 import { Color } from '#core/tables/Color';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
@@ -251,12 +252,13 @@ export abstract class TeamPage extends BaseUI {
 
   /** Founds a team for the chosen boss. */
   protected __creatHandler(): void {
-    if (!this.isCanOperationTeam(true) || !this.boss) return;
+    const { boss, dungeon } = this;
+    if (!this.isCanOperationTeam(true) || !boss) return;
     const mayFound = passes(
       gate(() => this.triesLeft > 0, 'campaign62'),
-      gate(() => !this.dungeon.own(), 'campaign23'),
+      gate(() => !dungeon.own(), 'campaign23'),
     );
-    if (mayFound) this.dungeon.found(this.boss.mapId);
+    if (mayFound) sendOnce(this.creatBtn, () => dungeon.found(boss.mapId), dungeon.events);
   }
 
   /** Fights without a team. */

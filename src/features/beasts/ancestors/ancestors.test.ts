@@ -85,6 +85,7 @@ it('a side pays once a day from five ancestors on who have no trial left', async
   await game.press('mopBtn');
   expect([game.sent, tips]).toEqual([[[sendAncestorInfo, 2, 1]], [Language.getString('ancestor4')]]);
   expect([App.knight.ancestorMopDict[1], App.knight.ancestorMopDict[2]]).toEqual([false, true]);
+  await game.advance(200);
   await game.press('mopBtn');
   expect([game.sent, tips.at(-1)]).toEqual([[], Language.getString('campaign71')]);
 });

@@ -110,7 +110,7 @@ export class ControlDrawView extends BaseUI {
       return;
     }
     this.drawnAt = clock.now();
-    sendOnce(this, () => ControlSoulMsgProxy.getDraw(DrawOp.DRAW, count), GEvent.CS_DRAW);
+    this.ask(() => ControlSoulMsgProxy.getDraw(DrawOp.DRAW, count));
   }
 
   /** Nobody draws from things that he hasn't seen, or has them replaced. */
@@ -127,8 +127,12 @@ export class ControlDrawView extends BaseUI {
       if (App.playerVo.fjade < count) {
         msgTip(Language.getString('moneyType6'));
         SwitchHelps.openRecharge();
-      } else sendOnce(this, () => ControlSoulMsgProxy.getDraw(DrawOp.REFRESH), GEvent.CS_DRAW);
+      } else this.ask(() => ControlSoulMsgProxy.getDraw(DrawOp.REFRESH));
     });
+  }
+
+  private ask(request: () => void): void {
+    if (!sendOnce(this, request, GEvent.CS_DRAW)) msgTip(Language.getString('store003'));
   }
 
   private poolChanged(): void {

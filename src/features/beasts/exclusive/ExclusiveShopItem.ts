@@ -9,7 +9,7 @@ import { ShopMsgProxy } from '#core/shop/ShopMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
 import type { ShopTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
-import { type Button, type DisplayObject, type EngineEvent, Events, type Label, registerPart } from '#engine';
+import { type Button, type EngineEvent, Events, type Label, registerPart } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { showDot } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
@@ -31,13 +31,17 @@ export class ExclusiveShopItem extends BaseItemRenderer<ShopTemp> {
   declare limitLab: Label;
   declare buyBtn: Button;
   declare moneyIcon: ImageIcon;
-  declare soldOutImg: DisplayObject;
+  /** Why there is nothing to buy. */
+  declare soldOutImg: Label;
   /** The player has the money. */
   private isBuy = false;
 
   override initEvent(): void {
     this.addEventListener(Events.TOUCH_TAP, this.__tapHandler, this);
-    this.listen([GEvent.FUNNY_USER_UPDATE, GEvent.GOODS_UPDATE, GEvent.SHOP_VIP], this.dataChanged);
+    this.listen(
+      [GEvent.FUNNY_USER_UPDATE, GEvent.GOODS_UPDATE, GEvent.SHOP_VIP, GEvent.EXCLUSIVE_INFO_UPDATE],
+      this.dataChanged,
+    );
   }
 
   /** The card that the goods activate. */
@@ -49,12 +53,13 @@ export class ExclusiveShopItem extends BaseItemRenderer<ShopTemp> {
     const { card } = this;
     const goods = Object.assign(GObj.create(GoodsInfo), { tid: data.itemid, count: data.count });
     const left = ShopGoodsInfo.canBuyCount(data);
+    const isOnSale = left > 0 && !card?.isFull;
     const figure = card && figureOf(card);
     this.itemView.data = goods;
     this.subjectView.show({ figure });
     this.nameLab.text = goods.name;
     this.ownerLab.text = card?.rankVo.name ?? '';
-    this.limitLab.text = ShopGoodsInfo.isLimit(data) && left > 0 ? Language.getString('shop_left', left) : '';
+    this.limitLab.text = ShopGoodsInfo.isLimit(data) && isOnSale ? Language.getString('shop_left', left) : '';
     this.buyBtn.kind = data.price ? 'gold' : 'smallPrimary';
     this.buyBtn.label = data.price ? toChars(data.price) : Language.getString('shop_free');
     this.moneyIcon.source = data.price
@@ -62,8 +67,9 @@ export class ExclusiveShopItem extends BaseItemRenderer<ShopTemp> {
       : null;
     this.isBuy = data.price <= App.shop.getMoneyByMoneyType(data.moneytype);
     showDot(this.buyBtn, this.isBuy);
-    for (const part of [this.buyBtn, this.moneyIcon]) showPart(part, left > 0);
-    showPart(this.soldOutImg, left <= 0);
+    for (const part of [this.buyBtn, this.moneyIcon]) showPart(part, isOnSale);
+    this.soldOutImg.text = Language.getString(left > 0 ? 'exclusive_enough' : 'shop_sold_out');
+    showPart(this.soldOutImg, !isOnSale);
   }
 
   /** All of it buys, but for the goods themselves, which show their details. */
@@ -71,6 +77,7 @@ export class ExclusiveShopItem extends BaseItemRenderer<ShopTemp> {
     const { data } = this;
     if (!data || this.itemView.contains(target)) return;
     if (ShopGoodsInfo.canBuyCount(data) <= 0) msgTip(Language.getString('34'));
+    else if (this.card?.isFull) msgTip(Language.getString('exclusive_enough'));
     else if (!this.isBuy) OutputAlert.show(priceOf(data).tid, data.price);
     else {
       const goods = Object.assign(GObj.create(GoodsInfo), { tid: data.itemid, count: data.count });

@@ -36,6 +36,11 @@ export class ExclusiveVo {
     return !this.temp.hide && canRaise(exclusiveCards, this.subType);
   }
 
+  /** It is at its top, or the goods for that are there. */
+  get isFull(): boolean {
+    return this.grade + this.count >= (this.temp.maxgrade ?? 0);
+  }
+
   get isMy(): boolean {
     return isMadeFor(this.rank, App.playerVo.uid);
   }

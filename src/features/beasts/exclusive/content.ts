@@ -12,6 +12,7 @@ import {
 
 const texts = defineTexts({
   en_us: {
+    exclusive_enough: 'You have enough',
     exclusive_fans: 'Fans',
     exclusive_group1: 'Portraits',
     exclusive_group2: 'Sayings',
@@ -27,6 +28,7 @@ const texts = defineTexts({
     exclusive_worn: 'Worn',
   },
   de_de: {
+    exclusive_enough: 'Du hast genug',
     exclusive_fans: 'Fans',
     exclusive_group1: 'Porträts',
     exclusive_group2: 'Sprüche',

@@ -308,7 +308,7 @@ const ware = (
     </Group>
     <Button id="buyBtn" kind="gold" height={38} left={0} right={0} bottom={0} />
     <Part is="ImageIcon" id="moneyIcon" width={24} height={24} left={14} bottom={9} />
-    <Label id="soldOutImg" textKey="shop_sold_out" style="quiet" size={17} horizontalCenter={0} bottom={10} />
+    <Label id="soldOutImg" style="quiet" size={17} horizontalCenter={0} bottom={10} />
   </Skin>
 );
 

@@ -137,6 +137,15 @@ describe('the shop', () => {
     const notice = vi.spyOn(App.msgtip, 'show');
     await game.press('goodsList.0');
     expect([game.sent, notice.mock.lastCall?.[0]]).toEqual([[], Language.getString('34')]);
+    // One more would be good for nothing.
+    game.receive(STATE, { [COURTYARD + 1]: 9 });
+    await game.hold(cardGoods[COURTYARD], 1);
+    await game.press('goodsList.1');
+    expect([game.sent, game.part('goodsList.1.buyBtn'), game.textOf('goodsList.1.soldOutImg')]).toEqual([
+      [],
+      undefined,
+      'You have enough',
+    ]);
   });
 
   it('sells each bundle once a sale, and keeps it in its list', async () => {

@@ -11,5 +11,8 @@ export const exclusiveRules: Partial<RedPointRules> = {
     SwitchHelps.openExclusiveframe.isOpen() &&
     Object.keys(App.exclusive.allDict).some((group) => RedPointUtils.checkExclusiveItemRed(Number(group))),
   /** Something in the shop is free, or paid with what is good for nothing else. */
-  checExclusiveShop: () => App.shop.goodsOnSale(ShopType.EXCLUSIVE).some(isBargain),
+  checExclusiveShop: () =>
+    App.shop
+      .goodsOnSale(ShopType.EXCLUSIVE)
+      .some((goods) => isBargain(goods) && !App.exclusive.itemDict[goods.itemid]?.isFull),
 };

@@ -120,6 +120,7 @@ test('a mask takes more paint with each level, up to the cap of its star', async
   expect(RedPointUtils.checkSingleUpgradeRedHandlere(template)).toBe(false);
   await game.press('upgradeBtn');
   expect([App.knight.singleStar[THUNDER], App.knight.collKnightInfo[THUNDER]]).toEqual([1, 1]);
+  await game.advance(200);
   await game.press('upgradeBtn');
   expect([game.sent, App.knight.collKnightInfo[THUNDER]]).toEqual([[[sendCollKnightUpgrade, THUNDER]], 2]);
   expect(tips.at(-1)).toBe(Language.getString('knight30'));

@@ -1,4 +1,6 @@
 import { App } from '#core/App';
+import { sendOnce } from '#core/net/sendOnce';
+import { GEvent } from '#core/tables/GEvent';
 import { buyTry } from '#widgets/fights/Tries';
 import { TeamPage } from '#widgets/teams/TeamPage';
 import { CampaignMsgProxy } from '../state/CampaignMsgProxy.ts';
@@ -6,6 +8,8 @@ import { TeamOp } from '../state/records/teams.ts';
 import { TeamKind } from '../state/TeamCopies.ts';
 import { caveDungeon } from './dungeons.ts';
 import { PrimordialMatchPopUi } from './PrimordialMatchPopUi.ts';
+
+const ANSWERS = [GEvent.GOD_SPIRIT_SELF_TEAM, GEvent.GOD_SPIRIT_CLEAR_ONE_INVITE];
 
 /** Teams for the dark cave: founded by the player, or full at once. */
 export class DarkCaveCopyView extends TeamPage {
@@ -27,11 +31,9 @@ export class DarkCaveCopyView extends TeamPage {
       App.campaign.psInfo.isQuick = op === TeamOp.QUICK;
       CampaignMsgProxy.teamOperation(op, boss.mapId, TeamKind.DARK_CAVE);
     };
-    if (this.triesLeft <= 0) {
-      buyTry(this, this.dungeon.tries, { next: send });
-      return false;
-    }
-    send();
-    return true;
+    const ask = () => sendOnce(this.startBtn, send, ANSWERS);
+    if (this.triesLeft > 0) return ask();
+    buyTry(this, this.dungeon.tries, { next: ask });
+    return false;
   }
 }

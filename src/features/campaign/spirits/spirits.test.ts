@@ -54,7 +54,9 @@ it('makes up a team for the dark cave, wins with it, turns a card, and comes bac
   const reached = counts.maxPassDiff;
   expect(RedPointUtils.checkDarkCaveRedPoint()).toBe(true);
   const turned = vi.spyOn(PrizeCard.prototype, 'turn');
-  game.tap('currView.startBtn');
+  game.sent.length = 0;
+  for (let tap = 0; tap < 2; tap++) game.tap('currView.startBtn');
+  expect(game.sent).toHaveLength(1);
   await pass(() => members().length === 3, 'the team');
   expect(App.campaign.psInfo.isQuick).toBe(true);
   await fight();

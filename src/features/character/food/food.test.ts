@@ -46,6 +46,7 @@ it('eats what may be eaten, one food at a time or all together', async () => {
 
   // Enough was eaten for the first rank.
   expect([frame.levelUpBtn.visible, frame.oneKeyBtn.visible]).toEqual([true, false]);
+  await game.advance(500);
   game.tap(frame.levelUpBtn);
   await game.until(() => frame.grade === 1, 'the rank');
   expect([frame.levelUpBtn.visible, frame.proLab.text]).toEqual([false, '1/45']);

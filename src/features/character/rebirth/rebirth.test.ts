@@ -107,6 +107,7 @@ it('sets out for the peak once, with what it asks for in the bag', async () => {
   role(game.player).gp = 2 * experienceOf(top + 50);
   give(game.player, { tid: TID_EXP_ID, count: 1 });
   await game.until(() => App.playerVo.grade === top, 'the last normal level');
+  await game.advance(500);
   game.tap(page.revolveLiftBtn);
   await game.until(() => page.currGrade === last + 1, 'the first peak');
   await game.until(() => App.playerVo.grade === top + 50, 'the levels that it opens');

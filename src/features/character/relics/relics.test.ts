@@ -37,6 +37,7 @@ it('is awakened by one thing and raised by another', async () => {
     true,
   ]);
   expect(App.player.playerAttrsInfo.atk).toBeGreaterThan(atk as number);
+  await game.advance(500);
   game.tap(view.advanceBtn);
   await game.until(() => App.player.speciaEquipInfo[LEFT] === 2, 'the next grade');
   await game.advance(50);

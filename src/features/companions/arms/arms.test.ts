@@ -52,7 +52,7 @@ const line = (type: number) => App.imm.getImmInfoByType(type)!;
 
 async function tap(part: string): Promise<void> {
   game.tap(part);
-  await game.advance(200);
+  await game.advance(500);
 }
 
 it('activates weapons, raises them and carries another one, which everybody sees', async () => {

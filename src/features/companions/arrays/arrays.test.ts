@@ -32,7 +32,7 @@ const places = (array = 1) => Object.values(App.imm._jianDict[array]);
 
 async function tap(part: string): Promise<void> {
   game.tap(part);
-  await game.advance(200);
+  await game.advance(500);
 }
 
 it('wakes an array, and fills it with the strongest by one press', async () => {

@@ -99,7 +99,7 @@ it('evolves a pet node by node, each after those before it', async () => {
   expect(textOf('evoName')).toBe('Waking (0/1)');
   game.tap('currView.evoBtn');
   await game.until(() => nodes()[1].isFinish, 'the first node');
-  await game.advance(100);
+  await game.advance(500);
   expect(tips).toContain(Language.getString('immevo7'));
   // The way on is where the button for the next step was.
   expect([!!part('costGroup'), !!part('currView.evoBtn')]).toEqual([false, false]);
@@ -142,7 +142,7 @@ it('changes the pet with its great evolutions', async () => {
     if (part('skipBtn')) game.tap('skipBtn');
     game.tap('currView.evoBtn');
     await game.until(() => steps() > had, `step ${had + 1}`);
-    await game.advance(100);
+    await game.advance(500);
     models.push(model());
   }
   expect([...new Set(models)]).toEqual(['deer_3', 'deer_1', 'deer_4']);

@@ -43,7 +43,7 @@ const line = () => App.imm.getImmInfoByType(PET)!;
 
 async function tap(part: string): Promise<void> {
   game.tap(part);
-  await game.advance(200);
+  await game.advance(500);
 }
 
 it('wins a god pet and gives it stars, which raise its skill', async () => {

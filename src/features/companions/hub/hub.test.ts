@@ -140,7 +140,7 @@ it('makes a piece, raises it, and puts on a better one', async () => {
   for (const level of [1, 2]) {
     game.tap('raiseBtn');
     await game.until(() => worn().includes(pieceAt(hairpin, level)), `a hairpin of level ${level}`);
-    await game.advance(100);
+    await game.advance(500);
   }
   expect(App.player.playerAttrsInfo.hp).toBeGreaterThan(hp);
 

@@ -55,7 +55,7 @@ async function hold(tid: number, count: number): Promise<void> {
 }
 async function tap(part: string): Promise<void> {
   game.tap(part);
-  await game.advance(200);
+  await game.advance(500);
 }
 
 it('wakes the spirit with as much incense as its first level takes, and raises it from then on', async () => {

@@ -36,7 +36,7 @@ const textOf = (part: string) => (partOf(part) as { text?: string })?.text;
 
 async function tap(part: string): Promise<void> {
   game.tap(part);
-  await game.advance(200);
+  await game.advance(500);
 }
 
 describe('groups of weapons', () => {

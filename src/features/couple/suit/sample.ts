@@ -12,7 +12,7 @@ const STARS = 10;
 const STAR_PRICE = 300;
 /** The pieces themselves can be raised, with more of their like. */
 const GRADES = 5;
-const COUPLE_COINS = 21;
+export const COUPLE_COINS = 21;
 const LIKE_PRICE = 90;
 
 const attributes = reserveIds('attrtemp', 'couple suit');

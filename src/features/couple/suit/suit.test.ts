@@ -1,15 +1,21 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { moneyGoods } from '#core/goods/money';
 import { BAG_SIZES } from '#core/player/bags';
+import { ShopMsgProxy } from '#core/shop/ShopMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { held } from '#server/core/bag';
+import { give, held } from '#server/core/bag';
+import { raisePart } from '#server/core/growthBook';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import { weapons } from '../../companions/core/companions.ts';
+import { ARTIFACT } from './pieces.ts';
+import { COUPLE_COINS, suitOffers } from './sample.ts';
 import { suitCart } from './suitCart.ts';
 
 const GOLD = StaticData.TID_POINT_ID;
@@ -67,9 +73,25 @@ it('sells the chosen pieces at the price on show, puts them to use, and raises t
   await game.press('buyBtn');
   expect([cpSuitInfo.allBuy, held(game.player, GOLD)]).toEqual([true, 300]);
   const power = App.player.playerAttrsInfo.cap;
+  await game.advance(200);
   await game.press('upstarBtn');
   expect([cpSuitInfo.grade, held(game.player, GOLD)]).toEqual([1, 0]);
   expect(App.player.playerAttrsInfo.cap - power).toBe(cpSuitInfo.cp);
+});
+
+it('more of its pieces are only for those who have them', async () => {
+  const game = await startGame({ startAs: { chapter: 60 } });
+  const [{ tid: offer, itemid: sword }] = suitOffers;
+  const buy = async () => {
+    await game.hold(Number(moneyGoods(COUPLE_COINS)), 100);
+    ShopMsgProxy.sendShopBuyGoods(Number(offer), 1);
+    await game.advance(300);
+    return held(game.player, Number(sword));
+  };
+  expect(await buy()).toBe(0);
+  give(game.player, { tid: Number(sword), count: 1 });
+  raisePart(game.player, weapons.raise, ARTIFACT.skin);
+  expect(await buy()).toBe(1);
 });
 
 it("names the partner's pieces, and the stars of both once these are complete", async () => {

@@ -1,3 +1,4 @@
+import { ShopType } from '#core/shop/rules';
 import { MasterType } from '#core/tables/MasterType';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
@@ -115,6 +116,10 @@ function buy(player: Player, asked: unknown): void {
 
 export default defineWorld({
   requests: { ...stars.requests, [Ask.buyCpsuit]: buy },
+  // More of their like is for those who have the pieces.
+  shopHours: {
+    [ShopType.NONE]: (player, { itemid }) => isOwned(player)[suitGoods().indexOf(itemid)] ?? true,
+  },
   screenData: { couples_suit_msg: tell },
   attributes: (player) => {
     const { cap, ...own } = stars.attributes(player);

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { GoodsTemplate } from '#core/data/GoodsTemplate';
 import type { GradeTable } from '#core/data/UpgradeTempCate';
 import { sendOnce } from '#core/net/sendOnce';
+import { shieldPlace } from '#core/screens/shieldPlace';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import type { UpgradeTemp } from '#core/tables/templates';
@@ -58,7 +59,7 @@ export class FamilyOfferShopPopui extends PopUI {
     this.tabList.addEventListener(Events.CHANGE, () => this.updateWares());
     this.goodsList.addEventListener(Events.CHANGE, this.choose, this);
     this.chooseBtn.addEventListener(Events.TOUCH_TAP, this.__chooseHandler, this);
-    this.listen(GEvent.OFFER_SHOP_INFO, () => this.updateWares());
+    this.listen(GEvent.OFFER_SHOP_INFO, this.__soldHandler);
     this.listen(GEvent.FAMILY_INFO_UPDATE, () => {
       this.wares.refresh();
       this.updatePrice();
@@ -74,6 +75,12 @@ export class FamilyOfferShopPopui extends PopUI {
     if (this.disposed) return;
     this.arrows?.dispose();
     super.dispose();
+  }
+
+  private __soldHandler(): void {
+    const { currItem } = this;
+    this.updateWares();
+    if (currItem && currItem !== this.currItem) shieldPlace(this.chooseBtn);
   }
 
   /** The cheapest come first. */

@@ -32,10 +32,12 @@ it('is built by an officer, fed by all, and raised once it has learnt enough', a
 
   await game.hold(TIMBER, 37);
   expect(RedPointUtils.checkWarShipStorePoint()).toBe(true);
+  await game.advance(200);
   await game.press('oneKeyBtn');
   expect([held(game.player, TIMBER), App.family.shipInfo.gp, RedPointUtils.checkWarShipStorePoint()]).toEqual(
     [0, 370, false],
   );
+  await game.advance(200);
   await game.press('upBtn');
   expect([App.family.shipInfo.grade, App.family.shipInfo.gp]).toEqual([2, 170]);
 

@@ -4,6 +4,7 @@ import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type Button, Events } from '#engine';
@@ -18,7 +19,7 @@ export class FiveBigRedBagPopui extends PopUI {
   override initEvent(): void {
     this.redBagBtn.addEventListener(Events.TOUCH_TAP, () => {
       const bag = this.record?.bagList[0];
-      if (bag) FunnyMsgProxy.sendReceiveReward(bag.id);
+      if (bag) sendOnce(this, () => FunnyMsgProxy.sendReceiveReward(bag.id), GEvent.FUNNY_USER_UPDATE);
     });
     this.listen([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.__updateHandler);
   }

@@ -93,7 +93,9 @@ it('joins all five, and then opens the great red bag once', async () => {
   await game.until(() => App.funny.fiveFortuneComeVo?.bagList[0].status === BagStatus.CLAIMABLE, 'the day');
   const popup = (await App.ui.popupByName(null, 'FiveBigRedBagPopui')) as FiveBigRedBagPopui;
   await game.advance(200);
-  game.tap(popup.redBagBtn);
+  game.sent.length = 0;
+  for (let tap = 0; tap < 2; tap++) game.tap(popup.redBagBtn);
+  expect(game.sent).toHaveLength(1);
   await game.until(() => Number(App.funny.fiveFortuneComeVo?.p2) > 0, 'the prize');
   await agree();
   expect([popup.disposed, Number(App.funny.fiveFortuneComeVo?.p2) >= 88]).toEqual([true, true]);

@@ -1,9 +1,12 @@
 import { closeWhenOver } from '#activities/closeWhenOver';
 import type { FunnyBagData } from '#activities/FunnyBagData';
+import { BagStatus } from '#activities/records';
 import { words } from '#activities/words';
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
+import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
 import { showDot } from '#widgets/base/dots';
@@ -26,6 +29,7 @@ export class TalkPlanningPopuiView extends PopUI {
   override initEvent(): void {
     closeWhenOver(this, talkPlanning);
     this.submitBtn.addEventListener(Events.TOUCH_TAP, this.__submitHandler, this);
+    this.listen(GEvent.FUNNY_USER_UPDATE, this.__answerHandler);
     showDot(this.submitBtn, true);
   }
 
@@ -47,7 +51,14 @@ export class TalkPlanningPopuiView extends PopUI {
       return;
     }
     const byNumber = Object.fromEntries(answers.map((answer, index) => [index + 1, answer]));
-    if (this.survey) QuestionnaireVipMsgProxy.sendTalkPlanning(this.survey.id, byNumber);
+    const { survey } = this;
+    const send = () => survey && QuestionnaireVipMsgProxy.sendTalkPlanning(survey.id, byNumber);
+    sendOnce(this, send, GEvent.FUNNY_USER_UPDATE);
+  }
+
+  /** The answers have arrived. */
+  private __answerHandler(): void {
+    if (App.funny.talkPlanningVo?.bagList[0]?.status !== BagStatus.DONE) return;
     msgTip(Language.getString('redenvelope_20'));
     GObj.disposeObject(this);
   }

@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
 import { heldCount } from '#core/goods/held';
+import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { mailBook } from '#server/core/mailBook';
 import { vouch } from '#server/platform/vouched';
@@ -63,5 +65,9 @@ it('takes a survey only whole: what is missing comes before what is short', asyn
   expect(await submit(' 1234567890 ', 'abcdefghijk')).toEqual([
     [86, 0, null, null, bagList[0].id, { 1: '1234567890', 2: 'abcdefghijk' }],
   ]);
+  // Nobody is thanked for what may not have arrived.
+  expect(popup.disposed).toBe(false);
+  bagList[0].status = BagStatus.DONE;
+  DispatcherManager.dispatch(GEvent.FUNNY_USER_UPDATE);
   expect(popup.disposed).toBe(true);
 });

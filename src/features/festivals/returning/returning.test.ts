@@ -169,6 +169,7 @@ it('sends a gift to whoever says where to, once for each return', async () => {
   // Whoever shares first has the gift still before him.
   await game.press('shareBtn');
   expect([vo().shared, game.part('giftBtn')]).toEqual([1, undefined]);
+  await game.advance(200);
   await game.press('shareBtn');
   const input = await game.until(() => game.part('qqInput'), 'the question');
   Object.assign(input, { text: '1234567' });

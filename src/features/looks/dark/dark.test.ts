@@ -101,7 +101,7 @@ it('forms a suit, sends it into the fight, and lets the player turn dark', async
   await game.advance(500);
   expect(textOf('battleLabel')).toBe('In battle: 0/3');
   game.tap('seatList.1');
-  await game.advance(300);
+  await game.advance(500);
   game.tap('battleBtn');
   await game.until(() => darkSeries.isDarkSkill, 'the place');
   expect([darkSeries.getBattleInfoArr(), textOf('battleLabel')]).toEqual([[0, 1, 0], 'In battle: 1/3']);

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { shieldPlace } from '#core/screens/shieldPlace';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
@@ -60,6 +61,7 @@ export abstract class TierGiftPage extends BaseUI {
     this.tiers.replaceAll(tiers);
     this.tierList.selectedIndex = Math.max(place, 0);
     this.showTier();
+    if (this.isPaid && chosen && place < 0) shieldPlace(this.actBtn);
   }
 
   /** What the page says of the chosen one: how it is had, and what its button does. */

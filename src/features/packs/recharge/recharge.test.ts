@@ -62,7 +62,9 @@ it('sells each value pack for its jade, once, and no other than the chosen one',
   const jade: number[] = [];
   for (let pack = 0; pack < 2; pack++) {
     await game.press('actBtn');
-    await game.advance(500);
+    // One more tap doesn't buy what nobody has read yet.
+    await game.press('actBtn');
+    await game.advance(1000);
     jade.push(held(game.player, StaticData.TID_JADE_ID));
   }
   expect(jade).toEqual([150, 50]);

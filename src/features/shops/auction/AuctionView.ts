@@ -5,6 +5,7 @@ import { msgTip, toChars } from '#core/globals';
 import { enough } from '#core/goods/enough';
 import { HELD_EVENTS } from '#core/goods/held';
 import { sendOnce } from '#core/net/sendOnce';
+import { shieldPlace } from '#core/screens/shieldPlace';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
@@ -65,6 +66,7 @@ export class AuctionView extends BaseUI {
     const place = lots.findIndex(({ onlyid }) => onlyid === this.currVo?.onlyid);
     this.itemData.replaceAll(lots);
     this.itemList.selectedIndex = Math.max(place, 0);
+    if (this.currVo && place < 0) shieldPlace(this.priceBtn);
     this.choose();
   });
 

@@ -117,6 +117,8 @@ describe('with a server that only hears', () => {
   it('asks the leader for a raise before he outbids himself, and for no more than its cost', async () => {
     const view = await open();
     tell([{ ...lots[1], lprice: 500 }]);
+    // Another lot has taken the place of the chosen one.
+    await game.advance(1100);
     App.playerVo.fjade = 100;
     game.tap(view.priceBtn);
     expect([view.countLabel.text, bids()]).toEqual(['500', []]);

@@ -4,6 +4,7 @@ import { vip } from '#core/gates/gates';
 import { passes } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
+import { shieldPlace } from '#core/screens/shieldPlace';
 import { GEvent } from '#core/tables/GEvent';
 import type { VendueTemp } from '#core/tables/templates';
 import { Language } from '#core/text/Language';
@@ -50,7 +51,7 @@ export class VenDueBagView extends PopUI {
     this.fixPicker.bounded = (wanted) => this.fixBounded(wanted);
     this.putawayBtn.addEventListener(Events.TOUCH_TAP, this.__putawayHandler, this);
     tellOnTap(this.itemView);
-    this.listen(GEvent.VENDUE_BAG_UPDATE, this.showGoods);
+    this.listen(GEvent.VENDUE_BAG_UPDATE, this.__bagHandler);
   }
 
   override initData(): void {
@@ -68,6 +69,12 @@ export class VenDueBagView extends PopUI {
     showPart(this.noLab, !goods.length);
     showPart(this.chosenGroup, goods.length > 0);
     this.choose();
+  }
+
+  private __bagHandler(): void {
+    const { vendueBagInfo: chosen } = this;
+    this.showGoods();
+    if (chosen && chosen.id !== this.vendueBagInfo?.id) shieldPlace(this.putawayBtn);
   }
 
   private choose(): void {

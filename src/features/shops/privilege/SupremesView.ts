@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { shieldPlace } from '#core/screens/shieldPlace';
 import { GuideConst } from '#core/tables/GuideConst';
 import { later } from '#core/time/later';
 import { type Group, Tween } from '#engine';
@@ -106,6 +107,7 @@ export class SupremesView extends CardTab {
     // After a claim there is nothing left to do on the card. Older ones are told again with each log-in.
     if (!SupremesView.nextIndex && this.taken <= before) return;
     SupremesView.nextIndex = false;
+    shieldPlace(this.cards[this.currIndex].buyBtn);
     this.turnTo(this.beside(1));
   }
 }

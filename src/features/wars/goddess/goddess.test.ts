@@ -38,7 +38,10 @@ test('a goddess and what she wears take turns to rise, and her skill follows', a
   for (const [place, piece] of piecesOf(MOON).entries()) {
     expect(RedPointUtils.checkGoddessSkill(MOON)).toBe(false);
     await game.press(`equipList.${place}`);
-    for (let level = 1; level <= 6; level++) await game.press('upgradeBtn');
+    for (let level = 1; level <= 6; level++) {
+      await game.press('upgradeBtn');
+      await game.advance(200);
+    }
     expect(game.sent).toEqual([[requestEquipData, 1, piece]]);
     await game.press('closeBtn');
   }

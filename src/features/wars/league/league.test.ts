@@ -79,6 +79,7 @@ it('leads up to the boss by claims, and fights it with others', async () => {
   for (let i = 0; i < 30 && App.wulinLeague.climb().state === Climb.CLAIM; i++) {
     await game.press('challengeBtn');
   }
+  await game.advance(500);
   expect([tower.my_storey, score() > before]).toEqual([tower.storey! - 1, true]);
 
   const storey = tower.storey!;
@@ -106,6 +107,7 @@ it('says that others have beaten the boss since the page opened, and offers its 
   await game.advance(300);
   while (App.wulinLeague.climb().state === Climb.CLAIM) await game.press('challengeBtn');
   game.world.game.moveBy(8 * 3_600_000);
+  await game.advance(500);
   const tips = vi.spyOn(App.msgtip, 'show');
   await game.press('challengeBtn');
   await game.advance(2500);

@@ -3,6 +3,7 @@ import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { GOODS_TAKEN } from '#core/goods/held';
 import { sendOnce } from '#core/net/sendOnce';
+import { shieldPlace } from '#core/screens/shieldPlace';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
@@ -28,6 +29,8 @@ export class SellView extends BaseUI {
 
   /** The same stack again takes its new count. */
   set goods(stack: GoodsInfo) {
+    // Some were sold: whoever taps on doesn't sell the others, too.
+    if (stack === this.stack && stack.count < this.countPicker.maxCount) shieldPlace(this.sellBtn);
     this.stack = stack;
     this.countPicker.maxCount = stack.count;
     showPart(this.countPicker, stack.count > 1);

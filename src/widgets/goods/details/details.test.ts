@@ -49,6 +49,9 @@ it('sells out of the bag, asks first for precious goods, and closes when all are
     'Owned: 2',
     '2',
   ]);
+  // Whoever taps on after the answer keeps the others.
+  game.tap(sellBtn);
+  expect(game.sent).toHaveLength(1);
   game.receive(31009, [{ id: 7, count: 0 }]);
   expect(details.disposed).toBe(true);
 

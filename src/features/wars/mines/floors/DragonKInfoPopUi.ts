@@ -117,7 +117,7 @@ export class DragonKInfoPopUi extends VeinPopUI {
   }
 
   private __giveUpChangeHandler(): void {
-    if (giveUpMine(this.currTemp)) this.dispose();
+    giveUpMine(this.currTemp, () => this.dispose());
   }
 
   private __protectedChangeHandler(): void {

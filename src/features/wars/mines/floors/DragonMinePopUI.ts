@@ -32,7 +32,7 @@ export class DragonMinePopUI extends VeinPopUI {
   }
 
   override initEvent(): void {
-    this.giveUpBtn.addEventListener(Events.TOUCH_TAP, () => giveUpMine(this.currTemp) && this.dispose());
+    this.giveUpBtn.addEventListener(Events.TOUCH_TAP, () => giveUpMine(this.currTemp, () => this.dispose()));
     this.protecedBtn.addEventListener(Events.TOUCH_TAP, () => protectMine(this.currTemp));
     this.listen([GEvent.DRAGON_CRAFT_MINE_INFO, GEvent.DRAGON_CRAFT_INFO], this.updateView);
     dots(this, { on: this.protecedBtn, rule: () => RedPointUtils.checkMineProtect(), events: MINE_EVENTS });
