@@ -8,6 +8,8 @@ export interface GuestList {
   guests: () => readonly Guest[];
   ask?: () => void;
   event?: string;
+  /** After which it asks again: somebody may have joined a team. */
+  teamEvent?: string;
 }
 
 /** Whom to invite into the own team: `App.ui.popup(UIConst.CAMPAIGN, GuestPopui, null, { guests, ask, event })`. */
@@ -25,8 +27,10 @@ export class GuestPopui extends PopUI {
     this.offer = offer;
     if (!offer) return;
     if (offer.event) this.listen(offer.event, this.update);
+    if (offer.teamEvent) this.listen(offer.teamEvent, () => offer.ask?.());
     offer.ask?.();
-    this.update();
+    // Only the answer can say that there is nobody.
+    if (!offer.ask || offer.guests().length) this.update();
   }
 
   private update(): void {

@@ -114,9 +114,12 @@ export abstract class TeamPage extends BaseUI {
     this.onTap(this.startBtn, this.__startHandler);
     this.onTap(this.modBtn, () => this.boss && dungeon.sweep?.go(this.boss.mapId));
     this.onTap(this.challengeBtn, this.__challengeHandler);
-    this.onTap(this.leaveBtn, () =>
-      Alert.show2({ text: Language.getString('campaign55'), confirmCall: () => dungeon.leave() }),
-    );
+    this.onTap(this.leaveBtn, () => {
+      // Whoever thinks of leaving doesn't set off meanwhile.
+      this.mayStart = false;
+      this.__selectedHandler();
+      Alert.show2({ text: Language.getString('campaign55'), confirmCall: () => dungeon.leave() });
+    });
     this.onTap(this.inviteBtn, () => dungeon.invite?.());
     this.onTap(this.chatBtn, () => dungeon.chat?.());
     this.onTap(this.helpBtn, () => dungeon.help?.());

@@ -170,7 +170,7 @@ const guest = (
 
 const guests = (
   <Popup titleKey="seat_invite">
-    <RowList id="playerList" itemRenderer="GuestItem" virtual width={392} height={396} />
+    <RowList id="playerList" itemRenderer="GuestItem" emptyKey="team4" virtual width={392} height={396} />
   </Popup>
 );
 

@@ -42,6 +42,7 @@ export function bossTeams(type: number, mapId: number, page: Page): TeamKind {
       guests: () => guests(type),
       ask: () => TeamMsgProxy.sendPlayers(),
       event: GEvent.NO_TEAM_PLAYERS,
+      teamEvent: GEvent.MY_TEAM_UPDATE,
     });
   return {
     size: () => App.team.getMaxPlayerByType(type),

@@ -120,12 +120,12 @@ it('founds a team that fills, invites, and leaves it', async () => {
     false,
     true,
   ]);
-  await pass(() => members().length > 1, 'company');
-  App.ui.closeAll();
-  await game.open(UIConst.CAMPAIGN, CopyTab.GOD_SPIRIT);
-  await game.advance(500);
-  game.tap('currView.fullCheck');
+  game.tap('closeBtn');
+  await pass(() => members().length === 3, 'company');
+  // The full team sets off by itself, but not while its captain is asked whether he leaves.
   game.tap('currView.leaveBtn');
+  await game.advance(5000);
+  expect([!!roomOf(game.player), members().length]).toEqual([false, 3]);
   game.tap(Alert.instance.yesBtn);
   await pass(() => !members().length, 'the end');
   await pass(() => RedPointUtils.checkGodSpiritInvitePoint(), 'an invitation');

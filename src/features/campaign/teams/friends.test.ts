@@ -158,6 +158,8 @@ it('an invitation to a boss’s team waits on the road, and leads to the boss', 
   friend.does(() => TeamMsgProxy.sendJoinTeam(TeamType.PALACE, App.team.myTeam.tid));
   await game.advance(300);
   expect(App.team.myTeam.ps.map(({ name }) => name)).toEqual(['Third', game.player.name, friend.player.name]);
+  // Whoever has joined is no longer among those to invite.
+  expect(game.textOf('playerList.0.nameLab')).not.toBe(friend.player.name);
   expect(friend.told(Incoming.TeamMsgProxy.teamOpBack)).not.toMatchObject({ s: 3 });
 });
 
