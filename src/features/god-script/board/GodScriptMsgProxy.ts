@@ -10,8 +10,11 @@ const { GodScriptMsgProxy: Out } = Outgoing;
 
 type Fields = Record<string, number>;
 
-/** Operations of `sendGodScriptActivity`, `sendRiverMod`, `sendGodSeatExtend` and `sendManual`: each has one. */
+/** Operations of `sendGodScriptActivity`, `sendRiverMod` and `sendManual`: each has one. */
 export const DO = 1;
+
+/** Operations of `sendGodSeatExtend`. */
+export const ArrayOp = { JOIN: 1, INVITE: 2 } as const;
 
 /** Operations of `sendGodSeatAlchemy`. */
 export const FurnaceOp = {
@@ -55,7 +58,7 @@ export class GodScriptMsgProxy extends stateMessages({
   );
   static readonly sendManual = request<[op: typeof DO, level: number]>(Out.sendManual);
 
-  /** Joins those who stand in the array. */
+  /** Joins those who stand in the array, or calls others there. */
   static sendGodSeatExtend(op: number, value: number, members: readonly number[]): void {
     App.socket.sendArgs(Out.sendGodSeatExtend, op, value, 0, members);
   }

@@ -13,10 +13,14 @@ import { BaseUI } from '#widgets/base/BaseUI';
 import { showDue } from '#widgets/base/dots';
 import { shareGame } from '#widgets/platform/shareGame';
 import type { Seat } from '#widgets/teams/PlayerSeat';
-import { GodScriptMsgProxy } from '../board/GodScriptMsgProxy.ts';
+import { ArrayOp, GodScriptMsgProxy } from '../board/GodScriptMsgProxy.ts';
 import { arrayTemplate, joinsLeft, membersOf } from './array.ts';
 
-const JOIN = 1;
+/** Where nothing can be shared, the server itself finds somebody. */
+function invite(): void {
+  if (App.share.canShare) shareGame({ name: 'PolySpiritArray' });
+  else GodScriptMsgProxy.sendGodSeatExtend(ArrayOp.INVITE, 0, []);
+}
 
 /** Five players stand in the array. Once all are there it is joined, and grows by a grade. */
 export class PolySpiritArrayView extends BaseUI {
@@ -40,7 +44,7 @@ export class PolySpiritArrayView extends BaseUI {
     this.seatList.dataProvider = new ArrayCollection(
       Array.from({ length: StaticData.POLY_SPIRIT_NUM }, (_, place): Seat => {
         const player = state.list[place];
-        return player ? { player } : { invite: () => shareGame({ name: 'PolySpiritArray' }) };
+        return player ? { player } : { invite };
       }),
     );
     this.numLab.text = Language.getString('godscript_9', joinsLeft(state));
@@ -61,7 +65,7 @@ export class PolySpiritArrayView extends BaseUI {
     else
       sendOnce(
         this,
-        () => GodScriptMsgProxy.sendGodSeatExtend(JOIN, JOIN, members),
+        () => GodScriptMsgProxy.sendGodSeatExtend(ArrayOp.JOIN, 1, members),
         GEvent.GOD_SCRIPT_UPDATE,
       );
   }

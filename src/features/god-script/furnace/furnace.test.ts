@@ -113,34 +113,38 @@ it('refuses to start when nothing can be cooked, also with fewer foods than plac
   expect(SECOND).not.toBe(FIRST);
 });
 
-it('joins the array once those who were invited stand in it', async () => {
-  const game = await startGame({ startAs: { chapter: 60, realm: 20 } });
-  await game.open(UIConst.POLY_SPIRIT);
-  const promised = game.textOf('attrLab');
-  const notices = vi.spyOn(App.msgtip, 'show');
-  game.tap('polyBtn');
-  expect(notices.mock.lastCall?.[0]).toBe(Language.getString('godscript_20'));
-  const friend = await game.friend();
-  countShare(game.player, 0, game.player.id, undefined);
-  await game.advance(60_000);
-  const { list } = App.godScript.polySpiritInfo;
-  expect([list.filter(Boolean).length, list[0]?.name]).toEqual([5, friend.player.name]);
+it.each([true, false])(
+  'joins the array once those who were invited stand in it, shared: %s',
+  async (canShare) => {
+    const game = await startGame({ startAs: { chapter: 60, realm: 20 } });
+    await game.open(UIConst.POLY_SPIRIT);
+    const promised = game.textOf('attrLab');
+    const notices = vi.spyOn(App.msgtip, 'show');
+    game.tap('polyBtn');
+    expect(notices.mock.lastCall?.[0]).toBe(Language.getString('godscript_20'));
+    const friend = await game.friend();
+    if (canShare) countShare(game.player, 0, game.player.id, undefined);
+    else game.tap('seatList.0');
+    await game.advance(60_000);
+    const { list } = App.godScript.polySpiritInfo;
+    expect([list.filter(Boolean).length, list[0]?.name]).toEqual([5, friend.player.name]);
 
-  // An answer that never comes holds up nobody for long.
-  vi.spyOn(App.socket, 'sendArgs').mockReturnValueOnce(undefined as never);
-  game.tap('polyBtn');
-  await game.advance(6000);
+    // An answer that never comes holds up nobody for long.
+    vi.spyOn(App.socket, 'sendArgs').mockReturnValueOnce(undefined as never);
+    game.tap('polyBtn');
+    await game.advance(6000);
 
-  game.sent.length = 0;
-  game.tap('polyBtn');
-  game.tap('polyBtn');
-  expect(game.sent).toHaveLength(1);
-  const text = await game.until(() => findPart(game.stage, 'costItem') as Label | undefined, 'the result');
-  expect([text.text, App.godScript.polySpiritInfo.grade]).toEqual(['30', 1]);
-  game.tap(text);
-  expect(findPart(game.stage, 'costItem')).toBeFalsy();
-  // The first grade gives what was promised before it.
-  expect([promised, game.textOf('attrLab')]).toEqual([`Once active\n${ONE_GRADE}`, ONE_GRADE]);
-  await startGame({ reload: game });
-  expect([App.godScript.polySpiritInfo.grade, findPart(game.stage, 'costItem')]).toEqual([1, undefined]);
-});
+    game.sent.length = 0;
+    game.tap('polyBtn');
+    game.tap('polyBtn');
+    expect(game.sent).toHaveLength(1);
+    const text = await game.until(() => findPart(game.stage, 'costItem') as Label | undefined, 'the result');
+    expect([text.text, App.godScript.polySpiritInfo.grade]).toEqual(['30', 1]);
+    game.tap(text);
+    expect(findPart(game.stage, 'costItem')).toBeFalsy();
+    // The first grade gives what was promised before it.
+    expect([promised, game.textOf('attrLab')]).toEqual([`Once active\n${ONE_GRADE}`, ONE_GRADE]);
+    await startGame({ reload: game });
+    expect([App.godScript.polySpiritInfo.grade, findPart(game.stage, 'costItem')]).toEqual([1, undefined]);
+  },
+);

@@ -11,7 +11,7 @@ import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { membersOf } from '../../family/state/sample/families.ts';
 import type { Alchemy, ArrayMember, FurnaceHelper } from '../board/GodScriptManager.ts';
-import { FurnaceOp } from '../board/GodScriptMsgProxy.ts';
+import { ArrayOp, FurnaceOp } from '../board/GodScriptMsgProxy.ts';
 import { arrayTemplate, joinable } from './array.ts';
 import { foodTemplate, recipeOf } from './recipes.ts';
 import { furnaceMenu } from './sample.ts';
@@ -214,6 +214,15 @@ function awaitGuests(player: Player): void {
   for (const at of guests(player).due) ringAt(player, 'a guest', at, () => seat(player));
 }
 
+/** Calls somebody for every free place. */
+function invite(player: Player): void {
+  const state = guests(player);
+  const free = StaticData.POLY_SPIRIT_NUM - array(player).list.filter(Boolean).length;
+  if (state.due.length || free <= 0) return;
+  state.due = Array.from({ length: free }, (_, guest) => second(player) + GUEST * (guest + 1));
+  awaitGuests(player);
+}
+
 export default defineWorld({
   requests: {
     [Ask.sendGodSeatAlchemy]: (player, op, value, uid) => {
@@ -227,7 +236,12 @@ export default defineWorld({
       else tellFurnace(player);
     },
     /** The client names whom it sees; those who stand there count. */
-    [Ask.sendGodSeatExtend]: (player) => {
+    [Ask.sendGodSeatExtend]: (player, op) => {
+      if (op === ArrayOp.INVITE) {
+        invite(player);
+        player.notice('array_called');
+        return;
+      }
       const state = array(player);
       if (joinable(state as Parameters<typeof joinable>[0]) !== 'ready') {
         player.notice('godscript_20');
@@ -241,13 +255,9 @@ export default defineWorld({
     },
   },
 
-  /** A share without a purpose is an invitation, and each brings somebody for every free place. */
+  /** A share without a purpose is an invitation. */
   shared: (player, { type }) => {
-    const state = guests(player);
-    const free = StaticData.POLY_SPIRIT_NUM - array(player).list.filter(Boolean).length;
-    if (type || state.due.length || free <= 0) return;
-    state.due = Array.from({ length: free }, (_, guest) => second(player) + GUEST * (guest + 1));
-    awaitGuests(player);
+    if (!type) invite(player);
   },
 
   attributes: (player) => {
