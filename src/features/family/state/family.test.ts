@@ -28,6 +28,7 @@ import {
   liveOn,
   release,
   strangersTo,
+  WEEK_DAYS,
 } from './sample/families.ts';
 import { WELFARE } from './sample/templates.ts';
 import family from './world.ts';
@@ -360,10 +361,14 @@ it('lets nobody wait for an answer that could be given', async () => {
   // Made-up people would have given up after a day.
   led.requests[game.player.id] -= DAY_SECONDS + 1;
   await game.advance(100_000);
+  // Whoever hasn't played for a week takes nobody's place.
+  const gone = game.world.game.createRole(1, 'Gone');
+  gone.record.created -= WEEK_DAYS * DAY_SECONDS + 1;
+  led.requests[gone.id] = game.player.game.clock.second();
   // From now on everybody is taken without a question.
   leader.does(() => FamilyMsgProxy.sendTerms(0, 1));
   await game.advance(100);
-  expect(App.family.info.name).toBe(led.name);
+  expect([App.family.info.name, gone.id in led.offices]).toEqual([led.name, false]);
 
   // Also who has become strong enough only after that.
   FamilyMsgProxy.sendExitFamily();

@@ -194,8 +194,8 @@ function isAround({ id }: MadeUpPlayer, second: number): boolean {
 }
 
 /** The second at which somebody was last seen; now for whoever is there. */
-function lastSeen({ role, madeUp }: Person, second: number): number {
-  if (role) return role.session ? second : kin(role).seen || role.record.created;
+function lastSeen({ role, madeUp }: Pick<Person, 'role' | 'madeUp'>, second: number): number {
+  if (role) return role.session ? second : kin.seen(role).seen || role.record.created;
   if (!madeUp || isAround(madeUp, second)) return second;
   return Math.floor(second / 3600) * 3600 - (madeUp.id % 5) * 600;
 }
@@ -547,12 +547,18 @@ export function strangersTo(player: Player, family: Family): MadeUpPlayer[] {
   );
 }
 
-/** Made-up people take back after a day what nobody has answered; players wait. Answers whether there was anything. */
+/**
+ * Made-up people take back after a day what nobody has answered; players wait, as long as they come back within a week.
+ * Answers whether there was anything.
+ */
 export function dropOldRequests(player: Player, { requests }: Family): boolean {
-  const oldest = player.game.clock.second() - DAY_SECONDS;
-  const old = Object.keys(requests)
-    .map(Number)
-    .filter((id) => !isPlayed(player, id) && (requests[id] < oldest || !personOf(player, id)));
+  const now = player.game.clock.second();
+  const isOld = (id: number) => {
+    const role = player.game.players.get(id);
+    if (role) return lastSeen({ role }, now) < now - WEEK_DAYS * DAY_SECONDS;
+    return requests[id] < now - DAY_SECONDS || !personOf(player, id);
+  };
+  const old = Object.keys(requests).map(Number).filter(isOld);
   for (const id of old) delete requests[id];
   return old.length > 0;
 }

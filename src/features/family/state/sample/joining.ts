@@ -120,6 +120,7 @@ export function setTerms(player: Player, limitCap: number, autoPermit: number): 
 /** Whoever is called may take any place. Others whom nobody plays leave some to friends. */
 function takeWaiting(player: Player, family: Family, isCalled = (_uid: number) => false): void {
   if (!family.autoPermit) return;
+  dropOldRequests(player, family);
   for (const uid of Object.keys(family.requests).map(Number)) {
     const person = personOf(player, uid);
     const mayCome = person?.role || isCalled(uid) ? hasPlace(family) : hasPlaceToSpare(family);
