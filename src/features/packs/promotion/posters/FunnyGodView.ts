@@ -1,6 +1,7 @@
 import { goodsOf } from '#activities/FunnyBagData';
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { isFrameOpen } from '#core/gates/frameCheck';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { ComConst } from '#core/tables/ComConst';
 import { StaticData } from '#core/tables/StaticData';
@@ -11,11 +12,10 @@ import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { setScene } from '#widgets/figure/SceneView';
 import type { SubjectView } from '#widgets/figure/SubjectView';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
+import { TOWER_TAB } from '../../../wars/league/rules.ts';
 import { godEnd } from './godEnd.ts';
 
-const POWER_TAB = 1;
-
-/** The weapon of a god, which waits for the strongest of a new server. */
+/** The weapon of a god, which waits for the master of the league. */
 export class FunnyGodView extends BaseUI {
   declare figureView: SubjectView;
   declare goodsItem: GoodsItemView;
@@ -23,10 +23,8 @@ export class FunnyGodView extends BaseUI {
   declare lookRankBtn: Button;
 
   override initEvent(): void {
-    this.lookRankBtn.addEventListener(Events.TOUCH_TAP, () => {
-      App.rank.selectBtn = POWER_TAB;
-      App.ui.openMain(UIConst.RANK);
-    });
+    this.lookRankBtn.addEventListener(Events.TOUCH_TAP, () => App.ui.openMain(UIConst.LINGXIAO, TOWER_TAB));
+    this.lookRankBtn.skinState = isFrameOpen(UIConst.LINGXIAO) ? undefined : 'later';
   }
 
   override initData(): void {

@@ -8,6 +8,7 @@ const texts = defineTexts({
   en_us: {
     spirit_root_entry: 'Spirit root',
     poster_god: 'God',
+    poster_climb: 'To the Tower',
     poster_winter: 'Winter',
     poster_winter_title: 'Winter Days',
     poster_winter_desc: 'The platform celebrates, and has something for you.',
@@ -26,6 +27,7 @@ const texts = defineTexts({
   de_de: {
     spirit_root_entry: 'Geistwurzel',
     poster_god: 'Gott',
+    poster_climb: 'Zum Turm',
     poster_winter: 'Winter',
     poster_winter_title: 'Wintertage',
     poster_winter_desc: 'Die Plattform feiert und hat etwas für dich.',

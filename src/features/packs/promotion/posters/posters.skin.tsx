@@ -108,7 +108,7 @@ const god = (
       <Part is="GoodsItemView" id="goodsItem" width={62} height={62} />
       <Label id="descTxt" textKey="funny70" style="text" width={280} />
     </Group>
-    <MainAction id="lookRankBtn" labelKey="goal7" />
+    <MainAction id="lookRankBtn" labelKey="poster_climb" />
   </Skin>
 );
 
