@@ -5,6 +5,7 @@ import { gate, passes } from '#core/gates/passes';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import type { Label } from '#engine';
+import { isSold } from '#platform/game/isSold';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -30,7 +31,9 @@ export abstract class RechargeDrawPage extends DrawPage {
 
   protected override draw(record: FunnyVo): void {
     super.draw(record);
-    if (this.giftLab) this.giftLab.text = this.rule(TolvaneUtil.moneyText(this.draws.onePrice));
+    // Where nothing is sold, the first draw is all there is.
+    const rule = isSold() ? this.rule(TolvaneUtil.moneyText(this.draws.onePrice)) : '';
+    if (this.giftLab) this.giftLab.text = rule;
     this.showLeft();
   }
 
