@@ -4,6 +4,7 @@ import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
 import {
   ArrayCollection,
@@ -38,6 +39,7 @@ export class QQOneYuanGiftPackagePopUi extends PopUI {
   declare getBtn: Button;
   declare getImg: DisplayObject;
   declare goBtn: Button;
+  declare noteLab: Label;
 
   protected override draw(): void {
     const { packOfToday: pack, getReceiveCount: bought } = App.redEnvelopes;
@@ -53,6 +55,8 @@ export class QQOneYuanGiftPackagePopUi extends PopUI {
     showPart(this.getBtn, status === BagStatus.CLAIMABLE);
     showDot(this.getBtn, status === BagStatus.CLAIMABLE);
     showPart(this.getImg, status === BagStatus.DONE);
+    // Not everybody who may buy it gets envelopes.
+    for (const part of [this.goBtn, this.noteLab]) showPart(part, App.redEnvelopes.isQQRedBagThere());
     this.figureView.show({ figure: figureOfGoods(Number.parseInt(String(App.funny.oneYuanInfo?.p4), 10)) });
   }
 
@@ -68,6 +72,7 @@ export class QQOneYuanGiftPackagePopUi extends PopUI {
       App.ui.popupByName(null, 'QQRedEnvelopesPopUi', CASH);
       this.dispose();
     });
-    this.listen([GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE], this.redraw);
+    const events = [GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE, GEvent.RED_ENVELOPES_UP];
+    this.listen([...events, KsEvent.UPDATE_HOUR24], this.redraw);
   }
 }

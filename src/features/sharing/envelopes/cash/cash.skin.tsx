@@ -190,7 +190,7 @@ const gift = (
       <Label id="proLab" style="quiet" right={0} />
       <ProgressBar id="proBar" kind="gold" left={0} right={0} top={24} />
     </Group>
-    <Label textKey="qqCou_17" style="quiet" />
+    <Label id="noteLab" textKey="qqCou_17" style="quiet" />
     <Group layout={columns({ gap: 12, align: 'middle' })}>
       <Button id="goBtn" kind="small" labelKey="cash_way" />
       <Button id="buyBtn" kind="gold" labelKey="oneyuan1" />

@@ -1,7 +1,10 @@
 import { afterEach, describe, expect, it } from 'vitest';
 import { App } from '#core/App';
 import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
+import { TopButtonType } from '#core/tables/TopButtonType';
 import { DateUtil } from '#core/text/DateUtil';
+import { entriesOf, isLit, isShown } from '#hud/base/entries';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { playChannel } from '#server/platform/playChannel';
 import { findPart } from '#test/eyes';
@@ -131,6 +134,25 @@ describe('in the sample world', () => {
     game.tap('getBtn');
     await game.advance(500);
     expect([App.playerVo.fjade - jade, findPart(game.stage, 'getBtn')]).toEqual([40, undefined]);
+  });
+
+  it('sells the pack beside the map to those who get no envelopes, too, and speaks of none', async () => {
+    const game = await startGame({ startAs: { day: 3, chapter: 30 } });
+    const entry = () => entriesOf('top').find(({ type }) => type === TopButtonType.ONE_YUAN_BUY)!;
+    expect([App.redEnvelopes.isQQRedBagThere(), isShown(entry()), isLit(entry())]).toEqual([
+      false,
+      true,
+      false,
+    ]);
+    await open(game, 'QQOneYuanGiftPackagePopUi');
+    expect(['buyBtn', 'goBtn', 'noteLab'].map((name) => !!findPart(game.stage, name))).toEqual([
+      true,
+      false,
+      false,
+    ]);
+    StaticData.HIDE_RECHARGE = true;
+    expect(isShown(entry())).toBe(false);
+    StaticData.HIDE_RECHARGE = false;
   });
 
   it('sells the next pack, too, once the envelope of the first one is paid out', async () => {

@@ -3,6 +3,7 @@ import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
+import { isSold } from '#platform/game/isSold';
 import { anyRed } from '#redpoint/anyRed';
 import { oneYuan } from './activity.ts';
 import { QQRedBagMsgProxy } from './QQRedBagMsgProxy.ts';
@@ -22,8 +23,9 @@ const events = [
   KsEvent.UPDATE_HOUR24,
 ];
 const isSignInWaiting = () => App.redEnvelopes.isSignInWaiting();
+const isPackBought = () => App.redEnvelopes.isPackWaiting();
 /** The envelope of the packs, or the pack of today. */
-const isPackWaiting = () => App.redEnvelopes.isCashWaiting() || App.redEnvelopes.isPackWaiting();
+const isPackWaiting = () => App.redEnvelopes.isCashWaiting() || isPackBought();
 
 declare module '#redpoint/RedPointRules' {
   interface RedPointRules {
@@ -57,7 +59,7 @@ export default defineFeature({
       },
     ],
   },
-  rules: { checkQQRedBag: anyRed(isSignInWaiting, isPackWaiting) },
+  rules: { checkQQRedBag: anyRed(isSignInWaiting, isPackWaiting), checkOneYuanRP: isPackBought },
   entries: [
     {
       bar: 'top',
@@ -67,6 +69,17 @@ export default defineFeature({
       show: () => App.redEnvelopes.isQQRedBagThere(),
       dot: 'checkQQRedBag',
       events: [GEvent.GOODS_UPDATE, GEvent.HIDE_IN_IOS, ...events],
+    },
+    {
+      bar: 'top',
+      type: TopButtonType.ONE_YUAN_BUY,
+      label: 'cash_pack_entry',
+      open: () => App.ui.popupByName(null, 'QQOneYuanGiftPackagePopUi'),
+      // On a device where nothing is sold, what was bought elsewhere can be claimed.
+      show: () =>
+        !!App.funny.oneYuanInfo?.isExist && !!App.redEnvelopes.packOfToday && (isSold() || isPackBought()),
+      dot: 'checkOneYuanRP',
+      events: [GEvent.HIDE_IN_IOS, ...events],
     },
     {
       bar: 'top',
