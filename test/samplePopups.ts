@@ -92,6 +92,7 @@ export const popupRecords: Record<string, () => unknown> = {
   },
   FamilyGhostAlertsPopUi: () => ({ content: Language.getString('rat_title') }),
   FamilyGhostInTipPopUi: () => ({ name: 'Evening Bell', head: 1, sex: 2, hfrm: 1 }),
+  FuncNewOpenView: () => ({ type: MasterType.FASHION, name: 'Cloud Robe', quality: 4 }),
   FunnyCopyTeamPopui: () => 1,
   GoldRatOverPopUi: () => ({ name: Language.getString('rat_title'), attr: { lefthp: 1, maxhp: 3 } }),
   FamilyWarShipBigSkillPop: () => App.family.shipInfo,

@@ -1,6 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { realmName } from '#core/gates/realmName';
+import { Incoming } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
+import { type Container, Label } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '../dialogs/Alert.ts';
 import { type Announcement, Turn } from './Announcements.ts';
@@ -96,4 +99,15 @@ it('tells of the map once no popup lies over it', async () => {
   game.tap('noBtn');
   await game.advance(2000);
   expect(begun).toEqual(['what is new']);
+});
+
+it('tells of a new realm, and says nothing of the one that the player comes with', async () => {
+  const tell = async (grade: number) => {
+    game.receive(Incoming.PlayerMsgProxy.turnupInfo, { 1: grade });
+    await game.advance(1000);
+    const [banner] = App.announcements.line.children as Container[];
+    return banner?.children.flatMap((part) => (part instanceof Label ? part.text : []));
+  };
+  App.player.turnupInfo.grade = 0;
+  expect([await tell(5), await tell(6)]).toEqual([undefined, ['New realm:', realmName(6)]]);
 });

@@ -7,4 +7,7 @@ declare module '#core/App' {
   }
 }
 
-export default defineFeature({ services: { announcements: Announcements } });
+export default defineFeature({
+  services: { announcements: Announcements },
+  popups: { FuncNewOpenView: () => import('./FuncNewOpenView.ts') },
+});

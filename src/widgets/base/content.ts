@@ -14,6 +14,8 @@ const texts = defineTexts({
     power_preview: 'Power once active',
     gives_preview: 'Once active',
     news_opened: 'New: {}',
+    news_own: 'New:',
+    news_realm: 'New realm:',
   },
   de_de: {
     power_held: 'Kampfkraft',
@@ -21,6 +23,8 @@ const texts = defineTexts({
     power_preview: 'Kampfkraft danach',
     gives_preview: 'Sobald aktiv',
     news_opened: 'Neu: {}',
+    news_own: 'Neu:',
+    news_realm: 'Neues Reich:',
   },
 });
 
