@@ -2,7 +2,9 @@ import { standing } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
 import { hasBit } from '#core/hasBit';
 import { neighbour } from '#core/neighbours';
+import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType } from '#core/tables/TopButtonType';
+import { DateUtil } from '#core/text/DateUtil';
 import type { TextKey } from '#core/text/TextTable';
 import type { DisplayObject } from '#engine';
 import { BottomToolsBar } from '../bottom/BottomToolsBar.ts';
@@ -97,7 +99,8 @@ export const targets: Record<number, Target | undefined> = {
   },
   [Hint.GOAL]: {
     button: inGrid(TopButtonType.GOAL),
-    when: isDailyOut,
+    // After the last goal a race has its place.
+    when: () => isDailyOut() && DateUtil.getDayNumber() <= StaticData.GOAL_RANK_DAY_NUM,
   },
   [Hint.MINI_CLIENT]: {
     button: inGrid(TopButtonType.MINI_CLIENT),

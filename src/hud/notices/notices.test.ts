@@ -7,6 +7,7 @@ import { ChatVO } from '#core/player/ChatVO';
 import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import type { MapData } from '#scene/MapData';
 import { startGame, type TestGame } from '#test/startGame';
 import { BottomToolsBar } from '../bottom/BottomToolsBar.ts';
@@ -98,6 +99,14 @@ it('points at one button at a time, until it is tapped or time is up', async () 
   App.ui.$enterMap(1);
   const bubble = TipPopManager.instance;
   const shown = () => (bubble.stage ? bubble.msgTxt.text : '');
+  const opened = (days: number) => {
+    App.playerVo.openServerTime = (App.clock.serverSecond - days * DAY_SECONDS) * 1000;
+  };
+  // There are goals for a week. Then a race has the place of their button.
+  opened(7);
+  finish(38);
+  expect(shown()).toBe('');
+  opened(6);
   finish(38);
   expect(shown()).toBe('Look at your next goal!');
   game.tap(TopToolsBar.instance.getBtnByType(GOAL)!);

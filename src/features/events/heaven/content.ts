@@ -10,6 +10,7 @@ const texts = defineTexts({
     heaven_entry: 'Treasure',
     heaven_foes: 'Every foe leaves some',
     heaven_hunt: 'Hunt for Treasure',
+    heaven_round_over: 'Treasure Heaven: the round is over, and you are number {}',
     heaven_title: 'Treasure Heaven',
   },
   de_de: {
@@ -19,6 +20,7 @@ const texts = defineTexts({
     heaven_entry: 'Schätze',
     heaven_foes: 'Jeder Feind lässt welche da',
     heaven_hunt: 'Auf zur Jagd',
+    heaven_round_over: 'Schatzhimmel: Die Runde ist aus, und du bist Nummer {}',
     heaven_title: 'Schatzhimmel',
   },
 });

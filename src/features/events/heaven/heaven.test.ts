@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { LEFT } from '#activities/sample';
 import { App } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
@@ -111,12 +111,17 @@ it('races against others, pays each box once, and what was left at the end of th
 
   const [theme] = previews['407_1'].split(',').map(Number);
   const before = held(game.player, theme);
+  const tips = vi.spyOn(App.msgtip, 'show');
   for (const target of [100, 100, 1000]) CommonMsgProxy.getTreasureHeaven(target);
   await answers();
   expect(held(game.player, theme)).toBe(before + 1);
   game.world.game.moveBy(7_200_000);
   await answers();
   expect(held(game.player, theme)).toBeGreaterThanOrEqual(before + 3);
+  // Until the next round everybody sees how this one has ended.
+  const { score, order } = App.rank.getData(RankType.treasure_heaven_rank)!;
+  expect([score, isButtonLit()]).toEqual([501, false]);
+  expect(tips.mock.calls.join()).toContain(`you are number ${order}`);
   // The next round begins with nothing.
   while (!App.activity.treasureHeavenVO.status) {
     game.world.game.moveBy(600_000);

@@ -93,6 +93,22 @@ it('always has a move, and plays each to the board that the server knows', async
   expect(App.common.eliminateInfo.award).toBe(1);
 });
 
+it('gives no moves back on the next days that were bought and used', async () => {
+  const game = await startGame({ startAs: { day: 6, chapter: 60 } });
+  const { eliminateInfo: info } = App.common;
+  const { own } = game.player.slice('matchGarden', () => ({ own: { moves: 0 } }));
+  await game.hold(StaticData.TID_JADE_ID, 1000);
+  const before = info.moves;
+  CommonMsgProxy.eliminateBuy();
+  await game.advance(300);
+  own.moves = 0;
+  for (const _ of ['first', 'second']) {
+    game.world.game.moveBy(DAY_SECONDS * 1000);
+    await game.advance(300);
+    expect(info.moves).toBe(before);
+  }
+});
+
 it('keeps moves that were bought over midnight, and sends in the end what nobody has claimed', async () => {
   const game = await startGame({ startAs: { day: 8, chapter: 60 } });
   const { eliminateInfo: info } = App.common;

@@ -128,7 +128,8 @@ export default defineWorld({
   activities: [book],
   newDay: (player) => {
     const own = gardenOf(player);
-    Object.assign(own, { moves: MOVES + paidMoves(own), buynum: 0 });
+    const paid = paidMoves(own);
+    Object.assign(own, { moves: MOVES + paid, paid, buynum: 0 });
     begin(player);
   },
   login: { counters: begin },

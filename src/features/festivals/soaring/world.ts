@@ -24,6 +24,8 @@ const refused: BookOptions['claim'] = ({ player }) => player.notice('406');
 /** Moon and clouds take turns. */
 const CLOUDS = { days: 5, every: 14, first: 12, shown: 1 };
 const MOON = { days: 5, every: 14, first: 19, shown: 1 };
+/** What stands beside the race is sold for as long as its ranking is on show. */
+const MOON_SALE = { ...MOON, days: MOON.days + MOON.shown, shown: 0 };
 const DAILY = { days: 1, every: 1, first: 9 };
 
 const clouds = activityBook(rows.soaring, {
@@ -95,7 +97,7 @@ const ware = (price: number, times: number, goods: string, terms: (price: number
 
 const stall = activityBook(rows.soaringTwoShop, {
   name: 'soaring_moon',
-  runs: MOON,
+  runs: MOON_SALE,
   describe: 'soaring_moon_shop',
   backbanner: 'lantern',
   bags: (
@@ -112,7 +114,7 @@ const stall = activityBook(rows.soaringTwoShop, {
 
 const offers = activityBook(rows.soaringTwoOffers, {
   name: 'soaring_moon',
-  runs: MOON,
+  runs: MOON_SALE,
   describe: 'soaring_moon_offers',
   backbanner: 'gift',
   bags: [

@@ -10,7 +10,7 @@ import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
-import { type Button, Events, type Label } from '#engine';
+import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { Alert } from '#widgets/dialogs/Alert';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -35,6 +35,8 @@ export class DiscountBagView extends ActivityPage {
   declare formerLab: Label;
   declare costLine: CostLine;
   declare buyBtn: Button;
+  declare saleGroup: DisplayObject;
+  declare doneLab: DisplayObject;
   declare allBtn: Button;
   protected override readonly time = PageTime.PACK;
 
@@ -73,6 +75,8 @@ export class DiscountBagView extends ActivityPage {
       NumberUtil.goodsCount(tierAt(bagList, haveGet).p2 ?? 0),
     );
     this.costLine.price = priceAt(bagList, haveGet).goods;
+    showPart(this.saleGroup, !main.isExhausted);
+    showPart(this.doneLab, main.isExhausted);
     this.showAll();
   }
 

@@ -14,7 +14,7 @@ import {
   type SkinData,
   tiles,
 } from '#engine/skin/parts';
-import { Card, Frame, familyColor } from '#widgets/look/index';
+import { Card, Frame, familyColor, Laurels } from '#widgets/look/index';
 
 const WIDTH = 444;
 
@@ -97,7 +97,8 @@ const falling = (
       <Label id="greatLab" style="gold" horizontalCenter={0} />
       <Part is="PreviewList" id="greatList" maxWidth={WIDTH - 28} horizontalCenter={0} bottom={0} />
     </Card>
-    <Group left={0} right={0} bottom={0} height={58}>
+    <Laurels id="doneLab" textKey="packs_done" horizontalCenter={0} bottom={16} />
+    <Group id="saleGroup" left={0} right={0} bottom={0} height={58}>
       <Group width={122} verticalCenter={0} layout={rows({ gap: 2, align: 'center' })}>
         <Label id="formerLab" style="quiet" />
         <Part is="CostLine" id="costLine" />

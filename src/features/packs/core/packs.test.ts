@@ -63,5 +63,6 @@ describe('the packs', () => {
     // One more at the full price, three, four and three of them at a discount.
     expect(held(player, JADE)).toBe(5000 - 2 * 114 - 3 * 108 - 4 * 90 - 3 * 72);
     expect(held(player, CHEST)).toBe(chests + 3);
+    expect([game.part('buyBtn'), !!game.part('doneLab')]).toEqual([undefined, true]);
   });
 });

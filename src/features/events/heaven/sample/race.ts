@@ -51,6 +51,16 @@ function runningRound({ calendar }: GameServer) {
   return rounds ? { rounds, ...calendar.run(nameOf(rounds)) } : undefined;
 }
 
+/** The round that everybody sees: the one that runs now, and then how it has ended, until the next one begins. */
+function shownRound(game: GameServer): { start: number; end: number } {
+  const running = runningRound(game);
+  if (running) return running;
+  const today = game.clock.today();
+  const begun = STARTS.map((hour) => today + hour * HOUR).filter((second) => second <= game.clock.second());
+  const start = begun.at(-1) ?? today;
+  return { start, end: start + ROUND_HOURS * HOUR };
+}
+
 /** The player's state, in a new round from the beginning. Who wasn't there at the end of the last one finds a letter. */
 function raceOf(player: Player) {
   const race = races(player);
@@ -92,17 +102,14 @@ export function greet(player: Player): void {
 
 /** Others ask for it, too, which changes nothing. */
 export function scoreOf(player: Player): number {
-  const { start, score } = races.seen(player);
-  return start && runningRound(player.game)?.start === start ? score : 0;
+  const { end, score } = races.seen(player);
+  return end === shownRound(player.game).end ? score : 0;
 }
 
 /** Made-up players gather as time goes by. */
 export function rivalScore(strength: number, { game }: Player): number {
-  const round = runningRound(game);
-  if (!round) return 0;
-  return (
-    (finalScore(strength) * Math.min(1, (game.clock.second() - round.start) / (round.end - round.start))) | 0
-  );
+  const { start, end } = shownRound(game);
+  return (finalScore(strength) * Math.min(1, (game.clock.second() - start) / (end - start))) | 0;
 }
 
 const finalScore = (strength: number) => Math.floor(FURTHEST * strength ** 2);
@@ -134,8 +141,11 @@ function openBox(player: Player, target: number): Amount[] {
 }
 
 function endRound(player: Player): void {
+  const { start, score } = races(player);
+  if (start && score) player.notice('heaven_round_over', placeOf(player));
   give(player, prizesOf(player), { show: true });
   tellRace(player);
+  tellScore(player);
 }
 
 /** Whoever was away at the end finds a letter. */
@@ -148,11 +158,15 @@ function prizesOf(player: Player): Amount[] {
   const left = TARGETS.filter((target) => isClaimable(race, target, race.score));
   const goods = left.flatMap((target) => openBox(player, target));
   if (race.score) {
-    const place = 1 + scoresOf(player.realm, race.end).filter((score) => score > race.score).length;
-    goods.push(...amountsOf(templates.previewtemp?.[`408_${race.wave}_${place}`]));
+    goods.push(...amountsOf(templates.previewtemp?.[`408_${race.wave}_${placeOf(player)}`]));
   }
   race.start = 0;
   return goods;
+}
+
+function placeOf(player: Player): number {
+  const own = races(player);
+  return 1 + scoresOf(player.realm, own.end).filter((score) => score > own.score).length;
 }
 
 const finals = new WeakMap<Realm, { end: number; second: number; scores: readonly number[] }>();
