@@ -214,11 +214,16 @@ class CalledBosses {
     for (const boss of Object.values(all)) {
       const isGone = boss.left > 0 && !this.stands(player, boss) && !this.isFought(player, boss.id);
       if (!isGone && boss.since + this.options.stays + KEPT >= now) continue;
-      for (const uid of new Set([boss.caller, ...Object.keys(boss.hits).map(Number)])) {
-        const one = player.game.players.get(uid);
-        if (one) sendLeft(one, this.takeLeft(one, boss));
-      }
+      this.sendLeft(player, boss);
       delete all[boss.id];
+    }
+  }
+
+  /** What a fallen one still has for anybody goes by mail. */
+  private sendLeft({ game }: Player, boss: Called): void {
+    for (const uid of new Set([boss.caller, ...Object.keys(boss.hits).map(Number)])) {
+      const one = game.players.get(uid);
+      if (one) sendLeft(one, this.takeLeft(one, boss));
     }
   }
 
@@ -347,6 +352,8 @@ class CalledBosses {
     boss.left = lefthp / maxhp;
     if (boss.left <= 0) {
       this.options.fell?.(player, boss);
+      // After the last midnight nobody can claim any more.
+      if (this.options.refusal?.(player)) this.sendLeft(player, boss);
       this.over(player);
     } else if (this.mayTell(boss, player.game.clock.now())) this.options.changed?.(player, boss);
   }

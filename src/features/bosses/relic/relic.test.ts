@@ -166,3 +166,25 @@ it('sends by mail what a fallen one has left when the event ends, once, and take
   world.game.moveBy(2 * 86_400_000);
   expect([stars(), held(player, STAR)]).toEqual([1, 0]);
 });
+
+it('sends at once what one leaves that falls after the last midnight', async () => {
+  const { player, world } = await startGame({ startAs: { day: 31, chapter: 240 } });
+  const { clock } = world.game;
+  const ask = (op: RelicOp, boss?: number) =>
+    world.game.answer(player, Outgoing.SouthRelicMsgProxy.southRelicBoss, [op, null, null, boss]);
+  world.game.moveBy((clock.today() + 86_400 - clock.second() - 20) * 1000);
+  ask(RelicOp.SUMMON);
+  await new Promise((done) => setImmediate(done));
+  const boss = own()!;
+  ask(RelicOp.FIGHT, boss.tid);
+  const { mapid = 0 } = TemplateManager.getSouthRelicBossList()[boss.level - 1];
+  const room = enterRoom(player, mapid, 1, 1) as MapRoom;
+  world.game.moveBy(25_000);
+  const stars = () =>
+    mailBook(player)
+      .mails.flatMap(({ goods }) => goods)
+      .filter(({ tid }) => tid === STAR).length;
+  const before = stars();
+  world.game.turns.run('a blow', () => room.hit(player, mapid * 10 + 1, 10_000, boss.initHp));
+  expect([before, stars()]).toEqual([0, 1]);
+});
