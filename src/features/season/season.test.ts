@@ -7,6 +7,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { DAY_SECONDS } from '#core/time/dayStart';
+import type { List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { SceneType } from '#scene/SceneType';
 import { give, held, pay } from '#server/core/bag';
@@ -28,6 +29,7 @@ import { SeasonTab } from './core/tabs.ts';
 import { openPlaces } from './hub/places.ts';
 import { throne } from './rank/sample/books.ts';
 import type { Contender } from './rank/throne.ts';
+import type { WarQuest } from './war/SeasonWarTaskItem.ts';
 
 const JADE = StaticData.TID_JADE_ID;
 
@@ -121,6 +123,14 @@ describe('a season', () => {
     expect(isDue()).toBe(false);
     game.tap('oneKeyBtn');
     expect(tips.at(-1)).toBe('Nothing to claim yet');
+  });
+
+  it('leads from a task of the war order to the page of the same frame where it is done', async () => {
+    await show(UIConst.SEASON_BOSS, SeasonTab.ORDER);
+    const quests = (game.part('questList') as List).dataProvider!.source as WarQuest[];
+    game.tap(`questList.${quests.findIndex(({ key }) => Number(key) === Quest.CLIMB)}.submitBtn`);
+    await settle(600);
+    expect([isShown('questList'), App.ui.hasUI(UIConst.SEASON_BOSS)]).toEqual([false, true]);
   });
 
   it('is climbed a chapter at a time', async () => {

@@ -32,7 +32,7 @@ export default defineFeature({
   rules: seasonRules,
   jumps: {
     [Way.SEALS]: () => App.ui.open('SeasonSignFrame'),
-    [Way.COPY]: () => App.ui.open(UIConst.SEASON_BOSS, SeasonTab.COPY),
-    [Way.BOSS]: () => App.ui.open(UIConst.SEASON_BOSS, SeasonTab.BOSS),
+    [Way.COPY]: () => App.ui.lead(UIConst.SEASON_BOSS, SeasonTab.COPY),
+    [Way.BOSS]: () => App.ui.lead(UIConst.SEASON_BOSS, SeasonTab.BOSS),
   },
 });
