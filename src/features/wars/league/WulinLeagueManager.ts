@@ -48,6 +48,11 @@ export class WulinLeagueManager {
     return String(master?.uid) === String(App.playerVo.uid) && this.canAct >= 1;
   }
 
+  /** The last boss has fallen: nobody fights there any more this week. */
+  get isTowerBeaten(): boolean {
+    return (this.wuShenTowerInfo.storey ?? 0) > this.maxStorey;
+  }
+
   /** What the player can do in the tower, and on which storey. */
   climb(): { state: number; storey: number } {
     const { my_storey: own = 0, storey = 0 } = this.wuShenTowerInfo;

@@ -195,3 +195,15 @@ it('calls to the pool when its peaches are ripe, though the server says nothing'
   await game.advance(6000);
   expect(frame.yuanjiBtn.icon).not.toBeNull();
 });
+
+it('sells no challenges once the last boss of the week has fallen', async () => {
+  game = await startGame({ startAs: grown });
+  await game.open(UIConst.LINGXIAO, 3);
+  game.receive(260, { storey: 30, num: 2, today_buy_num: 0 });
+  await game.advance(300);
+  const isOffered = () => !!findPart(game.stage, 'addBtn');
+  expect([isOffered(), game.textOf('bossStoreyTxt')]).toEqual([true, 'Unbeaten: floor 30 of 30']);
+  game.receive(260, { storey: 31 });
+  await game.advance(300);
+  expect([isOffered(), game.textOf('bossStoreyTxt')]).toEqual([false, 'All 30 bosses are beaten']);
+});

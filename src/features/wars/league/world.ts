@@ -101,7 +101,8 @@ function claimStorey(player: Player): void {
 
 function buyChallenge(player: Player): void {
   const { own } = climbOf(player);
-  if (own.tries >= tower.tries) player.notice('arena7');
+  if (towerOf(player).storey > tower.storeys) player.notice('public035');
+  else if (own.tries >= tower.tries) player.notice('arena7');
   else if (own.bought >= tower.purchases) player.notice('demonsuptower12');
   else if (!pay(player, challengePrice)) player.notice('moneyType6');
   else {

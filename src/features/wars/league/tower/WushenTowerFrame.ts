@@ -52,6 +52,7 @@ export class WushenTowerFrame extends BaseUI {
   declare getKillImg: DisplayObject;
   declare maxStoreyImg: DisplayObject;
   declare challengeBtn: Button;
+  declare triesGroup: DisplayObject;
   declare addBtn: Button;
   declare dareCountTxt: Label;
   declare timeTxt: Label;
@@ -139,13 +140,12 @@ export class WushenTowerFrame extends BaseUI {
     showDot(this.challengeBtn, state === Climb.CLAIM ? this.mayClaim : !isDone && num > 0 && isOn);
     this.dareCountTxt.text = Language.getString('112', num, league.replyCount);
     this.updateLife(state === Climb.CHALLENGE, storey);
-    const { maxStorey: top } = league;
+    const { isTowerBeaten, maxStorey: top } = league;
+    showPart(this.triesGroup, !isTowerBeaten);
     this.ownStoreyTxt.text = Language.getString('league_own_storey', own);
-    this.bossStoreyTxt.text = Language.getString(
-      'league_boss_storey',
-      Math.min(this.info.storey ?? 1, top),
-      top,
-    );
+    this.bossStoreyTxt.text = isTowerBeaten
+      ? Language.getString('league_all_beaten', top)
+      : Language.getString('league_boss_storey', this.info.storey ?? 1, top);
     this.climbBar.value = (FULL * own) / top;
   }
 

@@ -78,7 +78,7 @@ const view = (
       <Label id="bossStoreyTxt" style="text" size={17} right={14} top={8} />
       <ProgressBar id="climbBar" kind="gold" left={14} right={14} bottom={10} />
     </Group>
-    <Group left={0} right={0} bottom={66} height={42}>
+    <Group id="triesGroup" left={0} right={0} bottom={66} height={42}>
       <Group left={2} verticalCenter={0} layout={columns({ gap: 8, align: 'middle' })}>
         <Label style="text" textKey="league_challenges" />
         <Label id="dareCountTxt" style="text" bold textColor={color.good} />
