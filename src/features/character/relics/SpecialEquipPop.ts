@@ -1,19 +1,14 @@
-import { App } from '#core/App';
 import type { ItemShow } from '#core/chat/ItemShow';
 import { GoodsQuality } from '#core/data/GoodsQuality';
 import { TemplateManager } from '#core/data/TemplateManager';
-import { SwitchHelps } from '#core/gates/SwitchHelps';
-import { standing } from '#core/gates/standing';
 import { attributesAt, templateOf } from '#core/growth/attributes';
 import { canRaise } from '#core/growth/raiseState';
 import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
-import { StaticData } from '#core/tables/StaticData';
 import type { UpgradeTemp } from '#core/tables/templates';
-import { UIConst } from '#core/tables/UIConst';
 import { attackMean } from '#core/text/attributeLines';
 import { Language } from '#core/text/Language';
-import { type Button, type DisplayObject, type EngineEvent, Events, type Label } from '#engine';
+import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import { askToShow } from '#widgets/chat/showInChat';
 import type { CostLine } from '#widgets/dialogs/CostLine';
@@ -64,8 +59,6 @@ export class SpecialEquipPop extends PopUI {
   }
 
   override initEvent(): void {
-    // Before the button's own action
-    this.advanceBtn.addEventListener(Events.TOUCH_TAP, this.__advanceHandler, this, false, 1);
     this.showBtn.addEventListener(Events.TOUCH_TAP, this.__showHandler, this);
     this.listen([GEvent.SPECIAL_EQUIP_UPDATE, GEvent.GOODS_UPDATE], this.redraw);
   }
@@ -89,16 +82,6 @@ export class SpecialEquipPop extends PopUI {
     showPart(this.costLine, is !== 'top');
     const isReady = canRaise(relics, relic);
     this.advanceBtn.label = Language.getString(grade ? 'public008' : isReady ? 'public012' : 'mount14');
-  }
-
-  /** What awakens a relic is won at the wealth dish, for whoever has that. */
-  private __advanceHandler(event: EngineEvent): void {
-    const { WEALTH_DISH_CH, WEALTH_DISH_VIP } = StaticData;
-    const isFarEnough = standing.chapter() >= WEALTH_DISH_CH || standing.vip() >= WEALTH_DISH_VIP;
-    const hasDish = App.uiset.isRegistered(UIConst.WEALTH_DISH) && isFarEnough;
-    if (this.grade || canRaise(relics, this.relic) || !hasDish) return;
-    event.stop();
-    SwitchHelps.openWealthDish();
   }
 
   private __showHandler(): void {
