@@ -58,9 +58,7 @@ import {
 import { PAGE } from './scene.ts';
 import { fightAtOnce, towerTries } from './tries.ts';
 
-const { DARK_FIVE_INDEX, FIGHT_FERE_A_INDEX, FIGHT_FIRE_A_INDEX, GOD_PET_A_INDEX } = StaticData;
-/** Towers whose challenges nobody counts on their screen. */
-const UNCOUNTED = [GOD_PET_A_INDEX, FIGHT_FERE_A_INDEX, FIGHT_FIRE_A_INDEX, DARK_FIVE_INDEX];
+const { DARK_FIVE_INDEX, FIGHT_FERE_A_INDEX, GOD_PET_A_INDEX } = StaticData;
 /** Towers that are swept by a popup, from so many floors on. */
 const SWEEPS: Record<
   number,
@@ -181,11 +179,10 @@ export class AnimalsTowerChallengeView extends BaseUI {
   /** What this tower has beside its floors. */
   private showOffers(): void {
     const { tower, tries } = this;
-    const isUncounted = UNCOUNTED.includes(tower) && !isCounted(tower);
     const extra = App.campaign.getVipCount(ConfigConst.VIP_EXTRA_COUNT_2)?.[1];
     const bonus = extra ? `\n${Language.getString('campaign73', extra)}` : '';
     this.vipLab.textFlow = parseMarkup(triesText(tries, 'public153') + bonus);
-    showPart(this.vipLab, !isUncounted);
+    showPart(this.vipLab, isCounted(tower));
     showPart(this.addBtn, isCounted(tower) && !!this.next);
     showPart(this.sweepBtn, tower in SWEEPS);
     showDot(this.sweepBtn, RedPointUtils.checkPetAndFerePoint(tower));

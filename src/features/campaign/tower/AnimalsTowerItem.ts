@@ -45,7 +45,7 @@ export class AnimalsTowerItem extends BaseItemRenderer<TowerRow> {
     this.challengeBtn.addEventListener(Events.TOUCH_TAP, this.open, this);
     this.mopBtn.addEventListener(Events.TOUCH_TAP, this.sweep, this);
     this.buyBtn.addEventListener(Events.TOUCH_TAP, () => offerOf(this.tower)?.open());
-    this.listen(GEvent.UPDATE_ANIMAL_DATAS, this.updateDots);
+    this.listen([GEvent.UPDATE_ANIMAL_DATAS, GEvent.TOTAL_FIGHT_CHANGE], this.updateDots);
     this.listen(GEvent.FUNNY_USER_UPDATE, this.dataChanged);
   }
 

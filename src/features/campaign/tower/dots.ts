@@ -4,10 +4,10 @@ import { StaticData } from '#core/tables/StaticData';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { towersBefore } from '../hub/towers.ts';
 import { isListed } from './offers.ts';
-import { clearedIn, isCounted, isSwept, remainCount } from './rules.ts';
+import { clearedIn, isCounted, isSwept, powerOf, remainCount } from './rules.ts';
 import { PAGE } from './scene.ts';
 
-const { FIGHT_FERE_A_INDEX, FIGHT_FIRE_A_INDEX, GOD_PET_A_INDEX } = StaticData;
+const { FIGHT_FERE_A_INDEX, FIGHT_FIRE_A_INDEX } = StaticData;
 
 const cleared = (tower: number) => clearedIn(App.campaign.animalDatas, tower);
 
@@ -22,8 +22,11 @@ export function checkAnimalTowerChalRedPoint(tower: number): boolean {
   if (!isThere(tower) || cleared(tower) >= PAGE) return false;
   if (tower === FIGHT_FIRE_A_INDEX && !RedPointUtils.checkEmperorOpenRedPoint()) return false;
   for (let before = towersBefore(tower); before > 0; before--) if (cleared(before) < PAGE) return false;
-  const isEndless = [GOD_PET_A_INDEX, FIGHT_FERE_A_INDEX].includes(tower) && !isCounted(tower);
-  return isEndless || remainCount(App.campaign.animalDatas, tower, App.campaign.AnimslsVipCount()) > 0;
+  const { animalBossDict, animalDatas, AnimslsVipCount } = App.campaign;
+  if (isCounted(tower)) return remainCount(animalDatas, tower, AnimslsVipCount()) > 0;
+  // Where nobody counts, whoever is too weak would be called all day.
+  const next = animalBossDict[tower]?.[cleared(tower) + 1];
+  return tower === FIGHT_FERE_A_INDEX || App.player.totalCap >= powerOf(next);
 }
 
 export function checkAnimalTowerMopRedPoint(tower: number): boolean {

@@ -26,7 +26,10 @@ export default defineFeature({
         label: 'tower_tab',
         sign: 'pagoda',
         view: () => import('./AnimalsTowerFrame.ts'),
-        dot: { rule: checkAnimalTowerRedPoint, events: [GEvent.UPDATE_ANIMAL_DATAS] },
+        dot: {
+          rule: checkAnimalTowerRedPoint,
+          events: [GEvent.UPDATE_ANIMAL_DATAS, GEvent.TOTAL_FIGHT_CHANGE],
+        },
       }),
     ],
   },

@@ -162,3 +162,18 @@ it('sells what makes flames stronger beside their tower', async () => {
   game.tap(findPart(game.stage, 'buyBtn')!);
   await game.until(() => App.goods.getGoodsCount(itemid) === before + count, 'the goods');
 });
+
+it('counts no challenges where a tower can be climbed on, and calls whoever is strong enough', async () => {
+  await play({ chapter: 100, tower: 20 });
+  game.receive(829, { cg_1: 20, cg_2: 20, cg_3: 3, mc1_3: 3 });
+  const shows = async (index: number) => {
+    App.ui.closeAll();
+    await game.open(UIConst.ANIMALS_TOWER, index);
+    await game.advance(300);
+    return [!!findPart(game.stage, 'vipLab'), RedPointUtils.checkAnimalTowerChalRedPoint(index + 1)];
+  };
+  expect(await shows(2)).toEqual([false, true]);
+  vi.spyOn(App.player, 'totalCap', 'get').mockReturnValue(100);
+  expect(await shows(2)).toEqual([false, false]);
+  expect((await shows(0))[0]).toBe(true);
+});
