@@ -74,6 +74,15 @@ it('gives a realm task after the other, and a reward once', async () => {
   expect(taskTurnVo.tid).toBe(14008);
 });
 
+it.each([
+  [299, false],
+  [303, true],
+])('asks for no more masters past the last chapter: %i', async (chapter, isDone) => {
+  await startGame({ startAs: { chapter } });
+  const { taskTemplate, taskOver } = App.task.taskTurnVo;
+  expect([taskTemplate.type, taskOver]).toEqual([Deed.CHAPTER_BOSS, isDone]);
+});
+
 it("doesn't ask again for what takes a day's tries and was done before", async () => {
   const game = await startGame({ startAs: { chapter: 45 } });
   const { taskTurnVo } = App.task;

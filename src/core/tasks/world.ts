@@ -17,6 +17,7 @@ import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { Outgoing } from '../tables/messages.ts';
 import type { TaskTemp } from '../tables/templates.ts';
+import { isPastRoad } from './chapterLimit.ts';
 import { Deed, Measure } from './deeds.ts';
 import { OPENING_TASK } from './opening.ts';
 import { firstTaskOf } from './sample/chapters.ts';
@@ -63,6 +64,7 @@ export default defineWorld({
         beginChapter(player);
       if (!isOpening(player) && !tasksOf(player, 'turnup').some((tid) => tid >= FIRST_REALM_TASK))
         offerTasks(player, 'turnup', [FIRST_REALM_TASK]);
+      passMasters(player);
       tellAllTasks(player);
     },
   },
@@ -72,6 +74,7 @@ export default defineWorld({
     const past = Array.from({ length: next - FIRST_REALM_TASK }, (_, index) => FIRST_REALM_TASK + index);
     passTasks(player, 'turnup', past);
     offerTasks(player, 'turnup', [next]);
+    passMasters(player);
   },
 
   deeds: (player, kind, count) => {
@@ -98,9 +101,17 @@ export default defineWorld({
       while (!taskTemplate(next) && next - tid < 3) next++;
       offerTasks(player, 'turnup', [next], [tid]);
       if (done.seen(player).kinds.includes(taskTemplate(next)?.type ?? 0)) advanceTask(player, next, 1);
+      passMasters(player);
     },
   },
 });
+
+/** Whoever has come past the last chapter has beaten all masters that there are: no task waits for more of them. */
+function passMasters(player: Player): void {
+  if (!isPastRoad(role(player).chapter)) return;
+  const task = taskTemplate(tasksOf(player, 'turnup').at(-1) ?? 0);
+  if (task?.type === Deed.CHAPTER_BOSS) advanceTask(player, task.tid, task.maxValue);
+}
 
 /** The story of the beginning is not over. Nothing else is asked of the player before. */
 function isOpening(player: Player): boolean {
@@ -115,6 +126,7 @@ function begin(player: Player): void {
 export function enterChapter(player: Player, chapter: number): void {
   role.change(player, { chapter });
   beginChapter(player);
+  passMasters(player);
 }
 
 function beginChapter(player: Player): void {

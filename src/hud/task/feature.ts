@@ -1,4 +1,8 @@
+import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { standing } from '#core/gates/standing';
+import { UIConst } from '#core/tables/UIConst';
+import { isPastRoad } from '#core/tasks/chapterLimit';
 import { isExorcismDue } from './exorcism.ts';
 import { TaskBar } from './TaskBar.ts';
 import { TurnUpToolsBar } from './TurnUpToolsBar.ts';
@@ -20,7 +24,10 @@ declare module '#redpoint/RedPointRules' {
 
 export default defineFeature({
   bars: { TaskBar, TurnUpToolsBar },
-  jumps: { 2: toMainBoss },
+  jumps: {
+    // Past the last chapter there are other bosses.
+    2: () => void (isPastRoad(standing.chapter()) ? App.ui.open(UIConst.BOSS) : toMainBoss()),
+  },
   rules: { checkTaskExorcismRedPoint: isExorcismDue, checkTaskExorcismPop: isExorcismDue },
   services: { taskBar: () => TaskBar.instance, turnUpToolsBar: () => TurnUpToolsBar.instance },
 });

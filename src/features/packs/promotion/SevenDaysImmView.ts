@@ -17,7 +17,7 @@ import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import type { Scene } from '#widgets/figure/SceneView';
 import type { RewardTrack } from '#widgets/goals/RewardTrack';
-import { dueSteps, isStep } from './activities.ts';
+import { dueSteps, isRoadOver, isStep } from './activities.ts';
 import { SevenDaysPaidPopUi } from './SevenDaysPaidPopUi.ts';
 
 /** Seven days in which each step forward is rewarded, and once more for those who have paid. */
@@ -66,7 +66,7 @@ export class SevenDaysImmView extends ActivityPage {
     showPart(this.unlockGroup, !!offer && isOnSale(offer) && offer.status !== BagStatus.DONE);
     showPart(this.onyKeyBtn, isDue);
     showDot(this.onyKeyBtn, isDue);
-    showPart(this.goBtn, !isDue && !!next && !isExpired);
+    showPart(this.goBtn, !isDue && !!next && !isExpired && !isRoadOver(record));
     showPart(this.doneLab, !isDue && !next);
     // Another delivery has other bags.
     if (this.built === bagList && (isDue || !this.goesOn)) this.track.update();

@@ -4,8 +4,10 @@ import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { standing } from '#core/gates/standing';
 import { withBits } from '#core/hasBit';
 import { GEvent } from '#core/tables/GEvent';
+import { isPastRoad } from '#core/tasks/chapterLimit';
 import { jump } from '../../goals/calendar/sample.ts';
 import { RECHARGE_JUMP } from '../../shops/vip/jumps.ts';
 
@@ -44,10 +46,17 @@ export const sevenDayLadder: Activity = { type: 30501, ...days };
 export const SevenDayKey = { ALL: 1, LEVEL: 1200, CHAPTER: 1201, BOSSES: 1202 } as const;
 export type SevenDayKey = (typeof SevenDayKey)[keyof typeof SevenDayKey];
 
+/** It counts chapters, and the player has none left. */
+export const isRoadOver = ({ p2 }: FunnyVo): boolean =>
+  Number(p2) === SevenDayKey.CHAPTER && isPastRoad(standing.chapter());
+
+/** What nobody can begin any more is neither shown nor sold. */
 export const getSevenDayVo = (key: number): FunnyVo[] =>
-  App.funny.sevenDaysImmVo.filter(({ type, p2 }) =>
-    key === SevenDayKey.ALL ? type === sevenDays.type : String(p2) === String(key),
-  );
+  App.funny.sevenDaysImmVo.filter((record) => {
+    const { type, p2, actData } = record;
+    const isAsked = key === SevenDayKey.ALL ? type === sevenDays.type : String(p2) === String(key);
+    return isAsked && (!!actData.p1 || !isRoadOver(record));
+  });
 
 export const dueSteps = ({ bagList }: FunnyVo): FunnyBagData[] =>
   bagList.filter(({ status }) => status === BagStatus.CLAIMABLE);

@@ -137,3 +137,17 @@ it('finds the seven days of a button by its key', async () => {
   const ids = (key: number) => getSevenDayVo(key).map(({ id }) => id);
   expect([ids(SevenDayKey.ALL), ids(SevenDayKey.LEVEL), ids(SevenDayKey.BOSSES)]).toEqual([[1], [1, 2], []]);
 });
+
+it('sells the days that count chapters to nobody who has none left', async () => {
+  const book = world.activities!.find(({ name }) => name === 'seven_chapter')!;
+  const offer = async (chapter: number) => {
+    game = await startGame({ startAs: { day: 30 } });
+    role.change(game.player, { chapter });
+    await game.advance(300);
+    return [getSevenDayVo(SevenDayKey.CHAPTER).length, book.priceOf(game.player, 0)];
+  };
+  expect([await offer(300), await offer(301)]).toEqual([
+    [1, 30],
+    [0, undefined],
+  ]);
+});

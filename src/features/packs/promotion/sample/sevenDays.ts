@@ -1,5 +1,6 @@
 import type { Activity } from '#activities/Activity';
 import { StaticData as Known } from '#core/tables/StaticData';
+import { isPastRoad } from '#core/tasks/chapterLimit';
 import { way } from '#core/tasks/sample/ways';
 import { type ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
 import { payBack } from '#server/core/bag';
@@ -95,6 +96,8 @@ const books = ladders.map(({ row, key, name, relic, week, way, needs, deeds, mea
     fresh: (player) => ({ points: 0, from: measure ? role(player)[measure] : 0, isPaid: false }),
   });
   const pointsOf = (player: Player) => part(player).points;
+  const allowed = (player: Player) =>
+    measure !== 'chapter' || pointsOf(player) > 0 || !isPastRoad(role(player).chapter);
   const steps = needs.flatMap((need, index): BagOffer[] => {
     const [free, paid] = GOODS[index];
     const terms = { value: need, p1: index + 1, p3: index === 2 || index === 6 ? SPECIAL : 0 };
@@ -123,7 +126,7 @@ const books = ladders.map(({ row, key, name, relic, week, way, needs, deeds, mea
     detail: `${name}_desc`,
     backbanner: relic,
     runs: { days: WEEK, every: 4 * WEEK, first: 2 + WEEK * week, shown: 1 },
-    bags: [{ price: PRICE, conditions: [{ value: PRICE, p2: 0 }] }, ...steps],
+    bags: [{ price: PRICE, conditions: [{ value: PRICE, p2: 0 }], allowed }, ...steps],
     taken: ({ player, paid }) => {
       if (!paid) return;
       if (book.isShown(player) && !part(player).isPaid) {

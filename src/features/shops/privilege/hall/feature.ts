@@ -20,7 +20,10 @@ import './parts.ts';
 
 const hasCome = () => standing.chapter() >= StaticData.TEN_PRIVILEGE_CHAPTER;
 const hasCard = () => CARDS.some((card) => card.isHeld());
+/** A card, or the free trial of one. */
+const hasUse = () => hasCard() || App.supreme.canTry || App.supreme.checkExpSilver();
 const hasTimeCard = () => timeCards.some((card) => card.isHeld());
+const isHallThere = () => hasCome() && (isSold() || hasUse() || hasTimeCard());
 const isRed = {
   silver: () => CARDS[0].isWaiting() || (hasCome() && App.supreme.canTry),
   gold: () => CARDS[1].isWaiting(),
@@ -62,7 +65,7 @@ const wayTo = (id: string, { view: _page, ...tab }: Pick<TabRow, 'view' | 'gates
 
 /** Whoever comes for nothing else is led to what he has paid for and can take, and only then to the free trial. */
 function openPrivilege(tab?: number, card = 0): void {
-  if (!passes(gate(() => hasCome() && (isSold() || hasCard() || hasTimeCard()), '4'))) return;
+  if (!passes(gate(isHallThere, '4'))) return;
   const waiting = CARDS.findIndex((one) => one.isWaiting());
   if (tab !== undefined) App.ui.openMain(PRIVILEGE_HALL, tab, card);
   else if (waiting >= 0) App.ui.openMain(PRIVILEGE_HALL, HallTab.CARDS, waiting);
@@ -123,7 +126,7 @@ export default defineFeature({
         id: 'RewardPrivilegeView',
         index: 7,
         label: 'privilege_tab',
-        gates: open(() => hasCard() || App.supreme.canTry || App.supreme.checkExpSilver()),
+        gates: open(hasUse),
         ...wayTo('PrivilegeView', cards),
       },
       {
@@ -152,7 +155,7 @@ export default defineFeature({
       place: 350,
       label: 'privilege_entry',
       open: () => SwitchHelps.openPrivilege(),
-      show: () => hasCome() && (isSold() || hasCard() || hasTimeCard()),
+      show: isHallThere,
       dot: anyRed(isPrivilegeRed),
       events: [
         GEvent.SUPREME_CARD_UPDATE,

@@ -5,6 +5,8 @@ import { POINT_CARD } from '#core/gates/ways';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { lessonTask } from '#core/tasks/sample/lessons';
+import { way } from '#core/tasks/sample/ways';
+import { TaskHelp } from '#core/tasks/TaskHelp';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { ChargeSubject } from '#platform/game/chargeOrder';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
@@ -189,6 +191,15 @@ it('leads to the jade of all time cards before the free trial, and lists them as
   };
   expect(await openWith(false)).toEqual([2, true]);
   expect(await openWith(true)).toEqual([1, false]);
+});
+
+it('leads to the free trial also where nothing is sold', async () => {
+  game = await startGame({ startAs: { chapter: 70 } });
+  StaticData.HIDE_RECHARGE = true;
+  TaskHelp.skip(way.cards);
+  const hall = await shownHall();
+  StaticData.HIDE_RECHARGE = false;
+  expect([hall.tabIndex, isThere('expBtn'), isThere('goBtn')]).toEqual([1, true, false]);
 });
 
 it('opens on the first tab that shows, and leaves out cards that are all held', async () => {
