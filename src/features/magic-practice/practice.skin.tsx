@@ -65,6 +65,7 @@ const mainPath = (
       <Button id="attrBtn" kind="entry" labelKey="practice_attributes" />
       <Button id="descBtn" kind="entry" labelKey="practice_rules_btn" />
       <Button id="separateBtn" kind="entry" />
+      <Part is="WarOrderButton" id="advanceBtn" warOrder={14} />
     </SceneButtons>
     <Part
       is="StarRow"

@@ -59,6 +59,7 @@ const view = (
     <Ring id="itemList" height={RING} requireSelection>
       <List id="pointList" fill touchEnabled={false} touchChildren={false} layout={spots(BODY)} />
     </Ring>
+    <Part is="WarOrderButton" id="advanceBtn" warOrder={17} left={-2} top={-4} />
     <Part is="NowNext" id="nowNext" left={0} right={0} top={RING + GAP} height={NOW_NEXT} />
     <Card id="seriesCard" left={0} right={0} top={RING + NOW_NEXT + 2 * GAP} height={60} padding={[12, 6]}>
       <Group left={0} verticalCenter={0} layout={rows({ gap: 2 })}>

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { App } from '#core/App';
 import { MasterType } from '#core/tables/MasterType';
@@ -7,10 +7,12 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
+import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
+import { WarOrderButton } from '#widgets/growth/WarOrderButton';
 import { dueBags, shownOf, warPacks } from './activities.ts';
-import { Claim } from './orders.ts';
+import { Claim, orders } from './orders.ts';
 import { PRICE } from './sample.ts';
 
 const PETS = 1;
@@ -85,4 +87,21 @@ it('sells its packs for some days, and no longer to whoever looks at them then',
   const before = tabs();
   await game.advance(9000);
   expect([before, tabs(), packs()]).toEqual([3, 2, undefined]);
+});
+
+it('can be opened where its growth system is raised, each of them', async () => {
+  game = await startGame({ startAs: { day: 60, chapter: 300, level: 450 } });
+  const missing: string[] = [];
+  vi.spyOn(App.funny, 'getAdvanceStatusByType').mockReturnValue(true);
+  for (const [type, { screen }] of Object.entries(orders)) {
+    App.ui.closeAll();
+    App.ui.open(screen);
+    const isThere = () => {
+      const button = findPart(game.stage, 'advanceBtn') as WarOrderButton | undefined;
+      return button instanceof WarOrderButton && button.warOrder === Number(type);
+    };
+    for (let wait = 0; wait < 12 && !isThere(); wait++) await game.advance(250);
+    if (!isThere()) missing.push(`${type} on ${screen}`);
+  }
+  expect(missing).toEqual([]);
 });
