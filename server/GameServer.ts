@@ -262,6 +262,7 @@ export class GameServer {
       player.told.heard(session.heard);
       session.resume(player.told);
     }
+    if (!session.heard) player.pageSince = this.clock.second();
     player.told = session.told;
     player.session = session;
     player.record.untried = undefined;

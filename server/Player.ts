@@ -37,6 +37,8 @@ export class Player extends Keeper {
   session?: Session;
   /** What the last page was told that the player had open. */
   told?: Told;
+  /** The second at which the page came that the player has open, however often it has connected since. */
+  pageSince = 0;
   /** While the role is being made, or a day begins: what is due once, however many steps ask for it. */
   due?: Set<(player: Player) => void>;
 

@@ -22,6 +22,12 @@ const STRONG = 2;
 const LONG_FIGHT = 3;
 
 /**
+ * Whether the page on which a fight has begun is gone, so that nobody will ever tell its end. As long as it is there it may
+ * still fight, whatever else the player looks at.
+ */
+export const isForsaken = (player: Player, { from }: Pick<Duel, 'from'>): boolean => from < player.pageSince;
+
+/**
  * Whether what a client tells of the end of a duel can be true, for fights by which another player loses something:
  *
  *     if (!canHaveEnded(player, fight, won)) return;

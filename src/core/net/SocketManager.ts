@@ -143,8 +143,9 @@ export class SocketManager implements ConnectionListener {
     EnterFrameManager.instance.resting = false;
     this.playing = true;
     if (this.resuming) {
-      DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION);
+      // What was lost comes first, or screens would be told how things stood without it.
       this.askAgain();
+      DispatcherManager.dispatch(KsEvent.GAME_RECONNECTION);
     }
     this.resuming = false;
   }

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
@@ -8,6 +8,7 @@ import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { taskLessons } from '#core/tasks/sample/lessons';
+import { Language } from '#core/text/Language';
 import type { List } from '#engine';
 import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
@@ -81,6 +82,49 @@ it('provokes somebody, and comes back with merit, feats and a score', async () =
   expect(App.martialArt.info.score).toBe(10);
   expect(game.textOf('logLab1')).toContain(App.playerVo.name);
   expect(game.warnings).toEqual([]);
+});
+
+it.each<[what: string, score: number, says: boolean, meanwhile: (game: TestGame) => unknown]>([
+  ['goes on while its page is read', 10, false, () => MartialArtMsgProxy.provoke()],
+  [
+    'goes on after a lost connection',
+    10,
+    false,
+    (game) => game.loseConnection().then(() => MartialArtMsgProxy.members()),
+  ],
+  [
+    'is won, also if nobody hears of it before the connection is back',
+    10,
+    false,
+    async (game) => {
+      game.silence('requests');
+      await wait(game, () => game.part('confirmBtn'));
+      await game.press('confirmBtn');
+      await wait(game, () => game.part('opponentList.2'));
+      await game.loseConnection();
+    },
+  ],
+  ['is lost for whoever leaves', 0, false, () => App.scene.enterChapter()],
+  ['is lost with the page', 0, true, (game) => startGame({ reload: game })],
+])('a provocation %s', async (_what, score, says, meanwhile) => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60 } });
+  rolls.seed = 1;
+  App.scene.enterWorld();
+  await game.until(() => App.scene.mapId, 'the map');
+  const home = App.scene.mapId;
+  await game.open(UIConst.PROVOKE);
+  await wait(game, () => game.part('opponentList.2'));
+  game.tap('opponentList.0.fightBtn');
+  await wait(game, () => App.scene.mapId === StaticData.MIRROR_MAP_ID);
+  await game.advance(1500);
+  await meanwhile(game);
+  const tips = vi.spyOn(App.msgtip, 'show');
+  await wait(game, () => App.scene.mapId === home || game.part('confirmBtn'), 60);
+  MartialArtMsgProxy.provoke();
+  await game.advance(500);
+  const own = disciple(game.player);
+  expect([own.score, own.fight.uid, own.log.length]).toEqual([score, 0, 1]);
+  expect(tips.mock.calls.flat().includes(Language.getString('fight_over_meanwhile'))).toBe(says);
 });
 
 it('is worth more to provoke the stronger, also for whoever is stronger than all', async () => {

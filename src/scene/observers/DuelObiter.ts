@@ -22,8 +22,8 @@ export interface DuelRow {
   /** Who fights at the player's side. */
   partners?: () => readonly RobotVO[];
   /**
-   * One side has fallen. Whoever walks away has neither won nor lost. It is told again when the connection turns out to
-   * have been lost; the server counts each fight once.
+   * One side has fallen. Whoever walks away has lost. It is told again when the connection turns out to have been lost; the
+   * server counts each fight once.
    */
   over: (won: boolean) => void;
   /** What the victor reads, a moment later. */
@@ -52,6 +52,8 @@ export class DuelObiter extends MapBattleObiter {
   protected otherRole: BattleRobotHandler[] = [];
   /** Seconds since the greeting. */
   protected time = 0;
+  /** Whom the player meets first. */
+  private rival?: RobotVO;
   private nextStep = 0;
   private readonly fallen = new Set<BattleRobotHandler>();
   /** What the player strikes harder by anyway. */
@@ -78,7 +80,9 @@ export class DuelObiter extends MapBattleObiter {
     if (!player || !own || !other) return;
     if (player.data) strengthen(player.data.attr);
     this.myRole = (partners?.() ?? []).map((record, index) => fighterAt(record, own, index + 1));
-    this.otherRole = (rivals?.() ?? []).map((record, index) =>
+    const others = rivals?.() ?? [];
+    [this.rival] = others;
+    this.otherRole = others.map((record, index) =>
       // Its life is shown as large as that of a boss.
       fighterAt(Object.assign(record, { isboss: true, hpBars: LIVES }), other, index),
     );
@@ -176,13 +180,22 @@ export class DuelObiter extends MapBattleObiter {
   /** Nobody leaves anything behind here. */
   protected override groupOver(): void {}
 
+  /** No other fight that the player has gone for meanwhile has taken the place of this one. */
+  protected get isLatest(): boolean {
+    return !!this.rival && App.scene.row.duel?.rivals()[0] === this.rival;
+  }
+
+  /** The player may be home by the time at which the connection is back. */
+  private report(won: boolean): void {
+    const { duel } = App.scene.row;
+    if (duel && this.isLatest) whenConnected(() => duel.over(won));
+  }
+
   private end(won: boolean): void {
     this._isend = true;
     for (const robot of [...this.myRole, ...this.otherRole]) robot.selectedFoe = null;
     this.updateHpView();
-    // The player may be home by the time at which the connection is back.
-    const { duel } = App.scene.row;
-    if (duel) whenConnected(() => duel.over(won));
+    this.report(won);
     App.scene.later(SEE_FALL, () => this.showResult({ win: won }));
   }
 
@@ -200,6 +213,7 @@ export class DuelObiter extends MapBattleObiter {
   }
 
   override dispose(): void {
+    if (!this._isend) this.report(false);
     this.hurtadd = this.ownHurtadd;
     for (const robot of [...this.myRole.splice(0), ...this.otherRole.splice(0)]) GObj.disposeObject(robot);
     super.dispose();

@@ -2,7 +2,7 @@ import { contributedTable } from '#core/contributions';
 
 /** What follows a fight against the mirror image of another player. */
 export interface MirrorFight {
-  /** One side has fallen. Whoever walks away has neither won nor lost. */
+  /** One side has fallen. Whoever walks away has lost. */
   over: (won: boolean) => void;
   /** How much harder the player strikes there, in thousandths. */
   strength?: () => number;

@@ -7,7 +7,7 @@ import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { give, pay } from '#server/core/bag';
 import { topPlace } from '#server/core/contest';
-import { canHaveEnded } from '#server/core/duel';
+import { canHaveEnded, isForsaken } from '#server/core/duel';
 import { attributesOf } from '#server/core/records';
 import { templates } from '#server/core/templates';
 import { leaveWord } from '#server/core/word';
@@ -184,7 +184,7 @@ const operations: Record<Op, (player: Player) => void> = {
   },
   [Op.STATE]: (player) => {
     // A page that was lost in the middle of a fight never told its end.
-    if (arena(player).fight.begun) {
+    if (arena(player).fight.begun && isForsaken(player, arena(player).fight)) {
       endFight(player, false);
       player.notice('fight_over_meanwhile');
     }
@@ -208,6 +208,7 @@ const operations: Record<Op, (player: Player) => void> = {
     refillTries(player);
     const book = arena(player);
     const isPaid = passes(
+      ...openFor(player),
       rule(player, () => book.tries < maxCount, Refuse.FULL),
       rule(player, () => book.bought < maxBuy, Refuse.SOLD_OUT),
       rule(player, () => pay(player, { tid: JADE, count: money }), Refuse.POOR),

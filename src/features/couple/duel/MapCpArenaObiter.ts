@@ -80,8 +80,9 @@ export class MapCpArenaObiter extends DuelObiter {
   override dispose(): void {
     for (const view of [this.roleHpView, this.myPlayerView, this.otherPlayerView, this.buffLab])
       GObj.disposeObject(view);
-    App.cpArena.roleList = [];
     App.ui.closeAll();
+    const { isLatest } = this;
     super.dispose();
+    if (isLatest) App.cpArena.roleList = [];
   }
 }

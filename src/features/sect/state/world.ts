@@ -10,7 +10,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { Measure } from '#core/tasks/deeds';
 import { RobotVO } from '#scene/fighters/RobotVO';
 import { give, pay } from '#server/core/bag';
-import { canHaveEnded } from '#server/core/duel';
+import { canHaveEnded, isForsaken } from '#server/core/duel';
 import { raisedShare } from '#server/core/journey';
 import { sendMail } from '#server/core/mailBook';
 import { role, tellAttributes } from '#server/core/records';
@@ -148,9 +148,9 @@ const operations: Record<Op, (player: Player, value: unknown) => void> = {
   [Op.JOIN]: (player, sect) => enter(player, whole(sect, 1, StaticData.MARTIALART_LIST.length)),
   [Op.DONATE]: (player, gift) => donate(player, whole(gift, 0, GIFTS.length - 1)),
   [Op.OPPONENTS]: (player) => sectOf(player) && findOpponents(player),
-  [Op.PROVOKE]: (player, uid) => provoke(player, whole(uid, 1)),
+  [Op.PROVOKE]: (player, uid) => goOn(player, () => provoke(player, whole(uid, 1))),
   [Op.SWEEP]: (player, uid) => sweep(player, whole(uid, 1)),
-  [Op.MATCH]: (player) => sectOf(player) && findRival(player),
+  [Op.MATCH]: (player) => sectOf(player) && goOn(player, () => findRival(player)),
   [Op.BUY_MATCH]: (player) => sectOf(player) && buySeatTry(player),
 };
 
@@ -167,9 +167,18 @@ function endFight(player: Player, kind: number, won: boolean): void {
 
 /** A page that was lost in the middle of a fight never told its end. Whoever comes for the next one has lost that one. */
 function endForsaken(player: Player): void {
-  const { kind, uid } = disciple(player).fight;
+  const { kind, uid, from } = disciple(player).fight;
+  if (!isForsaken(player, { from })) return;
   endFight(player, kind, false);
   if (uid && !disciple(player).fight.uid) player.notice('fight_over_meanwhile');
+}
+
+/** Whoever begins the next fight has left the last one. */
+function goOn(player: Player, begin: () => void): void {
+  const { fight } = disciple(player);
+  begin();
+  const isLeft = fight.uid && disciple(player).fight !== fight;
+  if (isLeft && fight.kind === RobotVO.martialart_provoke) endProvocation(player, fight.uid, fight.lv, false);
 }
 
 // What the head decides

@@ -14,9 +14,9 @@ import { startGame, type TestGame } from '#test/startGame';
 import { Office } from '../../family/state/protocol.ts';
 import { admit, familyOf } from '../../family/state/sample/families.ts';
 import { DragonMsgProxy } from './DragonMsgProxy.ts';
-import { Attack, CareOp, type DragonKVo, FamilyOp, MineOp } from './protocol.ts';
+import { Attack, CareOp, type DragonKVo, FamilyOp, MineOp, Outcome } from './protocol.ts';
 import { floors, minesOf } from './rules.ts';
-import { miner } from './sample/mines.ts';
+import { holdingAt, holdingOf, miner, seize } from './sample/mines.ts';
 import { count, payRanks } from './sample/scores.ts';
 import { Letter } from './sample/templates.ts';
 
@@ -168,6 +168,31 @@ test('who looks at the floors of the family sees relatives come, and his own min
   expect([!!game.part('gotoBtn') || !!game.part('landBg'), game.textOf('currLabel')]).toEqual([
     true,
     undefined,
+  ]);
+});
+
+test('whoever holds a mine keeps it when he beats the holder of a protected one', async () => {
+  const game = await startGame({ startAs: { day: 5, chapter: 60, mines: 1 } });
+  const { player } = game;
+  DragonMsgProxy.askFloors();
+  await game.advance(300);
+  const { userid, floor, index } = holders()
+    .filter((one) => one.userid && one.fid !== App.family.info.familyId)
+    .sort((one, other) => one.cap - other.cap)[0];
+  const free = minesOf(1).findIndex((_, place) => !holdingAt(player, 1, place + 1)) + 1;
+  seize(player, 1, free);
+  holdingAt(player, floor, index)!.ptype = 1;
+  DragonMsgProxy.sendKuangOperator(MineOp.ATTACK, floor, index, null, { def: userid });
+  await game.advance(1500);
+  // What the page asks as it opens ends no fight that goes on.
+  DragonMsgProxy.askFloors();
+  await game.advance(3500);
+  DragonMsgProxy.fought(true);
+  await game.advance(300);
+  expect([App.dragon._dragonResultVo.type, holdingOf(player)?.floor, holdingOf(player)?.index]).toEqual([
+    Outcome.RAIDED,
+    1,
+    free,
   ]);
 });
 

@@ -24,7 +24,7 @@ import {
 } from './artifacts/growth.ts';
 import { ArtifactOp, type ArtifactState, AskOp, Attack, CareOp, FamilyOp, MineOp } from './protocol.ts';
 import { floors, getValueFromConfig, PROTECTIONS, SCORE_REWARD, SUMMON_JADE, scoreTargets } from './rules.ts';
-import { attack, buyAttack, endFight, find, giveUp, protect } from './sample/attacks.ts';
+import { attack, buyAttack, endFight, endForsaken, find, giveUp, protect } from './sample/attacks.ts';
 import {
   call,
   dayScore,
@@ -164,8 +164,7 @@ const own = {
     [Ask.message31040](player: Player, op: unknown, value: unknown) {
       if (!isGrown(player)) return;
       if (op === CareOp.FLOORS) {
-        // A page that was lost at somebody's door never told how that has ended.
-        endFight(player, false);
+        endForsaken(player);
         watchers.add(player);
         look(player);
       } else if (op === CareOp.PROTECT) protect(player, whole(value, 1, PROTECTIONS.length));

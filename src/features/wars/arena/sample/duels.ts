@@ -10,7 +10,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { refill } from '#core/time/refill';
 import { mirrorOf } from '#features/campaign/mirror/sample/image';
 import { give, pay } from '#server/core/bag';
-import { canHaveEnded } from '#server/core/duel';
+import { canHaveEnded, isForsaken } from '#server/core/duel';
 import { sendMail } from '#server/core/mailBook';
 import { attributesOf, hasSilverCard, role } from '#server/core/records';
 import { vipPrivilege } from '#server/core/vip';
@@ -133,6 +133,8 @@ function chosen(player: Player, uid: number): Person | undefined {
 export function challenge(player: Player, uid: number): void {
   const rival = chosen(player, uid);
   if (!rival) return;
+  // Whoever goes for the next one has left the last one.
+  endDuel(player, false);
   const own = duelist(player);
   own.tries--;
   own.fight = { uid, from: player.game.clock.second() };
@@ -167,7 +169,8 @@ export function endDuel(player: Player, hasWon: boolean): void {
 
 /** A page that was lost in the middle of a duel never told its end. Whoever comes back to the arena has lost that one. */
 export function endForsakenDuel(player: Player): void {
-  const { uid } = duelist(player).fight;
+  const { uid, from } = duelist(player).fight;
+  if (!isForsaken(player, { from })) return;
   endDuel(player, false);
   if (uid && !duelist(player).fight.uid) player.notice('fight_over_meanwhile');
 }

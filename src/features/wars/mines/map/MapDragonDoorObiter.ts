@@ -1,14 +1,18 @@
 import { App } from '#core/App';
+import { LOST_WITHIN } from '#core/net/GameConnection';
 import type { MapResult } from '#scene/MapResult';
 import { DuelObiter } from '#scene/observers/DuelObiter';
 import { Outcome } from '../protocol.ts';
 
+const LOOK_AGAIN = 300;
+
 /** The fight for a mine, against the mirror image of whoever holds it. */
 export class MapDragonDoorObiter extends DuelObiter {
-  /** By then the server has said what the fight was good for. */
-  protected override showResult({ win }: MapResult): void {
-    const { type } = App.dragon._dragonResultVo;
-    if (!App.scene.watched) App.scene.resultsReturn();
-    else void App.ui.popupByName(null, 'DragonResultPopUi', type || (win ? Outcome.TAKEN : Outcome.LOST));
+  /** What a victory was good for the server says, on a slow line a little later. */
+  protected override showResult({ win }: MapResult, waited = 0): void {
+    const type = win ? App.dragon._dragonResultVo.type : Outcome.LOST;
+    if (!App.scene.watched || waited > LOST_WITHIN) App.scene.resultsReturn();
+    else if (type) void App.ui.popupByName(null, 'DragonResultPopUi', type);
+    else App.scene.later(LOOK_AGAIN, () => this.showResult({ win }, waited + LOOK_AGAIN));
   }
 }

@@ -4,7 +4,7 @@ import { StaticData } from '#core/tables/StaticData';
 import type { TextKey } from '#core/text/TextTable';
 import { mirrorOf } from '#features/campaign/mirror/sample/image';
 import { pay } from '#server/core/bag';
-import { canHaveEnded } from '#server/core/duel';
+import { canHaveEnded, isForsaken } from '#server/core/duel';
 import { attributesOf } from '#server/core/records';
 import type { Player } from '#server/Player';
 import { Attack, type AttackNews, MineLog, Outcome } from '../protocol.ts';
@@ -74,7 +74,11 @@ export function attack(player: Player, target: Target): void {
     tellAll(player);
     return;
   }
-  const { floor, index, holder: uid, kind = Attack.MOVE } = target;
+  // Whoever goes for the next one has left the last one.
+  endFight(player, false);
+  const { floor, index, holder: uid } = target;
+  // Nobody gives up his own mine without having chosen to.
+  const { kind = holdingOf(player) ? Attack.RAID : Attack.MOVE } = target;
   const own = miner(player);
   own.left--;
   own.fight = { floor, index, uid, kind, from: player.game.clock.second() };
@@ -100,6 +104,11 @@ export function endFight(player: Player, won: boolean): void {
   if (!from || !canHaveEnded(player, { from, rival }, won)) return;
   liveOn(player);
   conclude(player, won);
+}
+
+/** A page that was lost at somebody's door never told how that has ended. */
+export function endForsaken(player: Player): void {
+  if (isForsaken(player, miner(player).fight)) endFight(player, false);
 }
 
 function conclude(player: Player, won: boolean): void {
@@ -168,7 +177,7 @@ export function find(player: Player, take: boolean): void {
   liveOn(player);
   const mine = isWar(player) ? bestMine(player) : undefined;
   if (!mine) player.notice(isWar(player) ? 'mines_none' : 'dragoncraft50');
-  else if (take) attack(player, mine);
+  else if (take) attack(player, { ...mine, kind: Attack.MOVE });
   else {
     tellAll(player);
     answer(player, { found: { floor: mine.floor, index: mine.index } });
@@ -197,7 +206,8 @@ export function protect(player: Player, kind: number): void {
 export function buyAttack(player: Player): void {
   const own = miner(player);
   const price = { tid: StaticData.TID_JADE_ID, count: getValueFromConfig(3) };
-  if (own.left >= getValueFromConfig(1)) player.notice('dragoncraft41');
+  if (!isWar(player)) player.notice('dragoncraft50');
+  else if (own.left >= getValueFromConfig(1)) player.notice('dragoncraft41');
   else if (own.bought >= getValueFromConfig(2)) player.notice('arena8');
   else if (!pay(player, price)) player.notice('moneyType6');
   else {
