@@ -1,7 +1,7 @@
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { Incoming } from '#core/tables/messages';
-import { dayStart } from '#core/time/dayStart';
+import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import type { Run } from '../Calendar.ts';
 import type { WorldFeature } from '../defineWorld.ts';
 import type { GameServer } from '../GameServer.ts';
@@ -14,6 +14,8 @@ interface OpenHours {
   open(game: GameServer, hour: string): void;
   /** The hours that are on. */
   run(game: GameServer): Run | undefined;
+  /** The second at which the last of today's hours ends; 0 once they are over. */
+  ends(game: GameServer): number;
   /** Clients know the hours from the configuration. Those that were opened out of turn are told. */
   tell(player: Player): void;
 }
@@ -66,6 +68,13 @@ export function openHours(
         ]),
       ),
     open: ({ calendar }, hour) => calendar.openNow(`${name}_${hour}`),
+    ends: ({ calendar, clock }) =>
+      Math.max(
+        0,
+        ...hours()
+          .map((hour) => calendar.run(hour.name))
+          .flatMap(({ start, end }) => (start < clock.today() + DAY_SECONDS ? end : [])),
+      ),
     run: ({ calendar }) =>
       hours()
         .filter((hour) => calendar.isOpen(hour.name))

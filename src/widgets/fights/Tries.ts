@@ -66,6 +66,8 @@ export function buyTry(
   }
   const named = price();
   const confirmCall = () => {
+    // What it is for may have closed while the question stood there.
+    if (!passes(...(tries.gates ?? []))) return;
     // The last purchase was still on its way as the question came up, and has raised the price.
     if (price().count !== named.count) {
       buyTry(owner, tries, { question, next });

@@ -28,12 +28,13 @@ import {
   bonusOf,
   COPY_SHARE,
   checkCond,
-  checkMaterialChallenge,
   condText,
   type Earnings,
+  fightNeed,
   GEAR,
   getMaterialLv,
   isDue,
+  isForSale,
   isMet,
   powerNeed,
   priceOf,
@@ -85,7 +86,7 @@ export class CampaignItemView extends BaseItemRenderer<MaterialCopy> {
     this.numLab.text = Language.getString('copy_left', atkno);
     this.numLab.textColor = atkno > 0 ? Color.B : Color.C;
     this.doBtnLabel();
-    showPart(this.numBtn, checkMaterialChallenge(data) && App.campaign.totalBuyCount > 0);
+    showPart(this.numBtn, isForSale(data) && App.campaign.totalBuyCount > 0);
     showDot(this.doBtn, isDue(data));
   }
 
@@ -126,7 +127,7 @@ export class CampaignItemView extends BaseItemRenderer<MaterialCopy> {
     }
     const level = getMaterialLv(type);
     if (level > 1 && asksPower()) {
-      const need = powerNeed(type, level);
+      const need = fightNeed(type);
       if (need > standing.power()) {
         msgTip(tooWeak(need));
         return;
@@ -170,7 +171,7 @@ export class CampaignItemView extends BaseItemRenderer<MaterialCopy> {
   private buy(price: number): void {
     const { data } = this;
     const isSoldOut = (data.buyno ?? 0) >= App.campaign.totalBuyCount;
-    if (!checkMaterialChallenge(data)) msgTip(Language.getString('campaign82'));
+    if (!isForSale(data)) msgTip(Language.getString('campaign82'));
     else if (isSoldOut) msgTip(Language.getString('304'));
     // The last purchase was still on its way as the question came up.
     else if (price !== priceOf(data.buyno)) this.askToBuy();

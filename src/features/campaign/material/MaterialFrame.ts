@@ -25,19 +25,19 @@ import type { CampVO } from '../state/CampVO.ts';
 import type { CampaignItemView, MaterialCopy } from './CampaignItemView.ts';
 import {
   bonusOf,
-  checkMaterialChallenge,
   type Earnings,
   earningsAt,
   GEAR,
+  isForSale,
   isGearDay,
   isMet,
+  maySweepCopies,
   priceOf,
   REALM,
   REBIRTH,
   triesToSweep,
 } from './rules.ts';
 
-const SWEEP = 14;
 /** From this VIP grade on the sweep is worth a dot. */
 const DOT_VIP = 4;
 /** The copy whose challenge the lesson is about. */
@@ -65,9 +65,7 @@ export class MaterialFrame extends BaseUI {
   private btn_mc: MeanEffect | null = null;
 
   override initView(): void {
-    const { vipGrade } = App.vip.vipInfo;
-    const may =
-      App.vip.getPrivilegeByVipGradeAndType(vipGrade, SWEEP) > 0 || App.supreme.checkSilverlegeOpen();
+    const may = maySweepCopies();
     for (const part of [this.sweepBtn, this.fastBuyBtn]) showPart(part, may);
     for (const part of [this.rechargeBtn, this.privilegeLab]) showPart(part, !may);
     showPart(this.shareLab, App.tavrelSDK.isOpenMaterialAward());
@@ -144,7 +142,7 @@ export class MaterialFrame extends BaseUI {
 
   private get offers(): { tid: number; price: number }[] {
     return this.listed()
-      .filter((copy) => checkMaterialChallenge(copy) && (copy.buyno ?? 0) < App.campaign.totalBuyCount)
+      .filter((copy) => isForSale(copy) && (copy.buyno ?? 0) < App.campaign.totalBuyCount)
       .flatMap(({ tid, buyno }) => {
         const price = priceOf(buyno);
         return price === undefined ? [] : { tid, price };

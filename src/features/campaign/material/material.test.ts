@@ -11,7 +11,7 @@ import { Alert } from '#widgets/dialogs/Alert';
 import { CopyTab } from '../hub/copyTab.ts';
 import type { CampVO } from '../state/CampVO.ts';
 import type { CampaignItemView } from './CampaignItemView.ts';
-import { earningsAt, levelAt, spoilsOf } from './rules.ts';
+import { earningsAt, isForSale, levelAt, spoilsOf } from './rules.ts';
 
 let game: TestGame;
 let tips: string[];
@@ -104,6 +104,18 @@ it('lets power alone decide from the third level on', async () => {
   expect([may(100, 0), may(600, 19_999), may(600, 20_000)]).toEqual([true, false, true]);
   vi.spyOn(TemplateManager, 'getSwitchObjById').mockReturnValue(undefined);
   expect(may(600, 0)).toBe(true);
+});
+
+it.each([
+  ['a fight that asks for more', 0, 19_999, false],
+  ['a fight that he is strong enough for', 0, 20_000, true],
+  ['a sweep that asks for less', 8, 19_999, true],
+])('sells a try only to whoever can use it: %s', async (_what, vip, power, isSold) => {
+  await play(30, { vip });
+  const [copy] = App.campaign.mtcampList;
+  App.campaign.materialCounterpartExpInfo[copy.type] = 300;
+  vi.spyOn(App.player, 'totalCap', 'get').mockReturnValue(power);
+  expect([App.campaign.checkMaterialChallenge(copy), isForSale(copy)]).toEqual([true, isSold]);
 });
 
 it.each([

@@ -96,14 +96,33 @@ export function isDue(copy: Pick<CampVO, 'type' | 'templateInfo' | 'atkno'>): bo
   return copy.type !== GEAR || isGearDay();
 }
 
+/** Whether a sweep takes a copy along. */
+const isSwept = ({ type, templateInfo }: CampVO): boolean =>
+  asksPower()
+    ? standing.power() >= powerNeed(type, getMaterialLv(type) - 1)
+    : (type !== GEAR || isGearDay()) && isMet(templateInfo);
+
 /** The tries that a sweep would use up: those of all copies that are open to the player. */
-export function triesToSweep(copies: readonly CampVO[]): number {
-  const isOpen = ({ type, templateInfo }: CampVO) =>
-    asksPower()
-      ? standing.power() >= powerNeed(type, getMaterialLv(type) - 1)
-      : (type !== GEAR || isGearDay()) && isMet(templateInfo);
-  return copies.filter(isOpen).reduce((sum, { atkno }) => sum + (Number(atkno) || 0), 0);
+export const triesToSweep = (copies: readonly CampVO[]): number =>
+  copies.filter(isSwept).reduce((sum, { atkno }) => sum + (Number(atkno) || 0), 0);
+
+/** The VIP privilege of sweeping. Owners of the silver card may do so, too. */
+const SWEEP = 14;
+
+export const maySweepCopies = (): boolean =>
+  App.vip.getPrivilegeByVipGradeAndType(App.vip.vipInfo.vipGrade, SWEEP) > 0 ||
+  App.supreme.checkSilverlegeOpen();
+
+/** The power that a fight asks for; 0 for none. It is more than that by which the copy is listed as open. */
+export function fightNeed(type: number): number {
+  const level = getMaterialLv(type);
+  return level > 1 && asksPower() ? powerNeed(type, level) : 0;
 }
+
+/** One more try is sold to whoever can use it, by a fight or by a sweep. */
+export const isForSale = (copy: CampVO): boolean =>
+  checkMaterialChallenge(copy) &&
+  (standing.power() >= fightNeed(copy.type) || (maySweepCopies() && isSwept(copy)));
 
 export const isGearDay = () => checkCond(DAY, StaticData.LINGZHUANG_OPENTIME, false);
 

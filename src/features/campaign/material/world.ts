@@ -71,6 +71,16 @@ function isOpen(player: Player, copy: BossTemp): boolean {
   return (standing[con] ?? 0) >= conval;
 }
 
+const canSweep = (player: Player) => vipPrivilege(player, SWEEP) > 0 || hasSilverCard(player);
+
+/** From the second level on a fight asks for more power than a sweep. */
+function isForSale(player: Player, copy: BossTemp): boolean {
+  const kind = kindOf(copy);
+  const level = levelAt(kind, experience(player)[kind]);
+  const isStrong = level < 2 || (attributesOf(player).cap ?? 0) >= powerNeed(kind, level);
+  return isOpen(player, copy) && (isStrong || canSweep(player));
+}
+
 function spoils(player: Player, copy: BossTemp): Amount[] {
   const level = levelAt(kindOf(copy), experience(player)[kindOf(copy)]);
   const usual = spoilsOf(copy, level, earningsAt(rebirth(player)[1])?.level);
@@ -109,7 +119,7 @@ export default defineWorld({
       const copy = templates.mtcamp?.[whole(tid)];
       const bought = (copy && bossDays(player)[copy.tid]?.buyno) ?? 0;
       const price = priceOf(bought);
-      if (!copy || !isOpen(player, copy)) player.notice('campaign82');
+      if (!copy || !isForSale(player, copy)) player.notice('campaign82');
       else if (bought >= purchases() || price === undefined) player.notice('304');
       else if (!pay(player, { tid: JADE, count: price })) player.notice('moneyType6');
       else changeBoss(player, copy.tid, { buyno: bought + 1, atkno: triesOf(player, copy) + 1 });
@@ -117,7 +127,7 @@ export default defineWorld({
 
     [Ask.sweep]: (player) => {
       if (!maySweep(player)) return;
-      if (!vipPrivilege(player, SWEEP) && !hasSilverCard(player)) {
+      if (!canSweep(player)) {
         player.notice('campaign1');
         return;
       }

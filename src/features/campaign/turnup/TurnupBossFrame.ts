@@ -26,7 +26,7 @@ import type { PreviewList } from '#widgets/gifts/PreviewList';
 import { CampaignMsgProxy } from '../state/CampaignMsgProxy.ts';
 import type { CampVO } from '../state/CampVO.ts';
 import type { TurnupBossState } from '../state/records/TurnupBossInfo.ts';
-import { isGathering, untilReturn } from './hours.ts';
+import { isAwayToday, isGathering, untilReturn } from './hours.ts';
 import { dueBoss, fightBoss, TURNUP_PAGE } from './rules.ts';
 import { placePrize, TURNUP_MAP } from './scene.ts';
 import { isStageDue } from './stages.ts';
@@ -76,7 +76,16 @@ export class TurnupBossFrame extends BaseUI {
       events: [GEvent.TURNUP_BOSS_INFO],
       full: 'turnupboss05',
       soldOut: '304',
+      // What nobody can use today is gone tomorrow.
+      gates: [gate(() => !this.isOver, 'turnupboss03')],
     };
+  }
+
+  /** The boss comes back tomorrow. Holders of the point card win also while it is away. */
+  private get isOver(): boolean {
+    const { info } = this;
+    const isAway = !!info.getBossInfoById(info.challengeBossId)?.die;
+    return isAway && !App.supreme.supremeVO.isPoint && isAwayToday(DateUtil.getTodaySecond(), info);
   }
 
   override initEvent(): void {

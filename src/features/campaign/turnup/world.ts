@@ -20,7 +20,7 @@ import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
 import { whole } from '#server/values';
 import { TurnupBossInfo } from '../state/records/TurnupBossInfo.ts';
-import { isGathering, untilReturn } from './hours.ts';
+import { isAwayToday, isGathering, untilReturn } from './hours.ts';
 import { strengthOf } from './sample.ts';
 import { DAMAGE_BOX, placePrize, stagePrize, TURNUP_MAP } from './scene.ts';
 
@@ -154,7 +154,13 @@ export default defineWorld({
         if (!fightOf(player)) player.notice('turnupboss03');
         else if (!pay(player, { tid: JADE, count: rules.revivelPoint })) player.notice('moneyType6');
         else if (!fightOf(player)?.revive(player)) give(player, { tid: JADE, count: rules.revivelPoint });
-      } else if (rbac >= rules.maxCount) player.notice('turnupboss05');
+      } else if (
+        isDead(player, dueFor(player)) &&
+        !cards(player).o3 &&
+        isAwayToday(secondOfDay(player.game), rules)
+      )
+        player.notice('turnupboss03');
+      else if (rbac >= rules.maxCount) player.notice('turnupboss05');
       else if (rbec >= rules.maxBuyNum) player.notice('304');
       else if (!pay(player, { tid: StaticData.TID_POINT_ID, count: rules.price }))
         player.notice('moneyType6');

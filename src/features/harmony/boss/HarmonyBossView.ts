@@ -151,10 +151,11 @@ export class HarmonyBossView extends BaseUI {
     return { now: App.clock.serverSecond, start: midnight + from, end: midnight + to };
   }
 
-  /** The last hour of the day is over. */
+  /** The last hour of the day is over, or the boss sleeps until then. */
   private get isClosed(): boolean {
     const { now, end } = this.times;
-    return now > end;
+    const { x = 0, hp } = this.boss ?? {};
+    return now > end || (!hp && x > end);
   }
 
   private updateTime(): void {
@@ -176,10 +177,10 @@ export class HarmonyBossView extends BaseUI {
   }
 
   private beat(): void {
-    const { now, start, end } = this.times;
+    const { now, start } = this.times;
     const { x = 0, hp = 0 } = this.boss ?? {};
     const left = x - now;
-    if (now < start || now > end) {
+    if (now < start || this.isClosed) {
       // After the last hour the first one of the next day counts.
       const next = start > now ? start - now : start + 86_400 - now;
       this.showTime(Language.getString('familyghost6', DateUtil.formatDateBySec4(next)));
@@ -228,7 +229,8 @@ export class HarmonyBossView extends BaseUI {
     Alert.show2({
       text: Language.getString('472', costText({ tid: StaticData.TID_JADE_ID, count: price }), left, limit),
       confirmCall: () => {
-        if (App.playerVo.fjade < price) msgTip(Language.getString('moneyType6'));
+        if (this.isClosed) msgTip(Language.getString('harmony_closed'));
+        else if (App.playerVo.fjade < price) msgTip(Language.getString('moneyType6'));
         else HarmonyMsgProxy.sendHarmonyBoss(2);
       },
     });

@@ -185,7 +185,8 @@ const awaitBoss = (realm: Realm): void =>
 function buy(player: Player): void {
   const { limit, price } = purchases(role(player).vipGrade);
   // Bought attacks are gone with the day.
-  if (player.game.clock.second() > windowOf(player).end) player.notice('harmony_closed');
+  if (Math.max(player.game.clock.second(), bossOf(player).backAt) > windowOf(player).end)
+    player.notice('harmony_closed');
   else if (own(player).bought >= limit) player.notice('shop31');
   else if (!pay(player, { tid: StaticData.TID_JADE_ID, count: price })) player.notice('moneyType6');
   else own(player).bought++;

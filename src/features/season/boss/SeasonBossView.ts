@@ -112,6 +112,8 @@ export class SeasonBossView extends BaseUI {
       events: [GEvent.FUNNY_USER_UPDATE],
       full: 'season_boss_4',
       soldOut: '304',
+      // What nobody can use today is gone tomorrow.
+      gates: [{ test: () => !!this.record && !this.isOver, refuse: () => msgTip(this.revivalTxt.text) }],
     };
   }
 
@@ -138,14 +140,20 @@ export class SeasonBossView extends BaseUI {
     this.tick();
   }
 
+  /** Today it doesn't come any more. */
+  private get isOver(): boolean {
+    const { end } = bossHours();
+    const now = App.clock.serverSecond;
+    return !!this.record?.isExpired || now >= end || (this.lastTime > 0 && now + this.lastTime >= end);
+  }
+
   /** Outside its hours the beast comes at the next opening; within them it comes back after each fall. */
   private tick(): void {
     const { record } = this;
     if (!record) return;
-    const { start, end } = bossHours();
+    const { start } = bossHours();
     const now = App.clock.serverSecond;
-    const isOut = now >= end || (this.lastTime > 0 && now + this.lastTime >= end);
-    const opening = now < start ? start : isOut ? start + DAY_SECONDS : 0;
+    const opening = now < start ? start : this.isOver ? start + DAY_SECONDS : 0;
     if (record.isExpired || opening > record.endTime) this.wait(Language.getString('public035'));
     else if (opening)
       this.wait(Language.getString('season_boss_time', DateUtil.formatDateBySec5(opening - now)));

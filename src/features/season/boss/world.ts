@@ -49,7 +49,14 @@ const beast = seasonBook(seasonBoss, {
   describe: 'season_boss',
   p4: [MOST, FOR_SALE, PRICE].join(','),
   own: (player) => ({ p2: beastMap(seasonOf(player)) }),
-  bags: [{ cost: { tid: StaticData.TID_POINT_ID, count: PRICE }, times: FOR_SALE }],
+  bags: [
+    {
+      cost: { tid: StaticData.TID_POINT_ID, count: PRICE },
+      times: FOR_SALE,
+      // What nobody can use today is gone tomorrow.
+      allowed: (player) => backAt(player) < hours.ends(player.game),
+    },
+  ],
   taken: ({ player }) =>
     beast.change(player, ({ act }) => {
       act.p1 = (act.p1 ?? 0) + 1;

@@ -290,7 +290,7 @@ const operations: Record<number, ((player: Player, value: unknown) => void) | un
   [CampOp.RANK]: (player, caller) => tellStrikers(player, whole(Number(caller))),
   [CampOp.REWARD]: claim,
   [CampOp.BUY]: (player) => {
-    const refusal = bosses.buyChallenge(player);
+    const refusal = hunt.isRunning(player) ? bosses.buyChallenge(player) : 'public035';
     if (refusal) player.notice(refusal);
     tellCounts(player);
   },

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { gate } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
@@ -49,6 +50,7 @@ const tries: Tries = {
   price: () => ({ tid: StaticData.TID_JADE_ID, count: App.arena.crossArenaVo.buyPoint }),
   buy: () => ArenaMsgProxy.crossArenaRequest(CrossOp.BUY),
   events: [GEvent.CROSS_ARENA_INFO],
+  gates: [gate(() => App.arena.crossArenaVo.tt === Ladder.OPEN, 'teamcopy11')],
 };
 
 /** The ladder: how high the player stands, the next opponent, and what victories bring. */

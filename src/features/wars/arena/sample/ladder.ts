@@ -197,7 +197,8 @@ export function leaveFight(player: Player): void {
 export function buyTry(player: Player): void {
   const own = climber(player);
   const price = { tid: StaticData.TID_JADE_ID, count: numberOf(ConfigConst.CROSS_ARENA_BUYPOINT) };
-  if (own.tries >= numberOf(ConfigConst.CROSS_ARENA_MAXCOUNT)) player.notice('arena7');
+  if (phaseOf(player).tt !== Ladder.OPEN) player.notice('teamcopy11');
+  else if (own.tries >= numberOf(ConfigConst.CROSS_ARENA_MAXCOUNT)) player.notice('arena7');
   else if (own.bought >= numberOf(ConfigConst.CROSS_ARENA_MAXBUY)) player.notice('arena8');
   else if (!pay(player, price)) player.notice('moneyType6');
   else {
