@@ -15,6 +15,7 @@ import type { MadeUpPlayer } from './madeUpPlayers.ts';
 import { sendLeft } from './mailBook.ts';
 import type { Foe, RoomRow } from './mapRoom.ts';
 import { ringAt } from './ringAt.ts';
+import { roomOf } from './rooms.ts';
 
 /** A boss that somebody has called. */
 export interface Called {
@@ -314,8 +315,11 @@ class CalledBosses {
     return this.find(player, this.own(player).chosen);
   }
 
-  /** The boss of the player's next fight. Answers whether there is one. */
+  /** The boss of the player's next fight. Answers whether there is one: whoever fights stays with his. */
   choose(player: Player, id: number): boolean {
+    const { chosen } = this.own(player);
+    const isFighting = this.fightersOf(player, chosen).has(player) && roomOf(player)?.isFighting(player);
+    if (isFighting && id !== chosen) return false;
     const boss = this.find(player, id);
     this.own(player).chosen = boss ? id : 0;
     return !!boss && this.stands(player, boss);

@@ -1,5 +1,6 @@
 import { contributedTable } from '#core/contributions';
 import type { Load } from '#core/loadClass';
+import type { PlainText } from '#core/text/TextTable';
 import type { BattleScene } from './BattleScene.ts';
 import type { DamageRule } from './battle/contributions.ts';
 import type { ContestRow } from './observers/ContestObiter.ts';
@@ -30,6 +31,8 @@ export interface MapRow {
   contest?: ContestRow;
   /** For maps that a `DuelObiter` runs. */
   duel?: DuelRow;
+  /** What is asked of whoever wants to leave, where that costs him something. */
+  exitText?: PlainText;
   /** The bars on show: all when absent, else those named, or none (0). */
   bars?: readonly string[] | 0;
 }

@@ -33,17 +33,33 @@ it.each([
   ['two giants, of whom one turns to the partner first', [30, 30], [0.3], false],
 ])('ends once when one side has fallen: against %s', async (_whom, rivals, partners, won) => {
   const over = vi.fn();
-  const game = await enter(() => ({
-    rivals: () => rivals.map(robot),
-    partners: () => partners.map(robot),
-    over,
-  }));
+  const game = await enter(() => {
+    const [others, friends] = [rivals.map(robot), partners.map(robot)];
+    return { rivals: () => others, partners: () => friends, over };
+  });
   const home = vi.spyOn(App.scene, 'resultsReturn').mockReturnValue();
   const popup = vi.spyOn(App.ui, 'popup');
   await game.advance(40_000);
   expect(over.mock.calls).toEqual([[won]]);
   const results = popup.mock.results.map(({ value }) => value).filter((one) => one instanceof ResultFrame);
   expect([results.length, home.mock.calls.length, game.warnings]).toEqual([1, 1, []]);
+});
+
+it.each([
+  ['is lost for whoever leaves', false, [[false]]],
+  // The server has ended it as the next one began.
+  ['is no more when the player goes for the next one', true, []],
+])('%s', async (_what, isNext, told) => {
+  const over = vi.fn();
+  let rivals: RobotVO[] = [];
+  const game = await enter(() => {
+    rivals = [robot(1)];
+    return { rivals: () => rivals, over };
+  });
+  await game.advance(500);
+  if (isNext) rivals = [robot(1)];
+  App.scene.scene?.dispose();
+  expect(over.mock.calls).toEqual(told);
 });
 
 it('lets all strike harder the longer it lasts, until the player leaves', async () => {

@@ -17,7 +17,7 @@ import { MapBattleObiter } from './MapBattleObiter.ts';
 
 /** What a duel has beside its fight. */
 export interface DuelRow {
-  /** Whom the player meets there. */
+  /** Whom the player meets there: the same records until the next fight. */
   rivals: () => readonly RobotVO[];
   /** Who fights at the player's side. */
   partners?: () => readonly RobotVO[];

@@ -9,6 +9,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { GMath } from '#core/text/GMath';
+import { Language } from '#core/text/Language';
 import { StageManager } from '#core/time/StageManager';
 import { AvatarHelp } from '#widgets/figure/AvatarHelp';
 import { approach, distanceOf, moveTo } from '../approach.ts';
@@ -460,6 +461,8 @@ export class MapBattleObiter extends MapRoadObiter {
 
   private createExitBar(exit: NonNullable<MapData['exit']>): void {
     this._exitBar = GObj.create(MapExitBar);
+    const { exitText } = App.scene.row;
+    if (exitText) this._exitBar.changeAlertTxt(Language.getString(exitText));
     if (exit !== true) Object.assign(this._exitBar, exit);
     this._exitBar.setExitCall(this.exit, this);
   }

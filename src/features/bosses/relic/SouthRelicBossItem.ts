@@ -23,10 +23,13 @@ import { showPart } from '#widgets/dialogs/showPart';
 import type { SubjectView } from '#widgets/figure/SubjectView';
 import { mayClaim } from './dots.ts';
 import { common, higher, isOwn, type Relic } from './relics.ts';
-import { HIGHER, RelicOp, spoilsOf } from './rules.ts';
+import { HIGHER, HIGHER_MAP, RELIC_MAP, RelicOp, spoilsOf } from './rules.ts';
 import { SouthRelicDamageRankView } from './SouthRelicDamageRankView.ts';
 import type { RelicBoss } from './SouthRelicManager.ts';
 import { SouthRelicRwardPrePopUI } from './SouthRelicRwardPrePopUI.ts';
+
+/** Whichever of them is chosen, there is one fight at a time. */
+const wayIn = { disposed: false };
 
 /** A boss of the relic: the player's own one, or one that he can help to beat. */
 export class SouthRelicBossItem extends BaseItemRenderer<RelicBoss | undefined> {
@@ -114,10 +117,22 @@ export class SouthRelicBossItem extends BaseItemRenderer<RelicBoss | undefined> 
   /** Once the server agrees, the way there begins by itself. */
   private fight(op: typeof RelicOp.FIGHT | typeof RelicOp.HELP): void {
     const { data: boss, camTemp, relic } = this;
-    if (!boss || !camTemp || !passes(gate(() => relic.info().count > 0, 'boss4'))) return;
+    const isElsewhere = gate(() => ![RELIC_MAP, HIGHER_MAP].includes(App.scene.sceneType), 'turnupboss01');
+    if (
+      !boss ||
+      !camTemp ||
+      !passes(
+        gate(() => relic.info().count > 0, 'boss4'),
+        isElsewhere,
+      )
+    )
+      return;
     const funnyType = relic.kind === HIGHER ? HIGHER : 0;
-    Object.assign(App.southRelic, { campTemp: camTemp, mapId: camTemp.mapid, funnyType });
-    sendOnce(this, () => relic.send(op, null, null, boss.tid), GEvent.SOUTH_RELIC_CHALLENGE);
+    const ask = () => {
+      Object.assign(App.southRelic, { campTemp: camTemp, mapId: camTemp.mapid, funnyType });
+      relic.send(op, null, null, boss.tid);
+    };
+    sendOnce(wayIn, ask, GEvent.SOUTH_RELIC_CHALLENGE);
   }
 
   private claim(): void {

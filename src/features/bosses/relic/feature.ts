@@ -25,6 +25,7 @@ declare module '#core/App' {
 
 const map: Omit<MapRow, 'observer'> = {
   server: true,
+  exitText: 'exit_try',
   bars: ['MainToolBar', 'BottomToolsBar'],
   dungeon: { list: 'team', revival: () => ({ waiting: 'pboss27' }) },
 };

@@ -10,6 +10,7 @@ import { give, held } from '#server/core/bag';
 import { mailBook } from '#server/core/mailBook';
 import type { MapRoom } from '#server/core/mapRoom';
 import { enterRoom, leaveRoom } from '#server/core/rooms';
+import type { Player } from '#server/Player';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { Office } from '../../family/state/protocol.ts';
@@ -138,6 +139,30 @@ it('shows to its caller what a relative takes of it, blow by blow', async () => 
   strike(1);
   await game.advance(300);
   expect([own(), App.southRelic.bossInfo[boss.tid]?.curHp]).toEqual([undefined, 0]);
+});
+
+it('strikes the boss whose fight has begun, whichever is chosen meanwhile', async () => {
+  const game = await startGame({ startAs: { day: 30, chapter: 240, family: Office.LEADER } });
+  const friend = await game.friend({ family: 0 });
+  admit(game.player, familyOf(game.player)!, friend.player.id);
+  const ask = (player: Player, op: RelicOp, boss?: number) =>
+    game.world.game.answer(player, Outgoing.SouthRelicMsgProxy.southRelicBoss, [op, null, null, boss]);
+  ask(game.player, RelicOp.SUMMON);
+  ask(friend.player, RelicOp.SUMMON);
+  ask(friend.player, RelicOp.ASK_HELP);
+  await game.advance(300);
+  const boss = own()!;
+  const other = Object.values(App.southRelic.bossInfo).find((one) => one?.userId === friend.player.id)!;
+  ask(game.player, RelicOp.FIGHT, boss.tid);
+  const { mapid = 0 } = TemplateManager.getSouthRelicBossList()[boss.level - 1];
+  const room = enterRoom(game.player, mapid, 1, 1) as MapRoom;
+  ask(game.player, RelicOp.HELP, other.tid);
+  game.world.game.turns.run('a blow', () => room.hit(game.player, mapid * 10 + 1, 10_000, boss.initHp / 2));
+  await game.advance(300);
+  const lives = [boss, other]
+    .map(({ tid }) => App.southRelic.bossInfo[tid]!)
+    .map((one) => one.curHp / one.initHp);
+  expect(lives.map((life) => life < 0.6)).toEqual([true, false]);
 });
 
 it('sends by mail what a fallen one has left when the event ends, once, and takes him off the list', async () => {

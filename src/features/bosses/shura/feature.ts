@@ -46,6 +46,7 @@ export default defineFeature({
     [SHURA_MAP]: {
       server: true,
       observer: () => import('#scene/observers/DungeonObiter'),
+      exitText: 'exit_try',
       dungeon: { list: 'team' },
     },
   },

@@ -80,6 +80,7 @@ export default defineFeature({
     [SceneType.ACTIVITY_TEAM]: {
       server: true,
       observer: () => import('./MapFunnyCopyObiter.ts'),
+      exitText: 'exit_try',
       dungeon: { list: 'team', revival, left: leaveCopy },
     },
   },

@@ -10,6 +10,7 @@ export default defineFeature({
   maps: {
     [MIRROR_SCENE]: {
       observer: () => import('./MirrorObiter.ts'),
+      exitText: 'exit_try',
       bars: ['MainToolBar', 'BottomToolsBar'],
       damageRules: [
         {

@@ -9,9 +9,9 @@ import { DungeonObiter } from '#scene/observers/DungeonObiter';
 import type { PalaceBoss } from '../state/records/PalaceBossInfo.ts';
 import { type LuckyRewardFrame, showRolls } from './LuckyRewardFrame.ts';
 import { PalaceBossUIView } from './PalaceBossUIView.ts';
-import { tokens } from './rules.ts';
+import { isRollDue, tokens } from './rules.ts';
 
-/** Seconds that a player without tokens may wait for the roll for the greatest boss's goods. */
+/** Seconds that a player without tokens may stay once the dice for the greatest boss's goods have fallen. */
 const LINGER = 100;
 
 /** The palace in its hours: many players, bosses that return, and a roll for the greatest one's goods. */
@@ -40,7 +40,7 @@ export class MapPalaceBossObiter extends DungeonObiter {
 
   /** Without tokens there is next to nothing to win, and the road waits. */
   private leadOut(): void {
-    this.lingered = tokens() > 0 ? 0 : this.lingered + 1;
+    this.lingered = tokens() > 0 || isRollDue() ? 0 : this.lingered + 1;
     if (this.lingered !== LINGER) return;
     msgTip(Language.getString('palace_over'));
     DispatcherManager.dispatch(GEvent.PALACE_LEAVE);

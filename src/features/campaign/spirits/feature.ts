@@ -77,11 +77,13 @@ export default defineFeature({
     [SPIRIT_MAP]: {
       server: true,
       observer: () => import('#scene/observers/DungeonObiter'),
+      exitText: 'exit_try',
       dungeon: { list: 'team', revival: revivalOf(godSpirit), left },
     },
     [CAVE_MAP]: {
       server: true,
       observer: () => import('./MapDarkCaveCopyObiter.ts'),
+      exitText: 'exit_try',
       dungeon: { list: 'team', revival: revivalOf(darkCave), hurtAdd, left },
     },
   },

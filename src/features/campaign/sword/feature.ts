@@ -35,6 +35,7 @@ export default defineFeature({
     [SWORD_MAP]: {
       server: true,
       observer: () => import('#scene/observers/DungeonObiter'),
+      exitText: 'exit_try',
       dungeon: { list: 'team' },
     },
   },

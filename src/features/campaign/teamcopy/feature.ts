@@ -35,6 +35,7 @@ export default defineFeature({
     [TEAM_COPY_MAP]: {
       server: true,
       observer: () => import('./MapTeamCopyObiter.ts'),
+      exitText: 'exit_try',
       dungeon: { list: 'team' },
     },
   },

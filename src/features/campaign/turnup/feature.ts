@@ -46,6 +46,7 @@ export default defineFeature({
     [TURNUP_MAP]: {
       server: true,
       observer: () => import('./TurnupBossObiter.ts'),
+      exitText: 'exit_try',
       dungeon: {
         list: 'team',
         revival: () => ({

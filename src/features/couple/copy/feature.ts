@@ -25,6 +25,7 @@ export default defineFeature({
     [CP_COPY_MAP]: {
       server: true,
       observer: () => import('../../campaign/teamcopy/MapTeamCopyObiter.ts'),
+      exitText: 'exit_try',
       dungeon: { list: 'team' },
     },
   },

@@ -8,6 +8,7 @@ export default defineFeature({
   maps: {
     [CP_ARENA_SCENE]: {
       observer: () => import('./MapCpArenaObiter.ts'),
+      exitText: 'exit_try',
       // Both couples have the edges for themselves.
       bars: ['MainToolBar', 'BottomToolsBar'],
       duel: {

@@ -43,6 +43,7 @@ export default defineFeature({
       server: true,
       warShip: true,
       observer: () => import('./MapFamilyGhostObiter.ts'),
+      exitText: 'exit_try',
       bars: ['MainToolBar', 'BottomToolsBar'],
       dungeon: {
         list: 'team',

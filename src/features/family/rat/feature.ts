@@ -37,6 +37,7 @@ export default defineFeature({
     [RAT_MAP]: {
       server: true,
       observer: () => import('./MapGoldRatObiter.ts'),
+      exitText: 'exit_try',
       bars: ['MainToolBar', 'BottomToolsBar'],
       damageRules: [magnified(HAMMER)],
       dungeon: { revival: () => ({ waiting: 'pboss27' }) },

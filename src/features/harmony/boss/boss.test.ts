@@ -93,6 +93,8 @@ it('is fought by gods, keeps its wounds, and pays for the damage of the day', as
   HarmonyMsgProxy.sendHarmonyBoss(1);
   await game.advance(200);
   expect(harmony.damage).toBeGreaterThan(0);
+  // What the ranking of the fight says is counted already.
+  expect(damageStages()[0].curr / harmony.damage).toBeLessThan(1.5);
   for (let i = 0; i < 80 && !findPart(game.stage, 'confirmBtn'); i++) await game.advance(1000);
   expect(harmony.damage).toBeGreaterThan(100_000_000);
   expect(App.rank.getData(RankType.boss_damage)?.list[0]?.head).toBeGreaterThan(0);

@@ -49,6 +49,7 @@ export default defineFeature({
       server: true,
       harmony: true,
       observer: () => import('./MapHarmonyBossObiter.ts'),
+      exitText: 'exit_try',
       bars: ['MainToolBar', 'BottomToolsBar'],
       damageRules: [magnified(MIGHT)],
       dungeon: { revival: () => ({ waiting: 'pboss27' }) },

@@ -18,7 +18,7 @@ export interface HarmonyStage {
 function damage(): number {
   const isFighting = App.scene.sceneType === HARMONY_MAP;
   const now = isFighting ? (App.rank.getData(RankType.boss_damage)?.score ?? 0) : 0;
-  return App.harmony.damage + now;
+  return App.harmony.damage + Math.max(0, now - App.harmony.counted);
 }
 
 /** Open stages by what they ask for, then the claimed ones. */

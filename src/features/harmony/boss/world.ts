@@ -12,7 +12,7 @@ import { sendLeft } from '#server/core/mailBook';
 import { usedToday } from '#server/core/mapRoom';
 import { role } from '#server/core/records';
 import { ringAt } from '#server/core/ringAt';
-import { roomOf } from '#server/core/rooms';
+import { rankingOf, roomOf } from '#server/core/rooms';
 import { defineWorld, slice } from '#server/defineWorld';
 import { looking } from '#server/Keeper';
 import type { Player } from '#server/Player';
@@ -133,10 +133,13 @@ const leaderFor = (player: Player): RankVO | undefined => persons(player).list[0
 
 const tell = (player: Player): void => tellBoss(player, leaderFor(player));
 
+/** What the player has done today. His client adds what the fight that goes on brings from now on. */
+const damageOf = (player: Player) => ({ damage: own(player).damage, counted: rankingOf(player).score });
+
 function tellBoss(player: Player, leader?: RankVO): void {
   const { left, backAt } = bossOf(player);
   const { hp } = foe(player).attr;
-  const { bought, damage, claimed } = own(player);
+  const { bought, claimed } = own(player);
   player.send(Tell.harmonyBossUpdate, {
     bossInfo: {
       id: kindOf(player),
@@ -147,7 +150,7 @@ function tellBoss(player: Player, leader?: RankVO): void {
       buy_count: bought,
       ...(leader && { name: leader.name, damage: leader.score }),
     },
-    damage,
+    ...damageOf(player),
     bossstage: claimed,
   });
 }
@@ -271,7 +274,8 @@ export default defineWorld({
       brokenOff: (player, _map, run) => {
         own(player).used -= usedToday(player, run);
       },
-      isThere: (player, _map, { until }) => player.send(Tell.harmonyBossUpdate, { until }),
+      isThere: (player, _map, { until }) =>
+        player.send(Tell.harmonyBossUpdate, { until, ...damageOf(player) }),
       struck(player, by, { attr }, taken) {
         // It counts at once, also for whoever leaves before the end.
         if (by.player) own(by.player).damage += taken;

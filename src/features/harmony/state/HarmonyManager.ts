@@ -70,8 +70,9 @@ export class HarmonyManager {
   bossInfo: HarmonyBoss | undefined;
   /** Claimed stages of damage, a bit each. */
   bossstage = 0;
-  /** What the player has done to the boss today, without the fight that goes on. */
+  /** What the player has done to the boss today, and how much of that in the fight that goes on. */
   damage = 0;
+  counted = 0;
   /** What the map of the boss knows of itself. */
   readonly harmonyBossInfo = { roll: 0 };
   /** The second at which the fight on that map ends. */

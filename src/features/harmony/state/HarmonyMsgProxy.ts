@@ -32,6 +32,8 @@ interface BossMessage {
   bossInfo?: HarmonyBoss;
   bossstage?: number;
   damage?: number;
+  /** So much of it was done in the fight that goes on. */
+  counted?: number;
   /** The second at which the player's fight ends. */
   until?: number;
 }
@@ -123,10 +125,11 @@ export class HarmonyMsgProxy extends MessageProxy {
     DispatcherManager.dispatch(GEvent.HARMONY_RED_BAG);
   }
 
-  private __harmonyBoss({ bossInfo, bossstage, damage, until }: BossMessage): void {
+  private __harmonyBoss({ bossInfo, bossstage, damage, counted, until }: BossMessage): void {
     const { harmony } = App;
     if (until !== undefined) harmony.mapTime = until;
     harmony.damage = damage ?? harmony.damage;
+    harmony.counted = counted ?? harmony.counted;
     if (bossInfo) {
       harmony.bossInfo = bossInfo;
       DispatcherManager.dispatch(GEvent.HARMONY_BOSS_UPDATE);

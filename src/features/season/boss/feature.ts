@@ -36,6 +36,7 @@ export default defineFeature({
     [SceneType.SEASON_BOSS]: {
       server: true,
       observer: () => import('./MapSeasonBossObiter.ts'),
+      exitText: 'exit_try',
       bars: ['MainToolBar', 'BottomToolsBar'],
       dungeon: {
         list: 'team',

@@ -9,6 +9,8 @@ const texts = defineTexts({
   en_us: {
     ladder_decided_lost: '{} has won your fight in the finals',
     ladder_decided_won: '{} has lost your fight in the finals: you go on',
+    ladder_exit: 'Leave now? That is a defeat and costs {} points.',
+    ladder_exit_finals: 'Leave now? That is a defeat.',
     arena_place: 'My place',
     arena_beaten: '{} has beaten you in the arena. You now hold place {}.',
     arena_fight: 'Challenge',
@@ -41,6 +43,8 @@ const texts = defineTexts({
   de_de: {
     ladder_decided_lost: '{} hat euren Finalkampf gewonnen',
     ladder_decided_won: '{} hat euren Finalkampf verloren: Du bist weiter',
+    ladder_exit: 'Jetzt gehen? Das ist eine Niederlage und kostet {} Punkte.',
+    ladder_exit_finals: 'Jetzt gehen? Das ist eine Niederlage.',
     arena_place: 'Mein Platz',
     arena_beaten: '{} hat dich in der Arena besiegt. Du hast jetzt Platz {}.',
     arena_fight: 'Kämpfen',

@@ -19,6 +19,9 @@ export const stageIcon = (stage: number): string => `icons/arena/stage_${stage}.
 export const FINALS_BOX = 75;
 export const fightPreview = (won: boolean): string => `74_${won ? 1 : 2}`;
 
+/** Points that a defeat on the ladder costs. */
+export const LOSS = 10;
+
 /** The ranking of the arena, by place. */
 export const ARENA_RANK = 'arena_rank';
 

@@ -79,6 +79,7 @@ export default defineFeature({
     [CAMP_MAP]: {
       server: true,
       observer: () => import('./MapActiveObiter.ts'),
+      exitText: 'exit_try',
       bars: ['MainToolBar', 'BottomToolsBar'],
       dungeon: { list: 'team', revival: () => ({ waiting: 'pboss27' }) },
     },

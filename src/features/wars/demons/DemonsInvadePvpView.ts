@@ -119,8 +119,7 @@ export class DemonsInvadePvpView extends BaseUI {
       this.updateState();
     });
     this.listen([GEvent.FAIRYLAND_CODE_UPDATE, GEvent.FAIRYLAND_REWARD_INFO], () => {
-      if (App.fairyland.code !== Code.SEARCHING_ON) return;
-      this.goTime = App.clock.serverSecond + ENTRY;
+      if (App.fairyland.code === Code.SEARCHING_ON) this.goTime = App.clock.serverSecond + ENTRY;
       this.updateState();
     });
   }
@@ -179,6 +178,12 @@ export class DemonsInvadePvpView extends BaseUI {
     showDot(this.heroBtn, war.getTypeStatus(Phase.WORSHIP) && wCount > 0 && !!status);
   }
 
+  /** A match of this war is being looked for. */
+  private get isSearching(): boolean {
+    const { code, myType } = App.fairyland;
+    return isSearching(code) && myType === Kind.INVASION;
+  }
+
   private updateState(): void {
     const now = App.clock.serverSecond;
     const { goTime, starTime, endTime, record } = this;
@@ -198,7 +203,9 @@ export class DemonsInvadePvpView extends BaseUI {
     else if (now < endTime && !App.demonsInvade.status) {
       const left = Language.getString('goldRat13', DateUtil.format1(endTime - now));
       const isOut = !!record && !record.order;
-      show(isOut ? Language.getString('demonsinvade21') : '', { go: !!record?.order, left });
+      const searched = this.isSearching && Language.getString('fairysland7', App.fairyland.searched);
+      this.goBtn.label = Language.getString(searched ? 'fairysland6' : 'crossarena16');
+      show(searched || (isOut ? Language.getString('demonsinvade21') : ''), { go: !!record?.order, left });
     } else show(Language.getString('public035'));
   }
 
@@ -232,7 +239,7 @@ export class DemonsInvadePvpView extends BaseUI {
   private match(): void {
     const { demonsInvade: war, fairyland, clock, scene } = App;
     const wait = war.checkTime - clock.serverSecond;
-    const isPending = isSearching(fairyland.code);
+    const isPending = this.isSearching;
     if (wait > 0) msgTip(Language.getString('fairysland29', wait));
     // Whoever is looking for one may stop that, though he can't go anywhere else.
     else if (!isPending && !scene.isCanSwitc(true, SceneType.FAIRYLAND)) return;

@@ -5,6 +5,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DAY_SECONDS } from '#core/time/dayStart';
+import type { Button } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { MapMsgProxy } from '#scene/MapMsgProxy';
 import type { MapSharedObiter } from '#scene/observers/MapSharedObiter';
@@ -211,6 +212,10 @@ it('leads who is ranked into the war', async () => {
   await game.press('goBtn');
   expect(game.sent).toContainEqual([match, Op.START, 3]);
   await game.advance(300);
+  expect([game.textOf('beginTLab'), (game.part('goBtn') as Button).label]).toEqual([
+    'Matching... 0s',
+    'Cancel',
+  ]);
   await game.press('goBtn');
   expect(game.sent).toContainEqual([match, Op.CANCEL, 3]);
   await game.advance(300);

@@ -17,6 +17,7 @@ import {
   isSearching,
   Kind,
   type MatchInfo,
+  matchRules,
   type StandingVO,
   TRACK_GRADES,
   type TrackVO,
@@ -75,6 +76,11 @@ export class FairylandManager {
   /** Matches are left today, and the player needn't wait for the next one. */
   get mayMatch(): boolean {
     return this.fairylandCount > 0 && App.clock.hasCome(this.checkTime);
+  }
+
+  /** Seconds for which a match has been looked for. */
+  get searched(): number {
+    return Math.max(0, matchRules().search - (this.matchingTime - App.clock.serverSecond));
   }
 
   getMapTem(): BossTemp | undefined {

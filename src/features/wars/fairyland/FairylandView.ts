@@ -49,7 +49,6 @@ export class FairylandView extends BaseUI {
   declare scoreBtn: Button;
   declare rewardBtn: Button;
   declare helpBtn: Button;
-  private readonly matchingTime = matchRules().search;
   private readonly count = matchRules().daily;
   private readonly kinds = new ToggleButtonGroup();
   private doTime = 0;
@@ -117,8 +116,7 @@ export class FairylandView extends BaseUI {
     const isReady = this.isStart && isGrown && this.hasForm && fairyland.mayMatch;
     showDot(this.startBtn, isReady && isIdle(fairyland.code));
     this.startBtn.skinState = isReady || isSearching(fairyland.code) ? undefined : 'later';
-    const elapsed = this.matchingTime - (fairyland.matchingTime - now);
-    this.elapsedLab.text = scene.isMatching ? Language.getString('fairysland7', Math.max(0, elapsed)) : '';
+    this.elapsedLab.text = scene.isMatching ? Language.getString('fairysland7', fairyland.searched) : '';
     this.updateSeats();
   }
 

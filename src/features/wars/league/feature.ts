@@ -91,6 +91,7 @@ export default defineFeature({
     [WUSHEN_MAP]: {
       server: true,
       observer: () => import('./tower/MapWuShenBossObiter.ts'),
+      exitText: 'exit_try',
       bars: ['MainToolBar', 'BottomToolsBar'],
       dungeon: { list: 'team' },
     },

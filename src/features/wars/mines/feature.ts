@@ -83,6 +83,7 @@ export default defineFeature({
   maps: {
     [StaticData.DRAGON_DOOR_ID]: {
       observer: () => import('./map/MapDragonDoorObiter.ts'),
+      exitText: 'exit_try',
       bars: ['MainToolBar', 'BottomToolsBar'],
       duel: { rivals: () => App.campaign.robotList, over: DragonMsgProxy.fought },
       damageRules: [

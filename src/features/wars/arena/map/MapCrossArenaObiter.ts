@@ -3,6 +3,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
 import { whenConnected } from '#core/net/whenConnected';
 import { StaticData } from '#core/tables/StaticData';
+import { Language } from '#core/text/Language';
 import { now } from '#engine';
 import { approach } from '#scene/approach';
 import { AvatarType } from '#scene/battle/AvatarType';
@@ -19,7 +20,7 @@ import { FightingWinFrame } from '../../../campaign/state/results/FightingWinFra
 import { ResultsLoseFrame } from '../../../campaign/state/results/ResultsLoseFrame.ts';
 import { ArenaMsgProxy } from '../ArenaMsgProxy.ts';
 import { CrossOp, Result, Status } from '../protocol.ts';
-import { fightPreview } from '../rules.ts';
+import { fightPreview, LOSS } from '../rules.ts';
 import { RingBar } from './RingBar.ts';
 
 const { LEFT_FACE, ROLE_ATTACK_DIS } = StaticData;
@@ -59,6 +60,11 @@ export class MapCrossArenaObiter extends MapBattleObiter {
     Object.assign(this, { leftBirth: left, rightBirth: right });
     const { attr } = this._playerHandler?.data ?? {};
     if (attr) strengthen(attr);
+    const isFinal = App.arena.crossArenaVo.status === Status.FINALS;
+    const question = isFinal
+      ? Language.getString('ladder_exit_finals')
+      : Language.getString('ladder_exit', LOSS);
+    this._exitBar?.changeAlertTxt(question);
     if (App.scene.watched) this.bar.show();
   }
 

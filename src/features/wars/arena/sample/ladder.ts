@@ -17,6 +17,7 @@ import { type ArenaNews, Ladder, Status } from '../protocol.ts';
 import {
   fightPreview,
   LAST_CALL,
+  LOSS,
   numberOf,
   ROUNDS,
   stageAt,
@@ -39,10 +40,9 @@ const { ArenaMsgProxy: Tell, MapMsgProxy: OnMap } = Incoming;
 const NEAR = 8;
 /** So many points count as much as to be nearly three times as strong. */
 const POINTS = 600;
-/** What a victory brings, and more of it against somebody who stands higher; what a defeat takes. */
+/** What a victory brings, and more of it against somebody who stands higher. */
 const GAIN = 30;
 const MOST_GAIN = 60;
-const LOSS = 10;
 const LOGGED = 20;
 /** Seconds in which a client notices that the answer to its request was lost. Until then it may ask once more. */
 const UNHEARD = 20;

@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { gate, passes } from '#core/gates/passes';
 import { msgTip, toChars } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -46,6 +47,9 @@ export class FairylandSkillPopUi extends PopUI {
 /** Seconds between two skills of a row. */
 const REST = 2;
 
+/** The fallen use none. */
+const isUp = gate(() => !App.player.playerHandler?.isDie, '214');
+
 const wordOf = (text: string): string => Language.getPattern(text) || text;
 
 export class FairylandSkillItem extends BaseItemRenderer<FairylandSkill> {
@@ -85,7 +89,7 @@ export class FairylandSkillItem extends BaseItemRenderer<FairylandSkill> {
   }
 
   private __useHandler(): void {
-    if (!this.data) return;
+    if (!this.data || !passes(isUp)) return;
     const { itemId, count } = this.data;
     const rest = this.restUntil - App.clock.serverSecond;
     if (rest > 0) msgTip(Language.getString('fairysland37', rest));
@@ -99,6 +103,7 @@ export class FairylandSkillItem extends BaseItemRenderer<FairylandSkill> {
   }
 
   private use(): void {
+    if (!passes(isUp)) return;
     this.restUntil = App.clock.serverSecond + REST;
     FairylandMsgProxy.sendFairylandSkill(this.itemIndex + 1);
     msgTip(Language.getString('fairysland22'));
