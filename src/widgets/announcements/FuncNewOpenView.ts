@@ -26,8 +26,9 @@ export class FuncNewOpenView extends LineBanner {
     const { type, name = '', quality } = news;
     const key = type === MasterType.TURN_UP ? 'news_realm' : 'news_own';
     this.write('heading', SIZE).text = Language.getString(key);
-    const textColor = GoodsQuality.getColorByQuality(quality);
-    Object.assign(this.write('heading', SIZE), { ...ROOM, textColor, text: name });
+    const label = Object.assign(this.write('heading', SIZE), { ...ROOM, text: name });
+    // A realm has none.
+    if (quality > 1) label.textColor = GoodsQuality.getColorByQuality(quality);
   }
 
   show(): void {
