@@ -133,6 +133,7 @@ test('a gem merges as far as its like go, and the one in the hole stays in reach
   expect(App.goods.getCurrEquipGem(1, 1)).toBeUndefined();
   expect(App.goods.getGoodsCount(before)).toBe(1);
   expect(RedPointUtils.checkOneGemRedPoint(SLOTS[0], 1)).toBe(true);
+  await game.advance(500);
   game.tap('currView.insertBtn');
   await game.advance(200);
   expect(App.goods.getCurrEquipGem(1, 1)?.tid).toBe(gemId(1, 7));

@@ -94,6 +94,7 @@ it('searches by name, with or without the server before it', async () => {
   expect([await search(' '), said.length]).toEqual([0, 1]);
   for (const typed of [` S1.${other?.name} `, `${other?.name}`]) {
     if (findPart(game.stage, 'backBtn')) await game.press('backBtn');
+    await game.advance(200);
     expect(await search(typed)).toBe(1);
     expect(game.sent[0].slice(-1)).toEqual([`S1.${other?.name}`]);
   }

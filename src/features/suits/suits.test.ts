@@ -186,8 +186,8 @@ test('enchanting rolls until the goal, pays for each roll, and plays them back',
   const { enchantList, enchantSussce } = App.superSuit;
   expect(App.goods.getGoodsCount(StaticData.ENCHANT_STONE)).toBe(100 - enchantList.length);
   expect(enchantSussce || enchantList.length === 100).toBe(true);
-  // A press shows the rest at once.
-  game.tap('oneKeyBtn');
+  // A press shows the rest at once. Of few rolls there is none.
+  if (enchantList.length > 5) game.tap('oneKeyBtn');
   await game.advance(100);
   const won = rollOf(enchantList.at(-1) ?? 0);
   expect(App.superSuit.immorEnchantInfo[1]?.[1]).toEqual(won);

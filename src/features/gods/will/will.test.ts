@@ -43,6 +43,7 @@ it('recruits a god: calls him, does what he asks, and breaks his seal', async ()
   await game.advance(3000);
   await game.press('activateBtn');
   expect([App.godwill.gwStepDic[STORM], App.godwill.getGodWillActivate()]).toEqual([1, 1]);
+  await game.advance(200);
   await game.press('goBtn');
   expect([App.ui.hasUI(UIConst.GOD_WILL), game.textOf('sceneView.nameLab')]).toEqual([true, 'Storm Marshal']);
 

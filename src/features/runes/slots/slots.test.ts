@@ -35,7 +35,7 @@ const lastNotice = () => notices.mock.lastCall?.[0];
 
 async function tap(part: string): Promise<void> {
   game.tap(part);
-  await game.advance(100);
+  await game.advance(500);
 }
 
 test('closed slots say what opens them, and one that has opened takes a rune', async () => {

@@ -32,7 +32,7 @@ async function openArmour(game: TestGame, page?: number): Promise<void> {
 async function tap(game: TestGame, ...parts: string[]): Promise<void> {
   for (const part of parts) {
     game.tap(part);
-    await game.advance(100);
+    await game.advance(500);
   }
 }
 

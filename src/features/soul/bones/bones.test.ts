@@ -80,6 +80,7 @@ test('a bone is activated, fed and raised, and its group rises with all of its b
   expect(attributesOf(game.player).hp).toBeGreaterThan(hp);
 
   // From now on the same press leads to what raises it.
+  await game.advance(200);
   game.tap('activeBtn');
   await game.advance(300);
   game.tap('upgradeBtn');

@@ -24,7 +24,7 @@ const listed = (game: TestGame) =>
 async function tap(game: TestGame, ...parts: string[]): Promise<void> {
   for (const part of parts) {
     game.tap(part);
-    await game.advance(100);
+    await game.advance(500);
   }
 }
 

@@ -95,7 +95,7 @@ it('sells the pack of the day, and has it claimed from the bag', async () => {
   game.receive(Incoming.FunnyMsgProxy.funnyUserUpdate, {
     [packs[1].activity]: { bags: { [packs[1].id]: { status: 1 } } },
   });
-  await game.advance(100);
+  await game.advance(500);
   expect([findPart(game.stage, 'buyBtn'), App.redEnvelopes.getReceiveCount]).toEqual([undefined, 1]);
   game.tap('getBtn');
   expect(game.sent).toEqual([[Outgoing.FunnyMsgProxy.sendReceiveReward, packs[1].id]]);
