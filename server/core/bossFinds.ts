@@ -2,7 +2,7 @@ import type { Cost } from '#core/goods/enough';
 import { slice, type WorldFeature } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
 import { give } from './bag.ts';
-import { Deed } from './deed.ts';
+import { isBossDeed } from './deed.ts';
 
 interface Finds {
   /** Names what is counted. */
@@ -17,7 +17,7 @@ interface Finds {
 export function bossFinds({ name, every, goods, isOn }: Finds): NonNullable<WorldFeature['deeds']> {
   const road = slice(name, () => ({ bosses: 0 }));
   return (player, kind, count) => {
-    if (kind !== Deed.BOSS || !isOn(player)) return;
+    if (!isBossDeed(kind) || !isOn(player)) return;
     const own = road(player);
     own.bosses += count;
     const times = Math.floor(own.bosses / every);

@@ -1,6 +1,6 @@
 import type { TaskTemp } from '#core/tables/templates';
 import { give } from '#server/core/bag';
-import { Deed } from '#server/core/deed';
+import { isBossDeed } from '#server/core/deed';
 import { claimByMail } from '#server/core/mailBook';
 import {
   claimKept,
@@ -144,7 +144,7 @@ export default defineWorld({
   },
   deeds: (player, kind) => {
     if (!marriage(player).partner) return;
-    if (kind === Deed.BOSS) measureTasks(player);
+    if (isBossDeed(kind)) measureTasks(player);
     tellPartner(player);
   },
 });

@@ -2,7 +2,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { dateOf } from '#core/time/dayStart';
 import { ActivityBook } from '#server/core/activityBook';
-import { Deed } from '#server/core/deed';
+import { isBossDeed } from '#server/core/deed';
 import type { Prize } from '#server/core/drawBook';
 import { joinWorlds } from '#server/core/joinWorlds';
 import { firstOf, turntable } from '#server/core/turntable';
@@ -105,7 +105,7 @@ export default joinWorlds(
       },
     },
     deeds: (player, kind, count) => {
-      if (kind !== Deed.BOSS || !wheel.book.isRunning(player)) return;
+      if (!isBossDeed(kind) || !wheel.book.isRunning(player)) return;
       const before = wheel.book.state(player).act.p1 ?? 0;
       wheel.book.earn(player, count);
       const spins = Math.floor((before + count) / BOSSES) - Math.floor(before / BOSSES);

@@ -4,7 +4,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { dateOf } from '#core/time/dayStart';
 import { ActivityBook, activityBook } from '#server/core/activityBook';
-import { Deed } from '#server/core/deed';
+import { isBossDeed } from '#server/core/deed';
 import type { Prize } from '#server/core/drawBook';
 import { joinWorlds } from '#server/core/joinWorlds';
 import { turntable } from '#server/core/turntable';
@@ -99,7 +99,7 @@ export default joinWorlds(
       },
     },
     deeds: (player, kind, count) => {
-      if (kind !== Deed.BOSS) return;
+      if (!isBossDeed(kind)) return;
       const own = cards(player);
       own.bosses += count;
       const spins = Math.floor(own.bosses / BOSSES);

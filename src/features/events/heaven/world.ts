@@ -16,7 +16,11 @@ const Ask = Outgoing.ActivityMsgProxy;
 const DAILY = 1;
 
 /** What defeated foes leave behind for the race. */
-const TREASURE: Record<number, number | undefined> = { [Deed.KILL]: 1, [Deed.BOSS]: 10 };
+const TREASURE: Record<number, number | undefined> = {
+  [Deed.KILL]: 1,
+  [Deed.BOSS]: 10,
+  [Deed.CHAPTER_BOSS]: 10,
+};
 
 const recharges = mirror('rechargeDays', Incoming.ActivityMsgProxy.dayliyChg, () => ({
   ...new EvDayReChgVO(),

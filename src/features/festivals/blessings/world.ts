@@ -2,7 +2,7 @@ import type { Amount } from '#core/goods/enough';
 import { Outgoing } from '#core/tables/messages';
 import { activityBook } from '#server/core/activityBook';
 import { give, pay } from '#server/core/bag';
-import { Deed } from '#server/core/deed';
+import { isBossDeed } from '#server/core/deed';
 import { joinWorlds } from '#server/core/joinWorlds';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -117,7 +117,7 @@ const collecting = defineWorld({
   login: { counters: searchOn },
   newDay: searchOn,
   deeds: (player, kind, count) => {
-    if ((kind === Deed.BOSS || kind === Deed.CHAPTER_BOSS) && isCollecting(player)) findCards(player, count);
+    if (isBossDeed(kind) && isCollecting(player)) findCards(player, count);
   },
   requests: {
     [Ask.message31035]: (player, card) => {

@@ -6,7 +6,7 @@ import type { BountyTemp } from '#core/tables/templates';
 import type { TextKey } from '#core/text/TextTable';
 import { dayStart } from '#core/time/dayStart';
 import { give, pay } from '#server/core/bag';
-import { Deed } from '#server/core/deed';
+import { isBossDeed } from '#server/core/deed';
 import { canHaveEnded } from '#server/core/duel';
 import { attributesOf, counters, rebirth, role } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
@@ -252,7 +252,7 @@ export default defineWorld({
 
   // Any boss is good for those who want tales to be beaten.
   deeds: (player, kind, count) => {
-    if (kind !== Deed.BOSS) return;
+    if (!isBossDeed(kind)) return;
     for (const task of tasksOf(player.realm).filter(isHeldBy(player))) {
       const { mt, p4 } = templateOf(task);
       if (mt !== Kind.ACT || p4 !== Work.TALES || task.s || !isInTime(player, task)) continue;

@@ -3,7 +3,7 @@ import { MasterType } from '#core/tables/MasterType';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { activityBook } from '#server/core/activityBook';
-import { Deed } from '#server/core/deed';
+import { isBossDeed } from '#server/core/deed';
 import { raisedAll } from '#server/core/growthBook';
 import { role } from '#server/core/records';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -96,7 +96,7 @@ export default defineWorld({
   },
 
   deeds: (player, kind, count) => {
-    if (kind === Deed.BOSS || kind === Deed.CHAPTER_BOSS) travels(player).bosses += count;
+    if (isBossDeed(kind)) travels(player).bosses += count;
   },
   grown: (player) => {
     travels(player).bosses = role(player).chapter - 1;

@@ -7,7 +7,7 @@ import { MasterType } from '#core/tables/MasterType';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { give } from '#server/core/bag';
-import { Deed } from '#server/core/deed';
+import { isBossDeed } from '#server/core/deed';
 import { raisedPart } from '#server/core/growthBook';
 import { role, tellAttributes, turnup } from '#server/core/records';
 import { risingDrops } from '#server/core/roadDrops';
@@ -77,7 +77,7 @@ export default defineWorld({
   },
   leave: endForm,
   deeds(player, kind, count) {
-    if (kind === Deed.BOSS) remember(player, count);
+    if (isBossDeed(kind)) remember(player, count);
   },
   attributes(player) {
     const sum: Record<string, number> = {};

@@ -4,7 +4,7 @@ import { hasBit, withBits } from '#core/hasBit';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { give, pay } from '#server/core/bag';
-import { Deed } from '#server/core/deed';
+import { isBossDeed } from '#server/core/deed';
 import { sendLeft } from '#server/core/mailBook';
 import { role } from '#server/core/records';
 import { switches } from '#server/core/switches';
@@ -209,7 +209,7 @@ export default defineWorld({
   },
 
   deeds: (player, kind, count) => {
-    if (kind !== Deed.BOSS) return;
+    if (!isBossDeed(kind)) return;
     const bosses = stone(player).bosses + count;
     stone.change(player, { bosses, exorcismKillBOSS: bosses });
   },

@@ -129,6 +129,7 @@ function doneOf(player: Player): Partial<Record<number, TaskProgress>> {
 
 const KINDS: Partial<Record<number, number>> = {
   [Deed.BOSS]: TaskKind.BOSSES,
+  [Deed.CHAPTER_BOSS]: TaskKind.BOSSES,
   [SeasonDeed.LEVEL]: TaskKind.CLIMB,
   [SeasonDeed.HUNT]: TaskKind.HUNT,
 };

@@ -29,6 +29,7 @@ const DAY = 20;
 const QUESTS: Partial<Record<number, number>> = {
   [SeasonDeed.LEVEL]: Quest.CLIMB,
   [Deed.BOSS]: Quest.BOSSES,
+  [Deed.CHAPTER_BOSS]: Quest.BOSSES,
 };
 
 /** The claimed levels of both lines, and the quests by their numbers. */

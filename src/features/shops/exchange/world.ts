@@ -5,7 +5,7 @@ import { ShopType } from '#core/shop/rules';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { type ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
 import { give } from '#server/core/bag';
-import { Deed } from '#server/core/deed';
+import { Deed, isBossDeed } from '#server/core/deed';
 import { journey } from '#server/core/journey';
 import { role, turnup } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
@@ -94,7 +94,7 @@ export default defineWorld({
   },
   drops: [{ goods: [MOON_SAND], from: GODS_CHAPTER, boss: 50 }],
   deeds: (player, kind, count) => {
-    if (kind === Deed.BOSS && treasuries.some((book) => book.isRunning(player)))
+    if (isBossDeed(kind) && treasuries.some((book) => book.isRunning(player)))
       give(player, { tid: STAR_SAND, count });
   },
   grown: (player) => {

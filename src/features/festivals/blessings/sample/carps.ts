@@ -3,7 +3,7 @@ import { amountsOf } from '#core/goods/enough';
 import type { ChatVO } from '#core/player/ChatVO';
 import type { DayWindow } from '#server/Calendar';
 import { activityBook } from '#server/core/activityBook';
-import { Deed } from '#server/core/deed';
+import { isBossDeed } from '#server/core/deed';
 import { slice, type WorldFeature } from '#server/defineWorld';
 import { looking } from '#server/Keeper';
 import type { Player } from '#server/Player';
@@ -87,7 +87,7 @@ export function carpWorld(runs: DayWindow): WorldFeature {
     login: { counters: wake },
     newDay: wake,
     deeds: (player, kind, count) => {
-      const isBoss = kind === Deed.BOSS || kind === Deed.CHAPTER_BOSS;
+      const isBoss = isBossDeed(kind);
       if (!isBoss || !book.isRunning(player)) return;
       const own = pond(player);
       own.bosses += count;

@@ -1,7 +1,7 @@
 import { StaticData } from '#core/tables/StaticData';
 import { activityBook } from '#server/core/activityBook';
 import { contest } from '#server/core/contest';
-import { Deed } from '#server/core/deed';
+import { Deed, isBossDeed } from '#server/core/deed';
 import { defineWorld } from '#server/defineWorld';
 import { godkingRank } from './activity.ts';
 import { GOD_KING } from './key.ts';
@@ -40,7 +40,7 @@ export default defineWorld({
   newDay: throne.settle,
   deeds: (player, kind, count) => {
     if (kind === Deed.KILL) throne.earn(player, count);
-    else if (kind === Deed.BOSS) throne.earn(player, BOSS_WORTH * count);
+    else if (isBossDeed(kind)) throne.earn(player, BOSS_WORTH * count);
   },
   rankings: { [GOD_KING]: throne.board },
 });

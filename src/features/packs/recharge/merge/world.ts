@@ -4,7 +4,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { type ActivityBook, activityBook } from '#server/core/activityBook';
 import { give, held, pay } from '#server/core/bag';
 import { contest } from '#server/core/contest';
-import { Deed } from '#server/core/deed';
+import { isBossDeed } from '#server/core/deed';
 import { sendMail } from '#server/core/mailBook';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -71,6 +71,6 @@ export default defineWorld({
   newDay: begin,
   rankings: { [MERGE_RANK]: race.ranking },
   deeds: (player, kind, count) => {
-    if (kind === Deed.BOSS && book.isRunning(player)) race.earn(player, count);
+    if (isBossDeed(kind) && book.isRunning(player)) race.earn(player, count);
   },
 });
