@@ -96,7 +96,8 @@ export class MartialArtLeaderFrame extends BaseUI {
     this.updateTries();
     this.updateState();
     this.updatePeriod();
-    if (!App.martialArt.info.autoState) return;
+    // Whoever looks in during a fight goes on with that one.
+    if (!App.martialArt.info.autoState || App.scene.mapId === StaticData.MIRROR_MAP_ID) return;
     showPart(this.challengeBtn, false);
     later(this, PAUSE, () => {
       if (App.martialArt.info.autoState) this.__challengeHandler();

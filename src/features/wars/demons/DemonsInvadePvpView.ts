@@ -205,6 +205,7 @@ export class DemonsInvadePvpView extends BaseUI {
       const isOut = !!record && !record.order;
       const searched = this.isSearching && Language.getString('fairysland7', App.fairyland.searched);
       this.goBtn.label = Language.getString(searched ? 'fairysland6' : 'crossarena16');
+      showDot(this.goBtn, !searched);
       show(searched || (isOut ? Language.getString('demonsinvade21') : ''), { go: !!record?.order, left });
     } else show(Language.getString('public035'));
   }

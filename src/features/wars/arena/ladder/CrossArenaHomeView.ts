@@ -2,7 +2,7 @@ import { App } from '#core/App';
 import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { TemplateManager } from '#core/data/TemplateManager';
-import { gate } from '#core/gates/passes';
+import { gate, passes } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
@@ -23,6 +23,7 @@ import {
   type ProgressBar,
   type ToggleButton,
 } from '#engine';
+import { SceneType } from '#scene/SceneType';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -41,6 +42,9 @@ import { CrossArenaMatchFrame } from './CrossArenaMatchFrame.ts';
 const tasks = neighbour('taskBar', { autoTaskState: false });
 const RELICS = ['banner', 'shield', 'swords', 'medal', 'trophy'];
 const PREVIEWED = 6;
+
+/** The next search would end the fight that goes on. */
+const isFree = gate(() => App.scene.sceneType !== SceneType.CROSS_ARENA, 'turnupboss01');
 
 const tries: Tries = {
   left: () => App.arena.crossArenaVo.count || 0,
@@ -159,7 +163,7 @@ export class CrossArenaHomeView extends BaseUI {
   private __tickHandler(): void {
     this.updateTime();
     const { autoState, matching, count } = this.info;
-    if (!autoState || matching || !this.stage || !App.scene.isCanSwitc(false)) return;
+    if (!autoState || matching || !this.stage || !isFree.test() || !App.scene.isCanSwitc(false)) return;
     if (count) this.startMatch();
     else this.info.autoState = this.autoBtn.selected = false;
   }
@@ -167,7 +171,7 @@ export class CrossArenaHomeView extends BaseUI {
   /** Looks for an opponent. Answers whether a search has begun. */
   startMatch(): boolean {
     const { info } = this;
-    if (!App.scene.isCanSwitc(true)) return false;
+    if (!passes(isFree) || !App.scene.isCanSwitc(true)) return false;
     if (info.matching || !info.count) {
       msgTip(Language.getString(info.matching ? 'crossarena44' : 'arena9'));
       return false;
