@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, Events, type ItemEvent, type List } from '#engine';
@@ -22,9 +23,11 @@ export class DevilSuitEvoView extends RaisePanel<SuperSuitRecord> {
   }
 
   override initEvent(): void {
-    this.allBtn?.raiseAll(devilEvolution, DEVIL_PARTS, SuperSuitMsgProxy.sendOneKeyDevilEvoUpgrade, {
-      none: 'ssuit21',
-    });
+    const evolveAll = (parts: readonly number[]) => {
+      SuperSuitMsgProxy.sendOneKeyDevilEvoUpgrade(parts);
+      msgTip(Language.getString('ssuit30'));
+    };
+    this.allBtn?.raiseAll(devilEvolution, DEVIL_PARTS, evolveAll, { none: 'ssuit21' });
     this.skillList.addEventListener(Events.ITEM_TAP, ({ item }: ItemEvent) => {
       const { part, id, from, attribute } = item as DevilSkill;
       App.ui.popupByName(null, 'DevilEvoSkillPopui', part, id, from, attribute);

@@ -68,7 +68,7 @@ export const devilEvolution: Growth<SuperSuitRecord> = {
   send: [Outgoing.SuperSuitMsgProxy.sendDevilEvoUpgrade, thePart],
   event: GEvent.DEVISUIT_EVO_UPDATE,
   sound: SoundIds.STORE,
-  texts: { top: 'public014' },
+  texts: { top: 'public014', sent: 'ssuit30' },
 };
 
 export interface DevilSkill {

@@ -55,6 +55,7 @@ export const immortalSteps: Growth<SuperSuitRecord> = {
   top: (part) => templateOf(immortalSteps, part)?.maxgrade ?? 0,
   cost: (part, grade) => priceOf(immortalSteps, part, grade),
   send: [Ask.sendImmorStep, STEP, thePart],
+  texts: { ...suit.texts, sent: (step) => (step ? '485' : '486') },
 };
 
 /** Rewards ten parts that have come to its next step. */

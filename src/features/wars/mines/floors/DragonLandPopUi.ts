@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import { gate, passes } from '#core/gates/passes';
-import { msgTip } from '#core/globals';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
@@ -48,6 +47,5 @@ export class DragonLandPopUi extends PopUI {
     if (!passes(gate(() => App.dragon.holdsMine, 'dragoncraft80'))) return;
     DragonMsgProxy.getFamillyInfo(FamilyOp.CALL, App.dragon.dragonMineInfo().floor);
     this.dispose();
-    msgTip(Language.getString('dragoncraft69'));
   }
 }

@@ -379,6 +379,7 @@ export function call(player: Player): void {
     }).filter(({ id }) => !holders.includes(id));
     for (const [place, index] of free.entries())
       if (coming[place]) seize(player, own.floor, index, coming[place].id);
+    player.notice('dragoncraft69');
   }
 }
 
