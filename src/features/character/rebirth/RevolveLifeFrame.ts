@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { goodsList } from '#core/data/goodsList';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { turnOf } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
@@ -35,6 +36,7 @@ import { ownFigure } from '#widgets/figure/ownFigure';
 import { setScene } from '#widgets/figure/SceneView';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
 import type { RaiseButton } from '#widgets/growth/RaiseButton';
+import { fashions } from '../fashion/fashions.ts';
 import { guide } from '../skills/guide.ts';
 import type { RevolveLifeItem } from './RevolveLifeItem.ts';
 import './parts.ts';
@@ -74,6 +76,7 @@ export class RevolveLifeFrame extends BaseUI {
   declare goodsItem: GoodsItemView;
   declare condLab: Label;
   declare itemNameLab: Label;
+  declare lookPowerLab: Label;
   declare buyBtn: Button;
   declare rewardGroup: List;
   declare revolveLiftBtn: RaiseButton;
@@ -165,6 +168,9 @@ export class RevolveLifeFrame extends BaseUI {
     this.goodsItem.data = goodsList(`${this.lookGoods},1`)[0];
     this.condLab.text = Language.getString('revlife1', turnOf(grade));
     this.itemNameLab.text = look.name ?? '';
+    const { p1: power = 0 } =
+      attributesAt(fashions.raise, UpgradeTemplate.getSubTypeByTid(look.tid), 1) ?? {};
+    this.lookPowerLab.text = power ? Language.getString('harry36', power) : '';
     const model = String(look.p5).split('|').at(-1) ?? '';
     setScene(this, { figure: { ...ownFigure(), [AvatarConsts.PART_BODY]: model } });
   }

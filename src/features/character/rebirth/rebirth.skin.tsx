@@ -33,6 +33,7 @@ const page = (
         <Group layout={rows({ gap: 3 })}>
           <Label id="condLab" style="text" size={16} shadow={4} />
           <Label id="itemNameLab" style="text" size={16} shadow={4} />
+          <Label id="lookPowerLab" style="text" size={16} shadow={4} />
         </Group>
       </Group>
       <Button id="buyBtn" kind="small" labelKey="rebirth_get" />

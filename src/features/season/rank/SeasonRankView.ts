@@ -69,7 +69,9 @@ export class SeasonRankView extends BaseUI {
     this.firstPlace.show({
       player: first,
       value: Language.getString('season_rank_damage', NumberUtil.goodsCount(first?.score ?? 0)),
-      note: first && Language.getString('season_rank_likes', first.clicklike ?? 0),
+      note:
+        first &&
+        `${Language.getString('public018', NumberUtil.goodsCount(first.cap ?? 0))}\n${Language.getString('season_rank_likes', first.clicklike ?? 0)}`,
     });
     this.rewardGroup.goods = record.bagList[0]?.getGoods() ?? [];
     this.places.replaceAll(
