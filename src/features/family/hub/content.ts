@@ -3,6 +3,7 @@ import { defineContent, defineTexts, type KeysOf } from '#content/define';
 const texts = defineTexts({
   en_us: {
     family_ranking: 'Family Ranking',
+    family_week_for: 'Prizes go to members who gave something this week',
     family_title: 'Family',
     family_members: 'Members',
     family_treasury: 'Treasury',
@@ -18,6 +19,7 @@ const texts = defineTexts({
   },
   de_de: {
     family_ranking: 'Rangliste der Familien',
+    family_week_for: 'Preise bekommt, wer diese Woche etwas gegeben hat',
     family_title: 'Familie',
     family_members: 'Mitglieder',
     family_treasury: 'Schatz',

@@ -1,4 +1,14 @@
-import { columns, Group, Label, Part, rows, Skin, type SkinData, ToggleButton } from '#engine/skin/parts';
+import {
+  columns,
+  Group,
+  Label,
+  Part,
+  type PartData,
+  rows,
+  Skin,
+  type SkinData,
+  ToggleButton,
+} from '#engine/skin/parts';
 import { OwnPlace, PictureButton, PlaceGround, PlaceMark, Popup, RowList } from '#widgets/look/index';
 
 const WIDTH = 436;
@@ -13,13 +23,16 @@ const frame = (
   </Popup>
 );
 
-const page = (
+/** What stands above the families. */
+const page = (note?: PartData) => (
   <Skin>
+    {note}
     <RowList
       id="rankList"
       itemRenderer="FamilyRankItem"
       gap={7}
       virtual
+      top={note ? 28 : 0}
       bottom={56}
       scrollerId="rankScroller"
     />
@@ -44,7 +57,9 @@ export const familyPlace = (
 
 export const skins: Record<string, SkinData> = {
   FamilyRankingFrame: frame,
-  FamilyAllRankView: page,
-  FamilyWeekRankView: page,
+  FamilyAllRankView: page(),
+  FamilyWeekRankView: page(
+    <Label textKey="family_week_for" style="quiet" size={16} horizontalCenter={0} top={0} />,
+  ),
   FamilyRankItem: familyPlace,
 };

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { GoodsInfo } from '#core/data/GoodsInfo';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { inFamily } from '#core/gates/gates';
 import { gate, passes } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { msgTip, toChars } from '#core/globals';
@@ -215,6 +216,7 @@ export class DemonsInvadePvpView extends BaseUI {
     const { tid, count, name } = this.goods;
     if (
       !passes(
+        inFamily,
         gate(() => !war.getTypeStatus(Phase.WAR), 'demonsinvade29'),
         gate(() => this.isSupper, 'demonsinvade26'),
       )

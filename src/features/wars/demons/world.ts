@@ -232,7 +232,8 @@ function support(player: Player, camp: number): void {
   const { list } = fighters(player);
   const odds = [Camp.RED, Camp.BLUE].map((one) => oddsOf(one, list)) as [number, number];
   const left = commons().supports - book.supports[0] - book.supports[1];
-  if (isPhase(player, Phase.WAR)) player.notice('demonsinvade29');
+  if (!isMember(player)) player.notice('dragoncraft52');
+  else if (isPhase(player, Phase.WAR)) player.notice('demonsinvade29');
   else if (!isPhase(player, Phase.SUPPORT)) player.notice('demonsinvade25');
   else if (!odds.every(Boolean)) player.notice('demonsinvade26');
   else if (left <= 0) player.notice('demonsinvade18');
