@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { msgTip } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
@@ -93,6 +94,7 @@ export class FairySuitCamView extends BaseUI {
   }
 
   private goOn(): void {
-    if (isChapterDone(App.campaign.fairyCamInfo)) CampaignMsgProxy.fairySuitCam(Climb.NEXT_CHAPTER);
+    if (isChapterDone(App.campaign.fairyCamInfo))
+      sendOnce(this, () => CampaignMsgProxy.fairySuitCam(Climb.NEXT_CHAPTER), GEvent.FAIRY_SUIT_CAM);
   }
 }

@@ -76,6 +76,7 @@ export class MoraFrame extends BaseUI {
   declare secondFloorBtn: ToggleButton;
   declare thirdlyFloorBtn: ToggleButton;
   declare itemList: List;
+  declare descTxt: Label;
   declare feelTxt: Label;
   declare feelBar: ProgressBar;
   declare heartImg: Image;
@@ -180,7 +181,10 @@ export class MoraFrame extends BaseUI {
   /** The first flame ends the lesson; stronger ones open further floors. */
   private __flamesHandler(): void {
     if (this.wasTaught && !isTaught()) this.__floorHandler();
-    else this.updateDots();
+    else {
+      this.updateDots();
+      this.describe();
+    }
   }
 
   private __floorHandler(): void {
@@ -202,7 +206,15 @@ export class MoraFrame extends BaseUI {
       figure: figureOf(row, flame),
     });
     this.preName.text = flame.name ?? '';
+    this.describe();
     this.updateView();
+  }
+
+  /** A flame that is there already comes as a star. */
+  private describe(): void {
+    const flame = this.game && flameOf(this.game);
+    const isOwned = !!flame && App.imm.getSkinGrade(flame.tid) > 0;
+    this.descTxt.text = Language.getString(isOwned ? 'mora_owned' : 'mora1');
   }
 
   private updateDots(): void {

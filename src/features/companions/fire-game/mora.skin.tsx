@@ -45,7 +45,7 @@ const frame = (
       top={FLAMES}
     />
     <Group left={2 * SMALL_CARD.width + 26} right={0} top={FLAMES + 6} layout={rows({ gap: 8 })}>
-      <Label id="descTxt" style="quiet" textKey="mora1" width={250} maxLines={2} />
+      <Label id="descTxt" style="quiet" width={250} maxLines={2} />
       <Group layout={columns({ gap: 8, align: 'middle' })}>
         <Image id="heartImg" source="relic/heart.png" width={30} height={30} />
         <ProgressBar id="feelBar" kind="family" width={150} />

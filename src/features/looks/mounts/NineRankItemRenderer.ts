@@ -5,7 +5,7 @@ import { type Button, Events, registerPart } from '#engine';
 import { showPart } from '#widgets/dialogs/showPart';
 import { type RankPlace, RankRow } from '#widgets/goals/RankRow';
 import type { LookOwner } from '../core/greatState.ts';
-import { isOwn, worship } from './worship.ts';
+import { canWorship, isOwn, worship } from './worship.ts';
 
 /** A place behind the first in the ranking of a look; vacant while nobody holds it. */
 export interface RankedOwner {
@@ -33,8 +33,9 @@ export class NineRankItemRenderer extends RankRow<RankedOwner> {
   override dataChanged(): void {
     super.dataChanged();
     if (!this.initFinish || !this.data) return;
-    const { rankVo } = this.data;
+    const { rankVo, look, part } = this.data;
     showPart(this.worshipBtn, !!rankVo && !isOwn(rankVo));
+    if (rankVo) this.worshipBtn.skinState = canWorship(look.master, part, rankVo) ? undefined : 'later';
   }
 }
 

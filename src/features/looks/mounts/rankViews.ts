@@ -19,7 +19,7 @@ import { nineImmortals, tenMounts } from '../core/greatLooks.ts';
 import type { LookOwner } from '../core/greatState.ts';
 import './NineRankItemRenderer.ts';
 import type { RankedOwner } from './NineRankItemRenderer.ts';
-import { isOwn, WORSHIP_EVENTS, worship } from './worship.ts';
+import { canWorship, isOwn, WORSHIP_EVENTS, worship } from './worship.ts';
 
 /** The places that are always there, and the most that are shown. */
 const [LEAST, MOST] = [3, 20];
@@ -83,6 +83,8 @@ abstract class NineImmortalsRankView extends BaseUI {
       companion: this.updateAttendantAvatar(modelOf(look, temp, StaticData.SEX_BOY)),
       worship: first && !isOwn(first) ? () => worship(this, look, part, first) : undefined,
     });
+    if (first)
+      this.firstPlace.worshipBtn.skinState = canWorship(look.master, part, first) ? undefined : 'later';
   }
 
   /** The places behind the first. Some are there even while nobody holds them. */
