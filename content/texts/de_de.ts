@@ -220,7 +220,7 @@ export default {
   WealthDishFrame04: 'Jede Ziehung mehrt dein Glück',
   acboss1: 'Das Ereignis endet in {}',
   acboss10: 'Heute keine Rufe mehr',
-  acboss1_1: 'Kostet {} {Punkt|Punkte}',
+  acboss1_1: 'Kostet {} {Lagermarke|Lagermarken}',
   acboss2: '<u>Rangliste</u>',
   acboss22: 'Boss-Chronik',
   acboss25: 'Besiege zuerst deinen jetzigen Boss',

@@ -220,7 +220,7 @@ export default {
   WealthDishFrame04: 'Every draw raises your luck',
   acboss1: 'Event ends in {}',
   acboss10: 'No calls left today',
-  acboss1_1: 'Needs {} {point|points}',
+  acboss1_1: 'Needs {} Camp {Token|Tokens}',
   acboss2: '<u>Ranking</u>',
   acboss22: 'Boss Log',
   acboss25: 'Defeat your current boss first',

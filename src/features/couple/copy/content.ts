@@ -1,5 +1,9 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { arenaMap } from '#content/maps';
+import { UIConst } from '#core/tables/UIConst';
+import type { Output } from '#widgets/dialogs/outputs';
+import { coupleTabs } from '../hub/coupleTabs.ts';
+import { LOTUS, THREAD } from '../ring/sample.ts';
 import { copyPrizes } from './sample.ts';
 import { CP_COPY_MAP, copyMap } from './scene.ts';
 
@@ -30,11 +34,17 @@ declare module '#core/text/textKeys' {
   interface TextKeys extends KeysOf<typeof texts> {}
 }
 
+const bridge: Output = {
+  way: [{ name: 'Bridge of Magpies', frame: UIConst.CPFRAME, tab: coupleTabs.copy.index }],
+};
+
 export default defineContent({
   templates: { previewtemp: { '79_1': copyPrizes } },
   maps: { [copyMap]: arenaMap(copyMap, CP_COPY_MAP, LANDSCAPE) },
+  json: { output_json: { [LOTUS]: bridge, [THREAD]: bridge } },
   phrases: {
     de_de: {
+      'Bridge of Magpies': 'Elsternbrücke',
       'Lonely Heron': 'Einsamer Reiher',
       'Jealous Fox': 'Eifersüchtiger Fuchs',
       'Gossip of the Reeds': 'Klatschmaul im Schilf',

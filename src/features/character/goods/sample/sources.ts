@@ -1,5 +1,6 @@
 import { FIELD_BOSSES } from '#content/outputs';
 import { StaticData as Known } from '#core/tables/StaticData';
+import { UIConst } from '#core/tables/UIConst';
 import { way } from '#core/tasks/sample/ways';
 
 export const supplies = 'Supplies,PropsShopView';
@@ -13,6 +14,7 @@ export const sources: Record<number, string> = {
   [Known.TID_GOODS_104001601]: family,
   [Known.TID_GOODS_22]: 'Couple arena,CpArenaView',
   [Known.GOLD_BEAN]: 'Beans for today,GoldBeanTaskView',
+  [Known.TIPS_GOODS_102401601]: `Festivals,${UIConst.ACTIVITY_ENTRY}`,
   [Known.TID_GOODS_16]: `Sharing the game,${way.sharing}|${backyard}`,
   [Known.TID_GOODS_18]: 'Goals of the first days,GoalView',
   [Known.TID_GOODS_20]: backyard,
