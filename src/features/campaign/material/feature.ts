@@ -14,13 +14,15 @@ import { checkCond, checkMaterialChallenge, getMaterialLv, isDue } from './rules
 import { MATERIAL_MAP } from './scene.ts';
 import './parts.ts';
 
-const rules = { checkCond, getMaterialLv, checkMaterialChallenge };
+const rules = { checkCond, getMaterialLv, checkMaterialChallenge, isDue };
 
 declare module '../state/CampaignManager.ts' {
   interface CampaignMembers {
     checkCond: typeof checkCond;
     getMaterialLv: typeof getMaterialLv;
     checkMaterialChallenge: typeof checkMaterialChallenge;
+    /** Whether one of its copies of materials can be fought now. */
+    isDue: typeof isDue;
   }
 }
 

@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import { UIConst } from '#core/tables/UIConst';
-import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { CopyTab } from '../../campaign/hub/copyTab.ts';
 import { Missed } from './kinds.ts';
 
@@ -19,7 +18,7 @@ export const today: readonly Today[] = [
   },
   {
     type: Missed.TRIALS,
-    isDone: () => !RedPointUtils.checkCampaignRedPoint(),
+    isDone: () => !App.campaign.mtcampList.some((copy) => App.campaign.isDue(copy)),
     go: () => void App.ui.openMain(UIConst.CAMPAIGN, CopyTab.MATERIAL),
   },
 ];
