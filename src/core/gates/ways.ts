@@ -27,7 +27,7 @@ export interface Ways {
   gotoByGoodsOperateType(type: number): void;
   gotoMainBoss(target?: number): void;
   openActivityEntryFrame(): void;
-  openAdvancePop(record: object, index: number): void;
+  openAdvancePop(record: object, bag?: object): void;
   openAllFunnyFrame(tab: number, page: number): void;
   openAncestorFrame(sonType: number): void;
   openAnimalsChallengeFrame(floor: number): void;

@@ -44,6 +44,14 @@ export abstract class ForgeView extends BaseUI {
     return 0;
   }
 
+  /** Where only some slots have anything to do: the one to begin with. */
+  begin(): number | undefined {
+    return undefined;
+  }
+
+  /** Has its frame look at the slots again, and begin anew. */
+  beginAgain: () => void = () => {};
+
   /** What the cell of a slot says about this way. */
   slotLook(_slot: number): Pick<CellLook, 'grade' | 'dot'> {
     return {};

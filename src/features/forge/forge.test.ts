@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { App } from '#core/App';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
@@ -10,8 +10,10 @@ import { startGame, type TestGame } from '#test/startGame';
 import { ComposeManager } from './core/ComposeManager.ts';
 import { forgeMasters } from './core/masters.ts';
 import { pieceRecipe } from './core/pieceRecipe.ts';
+import type { StoreFrame } from './core/StoreFrame.ts';
 import { forge } from './core/sample/forge.ts';
 import { SLOTS } from './core/slots.ts';
+import { storeTabs } from './core/storeTabs.ts';
 import { gemId } from './gems/sample.ts';
 import { STAR_IRON } from './strengthen/sample.ts';
 import type { UpstarView } from './strengthen/UpstarView.ts';
@@ -170,4 +172,16 @@ test('the god suit begins with fragments, and each piece becomes the next one', 
   expect(next).toMatchObject({ mat1: first.product?.tid, mat2: StaticData.TID_GOD_FRAGMENT });
   expect(new ComposeManager().getComposeByMat(1)).toEqual([]);
   expect(App.compose.getCountByTemp(next)).toBe(0);
+});
+
+test('leads from the dot of golden stars to a slot for which a piece can be made', async () => {
+  const game = await smith(300, { level: 450 });
+  vi.spyOn(App.store, 'storeUpPointDict', 'get').mockReturnValue({ '1_2_2004': true, '1_3_2006': true });
+  const frame = await game.open<StoreFrame>(UIConst.STORE, storeTabs.goldenStars.index);
+  await game.advance(600);
+  const vo = () => [App.store.currStoreVo?.step, App.store.currStoreVo?.star, frame.slotGrid.slot];
+  expect(vo()).toEqual([1, 2, 2004]);
+  game.tap('starList.2');
+  await game.advance(300);
+  expect(vo()).toEqual([1, 3, 2006]);
 });

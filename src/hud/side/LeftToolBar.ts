@@ -158,6 +158,9 @@ export class LeftToolBar extends BarView {
 
   /** What finds no room in the column begins another one. */
   private arrange(): void {
+    // Sales have come before buttons that were put in order since.
+    const first = this.turnupBtn;
+    if (first?.parent === this.mainGroup) this.mainGroup.addChildAt(first, 0);
     this.placeOffer(this.hijackingBar, this.hijackingBar.isShow() && isFightPurchase());
     this.placeOffer(this.firstChargeBar, this.firstChargeBar.isShow());
     this.placeOffer(PreWardBar.instance, App.uiset.isRegistered(UIConst.PREREWARD) && !previews.isOver);

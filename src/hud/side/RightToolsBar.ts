@@ -49,6 +49,8 @@ interface Boss {
 
 const RUNNING = 1;
 const TIP_STAYS = 5000;
+/** A boss that is back has mostly fallen again by then. */
+const BOSS_TIP_STAYS = 60_000;
 
 const calendar = neighbour('calendar', {
   isShow: false as boolean,
@@ -57,7 +59,10 @@ const calendar = neighbour('calendar', {
 });
 const triggers = neighbour('timeTrigger', { updateShield: (_key: string): void => {} });
 const shura = neighbour('shura', { getSubBossByTid: (_tid: number): Boss | null => null });
-const campaign = neighbour('campaign', { turnupBossList: [] as readonly Boss[] });
+const campaign = neighbour('campaign', {
+  turnupBossList: [] as readonly Boss[],
+  turnupBossInfo: { getBossInfoById: (_tid: number): { die?: number } | undefined => undefined },
+});
 const guide = neighbour('guide', { isPointing: false as boolean });
 const topBar = neighbour('topToolsBar', { keepsColumn: false as boolean });
 
@@ -81,6 +86,9 @@ export class RightToolsBar extends BarView {
   private buttons: EntryButtons | null = null;
   private miniClientBtn: TopToolsMiniClientBtn | null = null;
   private isSharingOver = false;
+  /** The boss of the realms that was told of. */
+  private realmBoss = 0;
+  private readonly tipEnds = new Map<Group, () => void>();
 
   static get instance(): RightToolsBar {
     return instanceOf(RightToolsBar);
@@ -129,6 +137,10 @@ export class RightToolsBar extends BarView {
     }
     this.listen([GEvent.CHAPTER_CHANGE, GEvent.PRIVILEGE_REWARD_UPDATE], this.updateMiniClient);
     this.listen(KsEvent.HEARTBEAT, this.endCalendarTip);
+    this.listen(GEvent.TURNUP_BOSS_INFO, () => {
+      const isDead = !!campaign.turnupBossInfo.getBossInfoById(this.realmBoss)?.die;
+      if (isDead) this.turnupBossTipGroup.visible = false;
+    });
     this.listen(KsEvent.RESIZE, this.makeRoom);
   }
 
@@ -241,11 +253,21 @@ export class RightToolsBar extends BarView {
     if (boss) {
       this.bossType = boss.type;
       if (isOfOwnRebirth(boss) && SwitchHelps.openBoss.isOpen(SHURA_PAGE))
-        this.shuraBossTipGroup.visible = true;
+        this.tellOfBoss(this.shuraBossTipGroup);
     } else if (turnupBoss) {
       this.bossType = turnupBoss.type;
-      if (SwitchHelps.openBoss.isOpen(TURNUP_PAGE)) this.turnupBossTipGroup.visible = true;
+      this.realmBoss = tid;
+      if (SwitchHelps.openBoss.isOpen(TURNUP_PAGE)) this.tellOfBoss(this.turnupBossTipGroup);
     }
+  }
+
+  private tellOfBoss(tip: Group): void {
+    tip.visible = true;
+    this.tipEnds.get(tip)?.();
+    const end = later(this, BOSS_TIP_STAYS, () => {
+      tip.visible = false;
+    });
+    this.tipEnds.set(tip, end);
   }
 }
 

@@ -259,6 +259,7 @@ describe('at the left', () => {
     const bar = LeftToolBar.instance;
     const sales = () => [...(Reflect.get(bar, 'flashSales').seckillBtnDic as Map<number, unknown>).keys()];
     expect([sales(), bar.checkSwithBtnRed()]).toEqual([[1], true]);
+    if (bar.turnupBtn?.parent === bar.mainGroup) expect(bar.mainGroup.getChildIndex(bar.turnupBtn)).toBe(0);
     done.add('1');
     dispatch(GEvent.FUNNY_USER_UPDATE);
     expect(sales()).toEqual([2]);
@@ -291,13 +292,17 @@ describe('at the right', () => {
   it('tells of bosses that are back, if they concern the player', () => {
     const sub = (conval: number) => ({ tid: 5, type: 4, templateInfo: { con: 4, conval } });
     let boss: object | null = null;
+    let isDead = false;
     App.player.revolveLifeInfo.grade = 4;
     App.playerVo.chapter = App.player.getQipaoChapter();
     App.playerVo.grade = StaticData.SHURA_CH - 1;
     enter();
     provide({
       shura: () => ({ getSubBossByTid: () => boss }),
-      campaign: () => ({ turnupBossList: [{ tid: 9, type: 6 }] }),
+      campaign: () => ({
+        turnupBossList: [{ tid: 9, type: 6 }],
+        turnupBossInfo: { getBossInfoById: () => ({ die: Number(isDead) }) },
+      }),
     });
     const bar = RightToolsBar.instance;
     const told = (tid: number) => {
@@ -313,6 +318,10 @@ describe('at the right', () => {
     expect(told(5)).toEqual([true, false]);
     boss = null;
     expect([told(9), bar.bossType]).toEqual([[true, true], 6]);
+    // Others were faster.
+    isDead = true;
+    DispatcherManager.dispatch(GEvent.TURNUP_BOSS_INFO);
+    expect([bar.shuraBossTipGroup.visible, bar.turnupBossTipGroup.visible]).toEqual([true, false]);
     App.playerVo.chapter--;
     expect(told(9)).toEqual([false, false]);
   });

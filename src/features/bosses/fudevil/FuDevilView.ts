@@ -97,6 +97,7 @@ export class FuDevilView extends BaseUI {
     this.onTap(this.goBtn, this.__goBtnClickHandler);
     this.onTap(this.jumpBtn1, () => SwitchHelps.openRecharge());
     this.onTap(this.jumpBtn2, () => SwitchHelps.openVipView());
+    this.itemList.once(Events.LAYOUT_COMPLETE, () => intoSight(this.itemScroller, this.itemList));
     this.itemList.addEventListener(Events.CHANGE, this.__selectedHandler, this);
     this.listen([...this.events, GEvent.VIP_INFO_UPDATE, GEvent.TOTAL_FIGHT_CHANGE], this.updateInfo);
   }

@@ -60,7 +60,11 @@ it('seals a devil on its map, and opens again with the next one', async () => {
   expect(App.fuDevil.fuDevilInfo).toMatchObject({ chapter: 2, left: 0 });
   await game.advance(500);
   // What was won lies in a list of the same name.
-  const { itemList } = App.ui.getUIById(UIConst.FU_DEVIL) as unknown as FuDevilView;
+  const { itemList, itemScroller } = App.ui.getUIById(UIConst.FU_DEVIL) as unknown as FuDevilView;
+  // The line shows the one that is next.
+  expect(itemScroller.scrollH).toBeGreaterThan(0);
+  itemScroller.scrollH = 0;
+  await game.advance(100);
   game.tap(itemList.getRendererAt(0) as DisplayObject);
   // The choice stays when the player's power changes.
   DispatcherManager.dispatch(GEvent.TOTAL_FIGHT_CHANGE);

@@ -1,6 +1,7 @@
 import { defineFeature } from '#core/contributions';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
+import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Measure } from '#core/tasks/deeds';
@@ -28,6 +29,10 @@ export default defineFeature({
         label: 'team_tab',
         sign: 'three-friends',
         view: () => import('./TeamCopyFrame.ts'),
+        dot: {
+          rule: () => RedPointUtils.checkTeamYmg(),
+          events: [GEvent.CAMPAIGN_NUM, GEvent.CHAPTER_CHANGE],
+        },
       }),
     ],
   },

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { goodsList } from '#core/data/goodsList';
 import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
+import { standing } from '#core/gates/standing';
 import { AvatarConsts } from '#core/tables/AvatarConsts';
 import { EffectData } from '#core/tables/EffectData';
 import { GConfig } from '#core/tables/GConfig';
@@ -10,6 +11,8 @@ import { GuideConst } from '#core/tables/GuideConst';
 import { StaticData } from '#core/tables/StaticData';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
+import { way } from '#core/tasks/sample/ways';
+import { TaskHelp } from '#core/tasks/TaskHelp';
 import { attackMean } from '#core/text/attributeLines';
 import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
@@ -41,6 +44,8 @@ const INTERVAL = 100;
 /** Until the realm's task has heard of a raise. */
 const NEWS = 300;
 const OVER_FIGURE = -200;
+/** From this chapter on bosses are the way to better gear; VIPs are led there at once. */
+const GATHERS_FROM = 22;
 
 /** A suit of the collection. Those after the present one are locked. */
 class GatherSuitBtnItem extends RingCell<UpgradeTemp> {
@@ -71,6 +76,7 @@ export class GatherFramePopUi extends PopUI {
   declare rewardGroup: DisplayObject;
   declare gotImg: DisplayObject;
   declare activateBtn: RaiseButton;
+  declare gatherBtn: Button;
   declare closeBtn: Button;
   private readonly suits = new ArrayCollection<UpgradeTemp>([]);
   private readonly pieces = new ArrayCollection<CellLook>([]);
@@ -89,6 +95,7 @@ export class GatherFramePopUi extends PopUI {
 
   override initEvent(): void {
     this.suitList.addEventListener(Events.CHANGE, this.updateView, this);
+    this.gatherBtn.addEventListener(Events.TOUCH_TAP, () => TaskHelp.skip(way.anyBoss));
     this.attrBtn.addEventListener(
       Events.TOUCH_TAP,
       () => void App.ui.popupByName(UIConst.ROLE, 'GatherSuitAttributeView'),
@@ -136,6 +143,7 @@ export class GatherFramePopUi extends PopUI {
     [this.rewardItem.data] = goodsList(`${tid},${number}`);
     this.activateBtn.raise(collection, suit);
     showPart(this.activateBtn, !isDone);
+    showPart(this.gatherBtn, !isDone && (standing.vip() >= 1 || standing.chapter() >= GATHERS_FROM));
     this.gotImg.visible = isDone;
     this.teach(suit, grade, count);
   }

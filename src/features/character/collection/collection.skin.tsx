@@ -40,7 +40,9 @@ const frame = (
         <Button id="attrBtn" labelKey="role55" kind="small" right={0} verticalCenter={0} />
       </Card>
     </Group>
-    <MainAction is="RaiseButton" id="activateBtn" labelKey="imm11" />
+    <MainAction is="RaiseButton" id="activateBtn" labelKey="imm11">
+      <Button id="gatherBtn" labelKey="gather01" width={126} />
+    </MainAction>
     <Image
       id="gotImg"
       source="goods_json.cell_worn_png"

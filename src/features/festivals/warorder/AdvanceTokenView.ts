@@ -6,6 +6,7 @@ import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { FunnyVo } from '#activities/FunnyVo';
 import { words } from '#activities/words';
 import { App } from '#core/App';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { TaskHelp } from '#core/tasks/TaskHelp';
@@ -44,6 +45,9 @@ export class AdvanceTokenView extends ActivityPage {
     on(this.oneKeyBtn, (record) => this.claimAll(record));
     on(this.unlockBtn, (record) => App.ui.popup(null, AdvancePopUi, record));
     on(this.goBtn, ({ p2 }) => TaskHelp.skip(orders[Number(p2)]?.way));
+    this.listen(GEvent.GOD_LUCK_REWARD, (bag?: FunnyBagData) => {
+      if (this.record && bag) SwitchHelps.openAdvancePop(this.record, bag);
+    });
   }
 
   protected override draw(record: FunnyVo): void {

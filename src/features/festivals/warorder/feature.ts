@@ -11,6 +11,12 @@ export default defineFeature({
   activities: [warLevels, warPacks, warScores],
   funny: warFunny,
   frames: { [UIConst.ADVANCE]: () => import('./AdvanceFrame.ts') },
+  ways: {
+    openAdvancePop: (record, bag) =>
+      void import('./AdvanceShowPopUi.ts').then(({ AdvanceShowPopUi }) =>
+        App.ui.popup(null, AdvanceShowPopUi, record, bag),
+      ),
+  },
   rules: { checkAdvanceStatusByType },
   // Tasks lead to the fashions, too.
   jumps: Object.fromEntries(

@@ -1,6 +1,8 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
@@ -104,4 +106,13 @@ it('can be opened where its growth system is raised, each of them', async () => 
     if (!isThere()) missing.push(`${type} on ${screen}`);
   }
   expect(missing).toEqual([]);
+});
+
+it('shows what a bag has brought, and what the paid line holds', async () => {
+  game = await startGame({ startAs: { day: 2, chapter: 30 } });
+  await raise(10);
+  await game.open<TabFrame>(UIConst.ADVANCE, PETS);
+  await game.advance(500);
+  DispatcherManager.dispatch(GEvent.GOD_LUCK_REWARD, levels().bagList[1]);
+  await game.until(() => findPart(game.stage, 'sureBtn'), 'the summary');
 });

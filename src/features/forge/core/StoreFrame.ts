@@ -83,6 +83,13 @@ export class StoreFrame extends TabFrame {
   private refresh(): void {
     const { way, slotGrid } = this;
     if (!way) return;
+    if (way !== this.shownWay) {
+      way.beginAgain = () => {
+        slotGrid.slot = way.begin() ?? slotGrid.slot;
+        this.refresh();
+      };
+      slotGrid.slot = way.begin() ?? slotGrid.slot;
+    }
     slotGrid.refresh(way === this.shownWay);
     this.shownWay = way;
     showPart(slotGrid, way.hasSlots);

@@ -21,6 +21,7 @@ import type { CostLine } from '#widgets/dialogs/CostLine';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { CellLook, GrowthCell } from '#widgets/growth/GrowthCell';
 import { StoreMsgProxy } from '../core/StoreMsgProxy.ts';
+import { SLOTS } from '../core/slots.ts';
 import { ForgeView } from '../ForgeView.ts';
 import { extraFor } from './goldenStars.ts';
 import { offersFor, recipeText } from './offers.ts';
@@ -62,9 +63,9 @@ export class StoreUpView extends ForgeView {
   override initEvent(): void {
     this.turnList.addEventListener(Events.CHANGE, () => {
       this.chooseTurn();
-      this.redraw();
+      this.beginAgain();
     });
-    this.starList.addEventListener(Events.CHANGE, this.redraw, this);
+    this.starList.addEventListener(Events.CHANGE, () => this.beginAgain());
     this.offerList.addEventListener(Events.ITEM_TAP, () =>
       App.ui.popupByName(UIConst.STORE, 'StoreUpPopUi', this.equipType),
     );
@@ -76,7 +77,7 @@ export class StoreUpView extends ForgeView {
 
   protected override updateView(): void {
     this.showTurns();
-    const [step, star] = [this.turn, this.stars.source[this.starList.selectedIndex]?.number ?? 1];
+    const { turn: step, star } = this;
     App.store.currStoreVo = { step, star };
     this.showStars();
     const tid = App.store.storeUpLvDict[step]?.[star]?.[this.equipType] ?? 0;
@@ -97,6 +98,10 @@ export class StoreUpView extends ForgeView {
 
   private get turn(): number {
     return this.turns.source[this.turnList.selectedIndex]?.number ?? 1;
+  }
+
+  private get star(): number {
+    return this.stars.source[this.starList.selectedIndex]?.number ?? 1;
   }
 
   private showTurns(): void {
@@ -167,6 +172,12 @@ export class StoreUpView extends ForgeView {
   override get power(): number {
     const worn = App.goods.getGoodsListByBagType(Bag.EQUIPMENT);
     return worn.reduce((sum, piece) => sum + App.goods.getEquipTotalFight(piece), 0);
+  }
+
+  override begin(): number | undefined {
+    const { turn, star } = this;
+    App.store.currStoreVo = { step: turn, star };
+    return [this.equipType, ...SLOTS].find((slot) => canMakeGolden(turn, star, slot));
   }
 
   override slotLook(slot: number): Pick<CellLook, 'grade' | 'dot'> {

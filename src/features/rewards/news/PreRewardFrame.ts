@@ -37,6 +37,7 @@ export class PreRewardFrame extends BaseUI {
   }
 
   override initEvent(): void {
+    this.previewList.once(Events.LAYOUT_COMPLETE, () => intoSight(this.previewScroller, this.previewList));
     this.previewList.addEventListener(Events.CHANGE, this.updateView, this);
     this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
     this.listen(GEvent.CHAPTER_CHANGE, this.updateView);

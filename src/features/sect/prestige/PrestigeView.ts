@@ -23,7 +23,7 @@ import {
 } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { dots, showDot } from '#widgets/base/dots';
+import { dots, showDue } from '#widgets/base/dots';
 import type { PowerView } from '#widgets/base/PowerView';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -61,9 +61,8 @@ export class PrestigeView extends BaseUI {
   /** The templates by grade. */
   private table: Record<number, UpgradeTemp | undefined> = {};
   private readonly salary = new ArrayCollection<GoodsInfo>();
-  /** The grade on view, and the one that was last seen. */
+  /** The grade on view. */
   private index = 1;
-  private seen = 0;
   private isMet = false;
 
   override initView(): void {
@@ -86,7 +85,6 @@ export class PrestigeView extends BaseUI {
   }
 
   override initData(): void {
-    this.seen = 0;
     setScene(this, { figure: ownFigure() });
     this.__infoHandler();
     this.updateSalary();
@@ -125,8 +123,7 @@ export class PrestigeView extends BaseUI {
     const lines = AttributeUtil.getAttrAsObjArrayByAttrId(attrid) ?? [];
     for (const [place, label] of [this.attrTxt1, this.attrTxt2, this.attrTxt3].slice(0, LINES).entries())
       label.text = lines[place]?.text ?? '';
-    if (grade !== this.seen) this.updateCondition(grade);
-    this.seen = grade;
+    this.updateCondition(grade);
     this.fightView.update(Number(TemplateManager.getAttriTempsById(attrid)?.p1 ?? 0));
     this.salary.replaceAll(TemplateManager.getPreviewGInfo(SALARY, grade));
   }
@@ -157,7 +154,7 @@ export class PrestigeView extends BaseUI {
       this.condition_1_prog_txt.text = Language.getString('public022', feats, target);
       this.condition_1_prog.value = target ? Math.min(100, Math.trunc((100 * feats) / target)) : 100;
     }
-    showDot(this.getBtn1, grade < MaxLevel.PRESTIGE_MAX_LEVELA && this.isMet);
+    showDue(this.getBtn1, grade < MaxLevel.PRESTIGE_MAX_LEVELA && this.isMet);
   }
 
   private updateSalary(): void {

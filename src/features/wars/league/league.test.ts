@@ -4,6 +4,7 @@ import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DAY_SECONDS } from '#core/time/dayStart';
+import type { Button } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
 import { findPart } from '#test/eyes';
@@ -171,6 +172,8 @@ it('claims a treasure only while there is one', async () => {
   await game.press('getBtn');
   expect(counts()).toEqual([0, 0, 0]);
   expect(RedPointUtils.checkPavilion()).toBe(false);
+  const labels = [0, 1, 2].map((row) => (game.part(`rewardList.${row}.getBtn`) as Button).label);
+  expect(labels).toEqual(['Win It', 'Claimed', 'Win It']);
 });
 
 it('keeps the treasure of a seat that somebody else has won in the middle of the week', async () => {

@@ -31,6 +31,8 @@ export interface RedBagRecord {
 export interface PavilionRow {
   type: number;
   count: number;
+  /** This week's is the player's already. */
+  taken?: number;
 }
 
 /** Who leads the tower. */

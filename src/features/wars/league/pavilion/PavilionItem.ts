@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { msgTip } from '#core/globals';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
@@ -31,11 +32,12 @@ export class PavilionItem extends BaseItemRenderer<PavilionRow> {
     );
   }
 
-  protected override draw({ type, count }: PavilionRow): void {
+  protected override draw({ type, count, taken }: PavilionRow): void {
     this.descTxt.text = Language.getString(`xiwuConditon0${type}`);
     this.preStrLab.text = Language.getString(`xiwuRewardName0${type}`);
     this.lastNumLab.text = count > 0 ? Language.getString('xiwu06', count) : '';
-    this.getBtn.label = Language.getString(count > 0 ? '104' : 'league_win');
+    this.getBtn.label = Language.getString(count > 0 ? '104' : taken ? 'sword38' : 'league_win');
+    this.getBtn.enabled = count > 0 || !taken;
     this.getBtn.kind = count > 0 ? 'primary' : 'plain';
     showDot(this.getBtn, count > 0);
   }
@@ -45,7 +47,7 @@ export class PavilionItem extends BaseItemRenderer<PavilionRow> {
     if (count > 0) {
       WulinLeagueMsgProxy.sendPavilion(type);
       msgTip(Language.getString('xiwu08'));
-    } else if (type === OF_SECT) App.ui.openMain(UIConst.LEADER);
+    } else if (type === OF_SECT) SwitchHelps.openSect(UIConst.LEADER);
     else App.ui.openMain(UIConst.LINGXIAO, TOWER_TAB);
   }
 }

@@ -142,9 +142,11 @@ function hasLedSect(player: Player): boolean {
   return member.seen(player).led === end;
 }
 
+const hasTaken = (player: Player, kind: number) => member(player).treasures[kind] === weekOf(player).end;
+
 /** Whether the player has earned a treasure this week and not claimed it yet. */
 export function mayTake(player: Player, kind: number): boolean {
-  if (member(player).treasures[kind] === weekOf(player).end) return false;
+  if (hasTaken(player, kind)) return false;
   if (kind === OF.SECT) return hasLedSect(player);
   if (kind === OF.LEAGUE) return isMaster(player);
   return climbOf(player).own.storey >= tower.storeys;
@@ -170,7 +172,11 @@ function takers(player: Player): { uid: number; kind: number }[] {
 export function tellPavilion(player: Player): void {
   const kinds = Array.from({ length: TREASURE_KINDS }, (_, index) => index + 1);
   player.send(Tell.pavilionInfo, {
-    list: kinds.map((type) => ({ type, count: Number(mayTake(player, type)) })),
+    list: kinds.map((type) => ({
+      type,
+      count: Number(mayTake(player, type)),
+      ...(hasTaken(player, type) && { taken: 1 }),
+    })),
     notice: takers(player)
       .slice(0, NOTICES)
       .flatMap(({ uid, kind }) => {
