@@ -77,6 +77,8 @@ export class AuctionView extends BaseUI {
     this.currVo = lot;
     const { countPicker } = this;
     const least = leastBid(lot);
+    // Somebody has bid more by now: nobody pays more than he has read.
+    if (!isOther && countPicker.selectedCount < least) shieldPlace(this.priceBtn);
     countPicker.minCount = least;
     countPicker.maxCount = lot.itemMaxMoney ?? Number.POSITIVE_INFINITY;
     if (isOther || countPicker.selectedCount < least) countPicker.selectedCount = least;

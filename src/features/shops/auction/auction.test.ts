@@ -114,6 +114,14 @@ describe('with a server that only hears', () => {
     expect(bids()).toEqual([[Out.sendAuctionRequst, 1, 800, null, 8]]);
   });
 
+  it('takes no more than what was read when somebody else has just bid', async () => {
+    const view = await open();
+    await game.advance(1000);
+    tell(lots.map((lot) => (lot.onlyid === 7 ? { ...lot, mprice: 500 } : lot)));
+    game.tap(view.priceBtn);
+    expect([view.countLabel.text, bids()]).toEqual(['600', []]);
+  });
+
   it('asks the leader for a raise before he outbids himself, and for no more than its cost', async () => {
     const view = await open();
     tell([{ ...lots[1], lprice: 500 }]);
@@ -135,6 +143,7 @@ describe('with a server that only hears', () => {
     expect([view.itemList.selectedIndex, view.countLabel.text]).toEqual([0, '700']);
     // Somebody has bid as much: it goes on from there.
     tell([{ ...lots[1], mprice: 700 }, lots[0]]);
+    await game.advance(1100);
     game.tap(view.priceBtn);
     expect(bids()).toEqual([[Out.sendAuctionRequst, 1, 800, null, 8]]);
     // It was sold meanwhile.
@@ -195,7 +204,7 @@ describe('at an auction of the family', () => {
     bidOfRival(startprice);
     expect(jade()).toBe(before - startprice);
     bidOfRival(startprice + 300);
-    await game.advance(300);
+    await game.advance(1200);
     expect([jade(), lot().mprice]).toEqual([before, startprice + 300]);
 
     await pass(App.auction.stateOf(WAR).left - 30);

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { sendOnce } from '#core/net/sendOnce';
+import { shieldPlace } from '#core/screens/shieldPlace';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
@@ -34,6 +35,7 @@ export class VenDueBidPopUi extends PopUI {
   private sale: Sale | undefined;
 
   protected override draw(sale?: Sale): void {
+    const read = sale && sale.id === this.sale?.id ? this.countPicker.selectedCount : undefined;
     this.sale = sale;
     if (!sale) return;
     const goods = wareOf(sale);
@@ -51,6 +53,8 @@ export class VenDueBidPopUi extends PopUI {
     });
     this.buyBtn.label = Language.getString('trade_buy', sale.price);
     this.showBid();
+    // Somebody has bid more by now: nobody pays more than he has read.
+    if (read !== undefined && read !== this.countPicker.selectedCount) shieldPlace(this.bidBtn);
   }
 
   override initEvent(): void {

@@ -100,6 +100,11 @@ describe('a buyer', () => {
     friend.does(() => AuctionMsgProxy.sendVendueData(MarketOp.BID, sale.id, nextBid(sale)));
     await settle();
     expect((game.part('countPicker') as CountPicker).selectedCount).toBe(nextBid(sale));
+    // A finger on its way pays no more than what was read.
+    const before = jade();
+    game.tap('bidBtn');
+    await settle();
+    expect(jade()).toBe(before);
     friend.does(() => AuctionMsgProxy.sendVendueData(MarketOp.BUY, sale.id, sale.price));
     await settle();
     expect(game.part('buyBtn')).toBeUndefined();
