@@ -3,7 +3,7 @@ import { type Ranking, rankPlayers, renewScore } from '#core/ranks/world';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { slice } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
-import type { ActivityBook } from './activityBook.ts';
+import type { ActivityBook, BagOffer } from './activityBook.ts';
 import type { MadeUpPlayer } from './madeUpPlayers.ts';
 import { sendMail } from './mailBook.ts';
 
@@ -12,8 +12,11 @@ interface ContestOptions {
   name: string;
   /** The activity for whose time it lasts. */
   book: Pick<ActivityBook, 'name' | 'isRunning'> & { options: Pick<ActivityBook['options'], 'runs'> };
-  /** What a made-up player has when a share of the time, from 0 to 1, has passed. */
-  rivals: (rival: MadeUpPlayer, share: number, asker: Player) => number;
+  /**
+   * What a made-up player has when a share of the time, from 0 to 1, has passed. None of them pays for anything: where
+   * money or draws count, only players stand in the ranking.
+   */
+  rivals?: (rival: MadeUpPlayer, share: number, asker: Player) => number;
   places: number;
   /** Nothing counts in so many last seconds of the activity. */
   closes?: number;
@@ -54,12 +57,38 @@ const TOP = 3;
 /** A place that is worth a mark. */
 export const topPlace = (place: number): number => (place <= TOP ? place : 0);
 
+/** Gives everybody, the best first, the best place that is free and that he has enough for. */
+export function seatBy<Entry extends { score: number }>(
+  list: readonly Entry[],
+  places: number,
+  need: (place: number) => number,
+): (Entry & { rank: number })[] {
+  let last = 0;
+  return list.flatMap((entry) => {
+    do last++;
+    while (last <= places && need(last) > entry.score);
+    return last <= places ? { ...entry, rank: last } : [];
+  });
+}
+
+/** What the places of a ranking bring, and ask for, as bags that nobody can claim: its page reads them. */
+export const placeBags = (
+  places: number,
+  prize: (place: number) => Cost,
+  need: (place: number) => number,
+): BagOffer[] =>
+  Array.from({ length: places }, (_, index) => ({
+    goods: prize(index + 1),
+    need: Number.MAX_SAFE_INTEGER,
+    conditions: [{ value: index + 1, p1: need(index + 1) }],
+  }));
+
 /** So many runs are remembered: whoever comes back later is paid by the place that he had among all who took part. */
 const KEPT = 8;
 
 /**
- * A ranking by scores that begin anew with each run of an activity, against players who are there and some who are made
- * up. Its members go into the `defineWorld` of the feature:
+ * A ranking by scores that begin anew with each run of an activity, against players who are there and, with `rivals`, some
+ * who are made up. Its members go into the `defineWorld` of the feature:
  *
  *     const race = contest({ name: 'race', book, rivals: ({ strength }, share) => 900 * strength * share, places: 20, prize });
  *     export default defineWorld({
@@ -97,14 +126,9 @@ export function contest({
       player,
       rankingName({ end }),
       (one) => scoreIn(one, end),
-      (rival) => Math.floor(rivals(rival, share, player)),
+      rivals && ((rival) => Math.floor(rivals(rival, share, player))),
     );
-    let last = 0;
-    const seated = list.flatMap((entry) => {
-      do last++;
-      while (last <= places && need(last) > entry.score);
-      return last <= places ? { ...entry, rank: last } : [];
-    });
+    const seated = seatBy(list, places, need);
     return { list: seated, score, sum, place: seated.find(({ uid }) => uid === player.id)?.rank ?? 0 };
   }
 

@@ -25,12 +25,11 @@ interface DrawOptions extends Omit<BookOptions, 'bags' | 'claim' | 'p2' | 'p3'> 
    * also the group of an activity, the count decides to which group of festivals this one belongs.
    */
   gift?: string;
-  /** A ranking by points; the row names it. `most` points has the best of the made-up players in the end. */
+  /** A ranking by points; the row names it. */
   contest?: {
     places: number;
     /** The points from which on somebody is ranked. */
     least: number;
-    most: number;
     prize: (place: number) => Cost;
     letter: { title: number; text: number };
     /** Runs once after each run in which the player has drawn. */
@@ -124,7 +123,6 @@ export function drawActivity(
           letter: race.letter,
           settled: race.settled,
           need: () => race.least,
-          rivals: ({ strength }, share) => race.most * share * strength ** 2,
         })
       : undefined;
 
@@ -201,7 +199,7 @@ export function drawActivity(
       [records.own]: (player) =>
         tell(player, { selfRecords: draws.own(player).map(recordOf(DrawNotice.OWN)) }),
       [records.others]: (player) =>
-        tell(player, { crossRecords: draws.news(player).map(recordOf(DrawNotice.OTHERS)) }),
+        tell(player, { crossRecords: draws.wins(player).map(recordOf(DrawNotice.OTHERS)) }),
     },
     stageBoxes: ladder && {
       [ladder.kind]: (player, stage) => rewards.claim(player, (step) => step === stage - 1),

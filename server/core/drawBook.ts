@@ -1,12 +1,10 @@
 import { type Amount, amountsOf, type Cost } from '#core/goods/enough';
-import { hash } from '#core/reserve';
-import { freeRolls, seededRandom } from '#core/seededRandom';
+import { freeRolls } from '#core/seededRandom';
 import type { TextKey } from '#core/text/TextTable';
 import { slice } from '../defineWorld.ts';
 import type { Player } from '../Player.ts';
 import { give, pay } from './bag.ts';
 import { Deed, deed } from './deed.ts';
-import { madeUpPlayers } from './madeUpPlayers.ts';
 import { reportFinds } from './news.ts';
 
 export interface Prize {
@@ -61,21 +59,14 @@ export interface DrawBook {
   draw(player: Player, count?: number): boolean;
   /** What so many draws bring that were earned and never made: at the same rates, but without a word. */
   unmade(player: Player, count: number, from?: readonly Prize[]): Amount[];
-  /** The great prizes that the realm has won. */
+  /** The great prizes that the realm has won. Nobody is made up to have been lucky. */
   wins(player: Player): Win[];
-  /** The same with those of made-up players, who are lucky now and then. */
-  news(player: Player): Win[];
   /** All that the player has won himself. */
   own(player: Player): Win[];
 }
 
 const LACKING = 'public015';
 const KEPT = 30;
-
-const COMPANY = 24;
-/** Seconds between two great prizes of made-up players, and how many are told. */
-const LUCKY_EVERY = 1260;
-const LUCKY = 6;
 
 const prices: DrawRules['price'][] = [];
 
@@ -158,18 +149,6 @@ export function drawBook({
       return places.flatMap((place) => amountsOf(all[place].goods));
     },
     wins,
-    news(player) {
-      const great = prizes(player).filter((prize) => prize.great);
-      const people = madeUpPlayers(player.realm, COMPANY);
-      const now = Math.floor(player.game.clock.second() / LUCKY_EVERY);
-      const lucky = Array.from({ length: great.length && LUCKY }, (_, ago): Win => {
-        const rolls = seededRandom((now - ago) * 7919 + hash(name));
-        const { goods } = great[rolls.index(great.length)];
-        const time = (now - ago) * LUCKY_EVERY;
-        return { name: people[rolls.index(people.length)].name, ...amountsOf(goods)[0], time };
-      });
-      return [...wins(player), ...lucky].sort((a, b) => b.time - a.time).slice(0, KEPT);
-    },
     own: (player) => owns(player).wins[name] ?? [],
   };
 }

@@ -71,7 +71,7 @@ export function turntable(row: Activity, options: TurntableOptions): Turntable {
   const tell = (player: Player) =>
     send(player, {
       haveget: purse(player).count,
-      notices: draws.news(player).map(({ name, tid }) => ({ name, gid: tid })),
+      notices: draws.wins(player).map(({ name, tid }) => ({ name, gid: tid })),
       records: records(player),
     });
 

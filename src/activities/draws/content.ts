@@ -8,6 +8,7 @@ const texts = defineTexts({
     draw_nobody: 'Who will be the first to win something great?',
     draw_rates: 'Drop Rates',
     draw_records: 'Your Prizes',
+    place_from: 'From {} {point|points}',
   },
   de_de: {
     draw_chances: 'Chancen',
@@ -15,6 +16,7 @@ const texts = defineTexts({
     draw_nobody: 'Wer gewinnt als Erster etwas Großes?',
     draw_rates: 'Gewinnchancen',
     draw_records: 'Deine Preise',
+    place_from: 'Ab {} {Punkt|Punkten}',
   },
 });
 

@@ -32,6 +32,8 @@ const OUTDATING = [
   GEvent.CHAPTER_CHANGE,
   // A couple has a place of its own, which goes with it.
   GEvent.CP_CPINFO,
+  // Some count what was paid.
+  GEvent.TOTAL_RECHARGE_MONTH,
   // Whoever comes back from another map may have fought there.
   GEvent.SCENE_SWITCH,
   // Many rankings begin anew with the day.

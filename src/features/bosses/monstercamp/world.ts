@@ -1,4 +1,4 @@
-import { personOf, townsfolk } from '#core/chat/sample/people';
+import { personOf } from '#core/chat/sample/people';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { type Amount, amountsOf } from '#core/goods/enough';
 import type { RankVO } from '#core/ranks/records';
@@ -202,12 +202,12 @@ function tellDevil(hunter: Player, map: number): void {
       player.send(Tell.monsterDevilBoss, { [map]: devilFor(player, map, hunt) });
 }
 
-/** Where nobody who is played has taken a devil, it was one of the others. */
+/** Whose the devils were last; the place of one that nobody has taken yet is left out. */
 function lastOwners(player: Player): Ranking {
   const { owners } = hunts(player.realm);
   const list = devils.flatMap((_, index): RankVO[] => {
     const map = mapOf(Camp.DEVIL, devils.length - index);
-    const { role, madeUp } = personOf(player, owners[map] ?? townsfolk(player.realm)[index].id) ?? {};
+    const { role, madeUp } = personOf(player, owners[map] ?? 0) ?? {};
     const owner = role ?? madeUp;
     return owner ? [{ ...dressOf(owner), rank: index + 1, score: map }] : [];
   });

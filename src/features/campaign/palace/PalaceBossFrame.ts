@@ -71,7 +71,7 @@ export class PalaceBossFrame extends BaseUI {
     const { week, bigNames } = App.campaign.pbInfo;
     this.dropList.goods = TemplateManager.getPreviewGInfo(DROPS, 1);
     this.rewardItem.data = TemplateManager.getPreviewGInfo(Roll.NORMAL, week || 1)[0] ?? null;
-    this.namesLab.text = bigNames.join('\n');
+    this.namesLab.text = bigNames.join('\n') || Language.getString('thestars4');
     this.showTime();
     this.tokenLab.text = Language.getString('revivie9', tokens());
     showPart(this.disFallBtn, isopen(DROPS_SWITCH));

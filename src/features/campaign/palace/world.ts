@@ -7,7 +7,6 @@ import { give, held, pay } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { fightWins } from '#server/core/fightWins';
 import { foeOf } from '#server/core/foes';
-import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { openHours } from '#server/core/openHours';
 import { role } from '#server/core/records';
 import { roomOf, warOf } from '#server/core/rooms';
@@ -39,6 +38,9 @@ const BOSSES = [
 /** Today's purchases, and how many of all tokens that were bought are left: those found are used up first. */
 const own = slice('palace', () => ({ bought: 0, supplied: false, rolled: 0, kept: 0 }));
 
+/** Whom the dice have favoured last. */
+const heroes = slice('palaceHeroes', () => ({ names: [] as string[] }));
+
 // The hours
 
 const hours = openHours('palace', ConfigConst.PALACE_BOSS_OPEN_TIME, 'length');
@@ -49,7 +51,7 @@ const hours = openHours('palace', ConfigConst.PALACE_BOSS_OPEN_TIME, 'length');
 function tell(player: Player): void {
   player.send(Tell.bossNotice, {
     week: weekOf(player),
-    bigNames: madeUpPlayers(player.realm, HEROES).map(({ name }) => name),
+    bigNames: heroes(player.realm).names,
     can_buy_count: FOR_SALE - own(player).bought,
   });
 }
@@ -87,7 +89,16 @@ function mayRoll(player: Player): void {
   const start = hours.run(player.game)?.start ?? 0;
   const due = together(player).filter((one) => own(one).rolled !== start);
   for (const one of due) own(one).rolled = start;
-  roll(due, wins.tell);
+  roll(due, (winner, won) => {
+    honour(winner);
+    wins.tell(winner, won);
+  });
+}
+
+function honour({ realm, name }: Player): void {
+  const others = heroes(realm).names.filter((one) => one !== name);
+  heroes(realm).names = [name, ...others].slice(0, HEROES);
+  for (const one of realm.game.players.online(realm.id)) tell(one);
 }
 
 export default defineWorld({

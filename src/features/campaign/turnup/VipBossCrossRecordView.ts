@@ -9,13 +9,14 @@ import { CampaignMsgProxy } from '../state/CampaignMsgProxy.ts';
 
 const AGE = 300_000;
 
-/** Who has beaten a VIP boss: its template, or the whole line as it is. */
+/** Who has beaten a VIP boss, or one for the reborn: its template, or the whole line as it is. */
 const lineOf = ({ text, name, boss }: ChatVO & { boss?: number }) => {
-  const beaten = TemplateManager.getVipBossList().find(({ tid }) => tid === boss);
+  const bosses = [...TemplateManager.getVipBossList(), ...TemplateManager.getTurnupBossList()];
+  const beaten = bosses.find(({ tid }) => tid === boss);
   return { text: beaten ? Language.getString('turnup_record', name, beaten.name) : text };
 };
 
-/** What players of all servers have done to the VIP bosses, passing by. */
+/** What players have done to these bosses, passing by. */
 export class VipBossCrossRecordView extends WonRecords {
   override initData(): void {
     this.show({

@@ -9,7 +9,6 @@ import { dayStart } from '#core/time/dayStart';
 import { give, pay } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
-import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { cards, counters, rebirth } from '#server/core/records';
 import { ringAt } from '#server/core/ringAt';
 import { maySweep, rankingOf, roomOf } from '#server/core/rooms';
@@ -39,6 +38,8 @@ const CLAIMS = `seg_${DAMAGE_BOX}`;
 const rules = new TurnupBossInfo();
 
 const own = slice('turnupBoss', () => ({ rbac: FREE, rbec: 0, rbkt: 0, rbhac: 0 }));
+/** Who has beaten which of them, the newest first. */
+const victories = slice('turnupVictories', () => ({ records: [] as { name: string; boss: number }[] }));
 /** Until when each boss has fallen, for all players of a realm. */
 const fallen = slice('turnupBosses', () => ({}) as Record<number, number>);
 
@@ -111,6 +112,12 @@ function fought(player: Player, rest = 0, damage = 0): void {
   deed(player, Deed.BOSS);
 }
 
+function won({ realm, name }: Player, { tid }: BossTemp): void {
+  const { records } = victories(realm);
+  records.unshift({ name, boss: tid });
+  records.splice(RECORDS);
+}
+
 // What damage brings
 
 const placeOf = (player: Player) => Math.max(0, bosses().indexOf(dueFor(player)));
@@ -168,12 +175,7 @@ export default defineWorld({
     },
 
     [Ask.sendAskVipBossCrossRecorInfo]: (player) => {
-      const beaten = Object.values(templates.vipboss ?? {});
-      const records = madeUpPlayers(player.realm, RECORDS).map(({ name }, index) => ({
-        name,
-        boss: beaten[index % beaten.length]?.tid,
-      }));
-      player.send(Tell.vipBossCrossRecorInfo, records);
+      player.send(Tell.vipBossCrossRecorInfo, victories(player.realm).records);
     },
 
     /** Holders of the card win once more against a boss that has fallen. */
@@ -186,6 +188,7 @@ export default defineWorld({
       else if (!isDead(player, boss)) player.notice('turnupboss15');
       else if (maySweep(player)) {
         fought(player);
+        won(player, boss);
         give(player, spoilsOf(boss), { show: true });
       }
     },
@@ -228,6 +231,7 @@ export default defineWorld({
       won: (player, { mapId }) => {
         fought(player, 0, rankingOf(player).score);
         const boss = bosses()[bossAt(mapId)];
+        won(player, boss);
         if (!isDead(player, boss)) fall(player, boss);
       },
       lost: (player) => fought(player, REST, rankingOf(player).score),

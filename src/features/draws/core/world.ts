@@ -34,7 +34,6 @@ const { world } = drawActivity(luckyDraw, {
   contest: {
     places: 50,
     least: 50,
-    most: 900,
     letter,
     prize: (place) =>
       `${TID_GOODS_19},${Math.max(1, 22 - 2 * place)}|${ENCHANT_STONE},${place > 10 ? 2 : 24 - 2 * place}`,

@@ -79,14 +79,20 @@ it('names the winners of the last draw, friends among them', async () => {
     const { dataProvider } = game.part('list_record') as List;
     const others = (dataProvider?.source ?? []) as Winner[];
     const names = [game.textOf('txt_name1'), ...others.map(({ name }) => name)];
+    const best = Number(game.textOf('txt_num1')?.match(/\d+/)?.[0]);
     await game.press('closeBtn');
-    return { names, digits: new Set(others.map(({ score }) => score % 5)) };
+    return {
+      names,
+      digits: new Set([best, ...others.map(({ score }) => score)].map((number) => number % 5)),
+    };
   };
   const { names, digits } = await winners();
   const great = App.funny.getFunnyDataByType(lottery.type)?.bagList[2];
   const own = Number(App.funny.getFunnyDataByType(lottery.type)?.actData.p4);
   expect([digits.size, digits.has(own % 5)]).toEqual([1, great?.status === BagStatus.CLAIMABLE]);
-  expect(names.filter((name) => FRIENDS.includes(name ?? ''))).not.toEqual([]);
+  // Nobody else has won.
+  const players = [...FRIENDS, game.player.name];
+  expect([names.length > 0, names.filter((name) => !players.includes(name ?? ''))]).toEqual([true, []]);
 });
 
 it('fills to the end, though the sale is over before', async () => {

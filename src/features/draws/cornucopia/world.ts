@@ -6,7 +6,6 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { ActivityBook, activityBook } from '#server/core/activityBook';
-import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
@@ -25,6 +24,12 @@ const days = [
   `${TID_JADE_ID},200|${TID_STAR_1},5`,
   `${TID_JADE_ID},300|${EUQIP_EVO},8`,
 ];
+
+/** What players of a realm have found in it, the newest first. */
+const treasures = slice('bowlTreasures', () => ({
+  found: [] as { name: string; gid: number; count: number }[],
+}));
+const FOUND = 12;
 
 const bowl = activityBook(cornucopia, {
   // Whoever buys it on the last day still sees it fill to the end.
@@ -46,7 +51,13 @@ const bowl = activityBook(cornucopia, {
   ripens: true,
   // Paid for twice, or after its time, it brings all of its days at once.
   gives: ({ bag, paid }) => (paid ? days.join('|') : (bag.goods ?? '')),
-  taken: ({ player, paid }) => {
+  taken: ({ player, place, paid }) => {
+    if (!paid) {
+      const [{ tid: gid, count }] = amountsOf(days[place]).slice(-1);
+      const { found } = treasures(player.realm);
+      found.unshift({ name: player.name, gid, count });
+      found.splice(FOUND);
+    }
     if (!paid || !bowl.isShown(player) || bowl.state(player).act.p1) return;
     bowl.change(player, ({ act }) => Object.assign(act, { p1: 1, p2: 1, p3: player.day }));
   },
@@ -75,7 +86,6 @@ const NUMBERS = 1_000_000;
 const EVERY = 14;
 /** One of so many wins. */
 const LUCKY = 5;
-const WINNERS = 12;
 
 const numbers = activityBook(lottery, {
   name: 'lottery',
@@ -124,32 +134,22 @@ const endOf = (player: Player) => numbers.state(player).end;
 const luckyDigit = (end: number) => seededRandom(end).index(LUCKY);
 const isLucky = (number: number, end: number) => number % LUCKY === luckyDigit(end);
 
-/** Whoever has won in the last draw: players first, and then made-up players. */
+/** Whoever has won in the last draw. */
 function tellWinners(player: Player): void {
   const end = numbers.isRunning(player) ? lastEnd(endOf(player)) : endOf(player);
-  const played = lots(player.realm).taken.flatMap((lot): Winner[] => {
+  const winners = lots(player.realm).taken.flatMap((lot): Winner[] => {
     const person = lot.end === end && isLucky(lot.number, end) && personOf(player, lot.uid);
     return person ? [{ ...person.card, name: person.name, score: lot.number }] : [];
   });
-  const rolls = seededRandom(end + 1);
-  const others = madeUpPlayers(player.realm, WINNERS).map(({ name, sex, vip }): Winner => {
-    const score = LUCKY * (1 + rolls.index(NUMBERS / LUCKY - 1)) + luckyDigit(end);
-    return { name, sex, head: 1, hfrm: 1 + (vip % 3), score };
-  });
-  const winners = [...played, ...others].slice(0, Math.max(WINNERS, played.length));
   player.send(Incoming.FunnyMsgProxy.lotteryRecord, {
     oneList: winners.slice(0, 1),
     twoList: winners.slice(1),
   });
 }
 
-/** What others have taken out of the bowl. */
+/** What players have taken out of the bowl. */
 function tellRecords(player: Player): void {
-  const rolls = seededRandom(player.day);
-  const msgList = madeUpPlayers(player.realm, WINNERS).map(({ name }) => {
-    const [{ tid, count }] = amountsOf(days[rolls.index(days.length)]).slice(-1);
-    return { text: String(DrawNotice.OTHERS), name, gid: tid, count };
-  });
+  const msgList = treasures(player.realm).found.map((one) => ({ text: String(DrawNotice.OTHERS), ...one }));
   player.send(Incoming.FunnyMsgProxy.godWealthRecord, { opType: 1, msgList });
 }
 

@@ -1,3 +1,4 @@
+import { placeNeeds } from '#activities/draws/placeNeeds';
 import { App } from '#core/App';
 import { Language } from '#core/text/Language';
 import { PopUI } from '#widgets/base/PopUI';
@@ -15,6 +16,7 @@ export class HoardDragonRankPop extends PopUI {
       places: bags.length,
       value: (score) => Language.getString('511', score),
       goods: (place) => bags[place - 1]?.getGoods() ?? [],
+      ...placeNeeds(() => bags),
     });
   }
 }

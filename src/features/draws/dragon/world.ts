@@ -4,7 +4,7 @@ import { StaticData as Known } from '#core/tables/StaticData';
 import { activityBook } from '#server/core/activityBook';
 import { held } from '#server/core/bag';
 import { bossFinds } from '#server/core/bossFinds';
-import { contest } from '#server/core/contest';
+import { contest, placeBags } from '#server/core/contest';
 import { drawBook, type Prize } from '#server/core/drawBook';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -38,6 +38,8 @@ const listed = (prizes: readonly Prize[]) =>
   prizes.flatMap(({ goods }) => amountsOf(goods).map(({ tid, count }) => `${tid}_${count}`)).join();
 
 const PLACES = 20;
+/** The balls that a place asks for. */
+const needOf = (place: number) => 4 * (PLACES + 1 - place);
 const prizeOf = (place: number): Cost =>
   `${TID_JADE_ID},${place > 10 ? 60 : 660 - 60 * place}|${SCALE},${place > 10 ? 5 : 55 - 5 * place}`;
 
@@ -50,13 +52,7 @@ const book = activityBook(hoardDragon, {
   p4: `${listed(common)}|${listed(hoard)}`,
   // Lit balls wait for the next run. Whoever has had the dragon begins anew.
   keeps: ({ p2 }) => ({ p2: p2 === DRAGON ? 0 : p2 }),
-  bags: [
-    { cost: `${BALL},1`, times: Number.POSITIVE_INFINITY },
-    ...Array.from({ length: PLACES }, (_, place) => ({
-      goods: prizeOf(place + 1),
-      need: Number.MAX_SAFE_INTEGER,
-    })),
-  ],
+  bags: [{ cost: `${BALL},1`, times: Number.POSITIVE_INFINITY }, ...placeBags(PLACES, prizeOf, needOf)],
   claim: ({ player, place, count }) => {
     if (place !== 0 || !book.isRunning(player)) player.notice('public035');
     else if (litOf(player) === BALLS) dragon.draw(player);
@@ -93,8 +89,8 @@ const race = contest({
   book,
   places: PLACES,
   prize: prizeOf,
+  need: needOf,
   letter,
-  rivals: ({ strength }, share) => 160 * share * strength ** 2,
 });
 
 function begin(player: Player): void {

@@ -3,7 +3,7 @@ import { RankType } from '#core/tables/RankType';
 import { Language } from '#core/text/Language';
 import { PopUI } from '#widgets/base/PopUI';
 import type { RankBoard } from '#widgets/goals/RankBoard';
-import { rankPrize } from './rules.ts';
+import { LEAST, rankPrize } from './rules.ts';
 
 const PLACES = 20;
 
@@ -15,6 +15,7 @@ export class FairyHonourRankPopUi extends PopUI {
     this.board.show(RankType.FAIRY_HONOUR_RANK, {
       places: PLACES,
       value: (score) => Language.getString('421', score),
+      need: () => Language.getString('place_from', LEAST),
       goods: (place) => TemplateManager.getPreviewGInfoByKey(rankPrize(place)),
     });
   }

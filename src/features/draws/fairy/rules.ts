@@ -20,6 +20,9 @@ export function boxes(): RewardSteps {
   return rewardSteps(needs, fairyHonour.fairyHonourInfo.tscore, (box) => fairyHonour.getIsGot(box));
 }
 
+/** Honour that a place asks for. */
+export const LEAST = 5;
+
 /** Places that share their prizes, from the first tier on. */
 export function tierOf(place: number): number {
   const tiers = parseNotation(TemplateManager.getConfigValue(ConfigConst.WANXIAN_RANK), 'rows');

@@ -14,16 +14,13 @@ import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { HonourOp } from './FairyHonourMsgProxy.ts';
 import { letter } from './notices.ts';
-import { rankPrize } from './rules.ts';
+import { LEAST, rankPrize } from './rules.ts';
 import { prizes, set } from './sample.ts';
 
 const { fairyHonourInfo, message3005 } = Incoming.FairyHonourMsgProxy;
 
 const NAME = 'fairyHonour';
 const PLACES = 20;
-/** Honour that the last place asks for, and that the best of the made-up players has in the end. */
-const LEAST = 5;
-const MOST = 160;
 const OVER = 'public035';
 const UNREACHED = 'shop41';
 const LACKING = 'moneyType6';
@@ -39,7 +36,6 @@ const race = contest({
   places: PLACES,
   letter,
   need: () => LEAST,
-  rivals: ({ strength }, share) => MOST * share * strength ** 2,
   prize: (place) => TemplateManager.getPreviewByKey(rankPrize(place)),
 });
 

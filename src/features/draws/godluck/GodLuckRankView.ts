@@ -1,4 +1,5 @@
 import { ActivityPage } from '#activities/ActivityPage';
+import { placeNeeds } from '#activities/draws/placeNeeds';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import { Language } from '#core/text/Language';
@@ -18,6 +19,7 @@ export class GodLuckRankView extends ActivityPage {
       places: bagList.length,
       value: (score) => Language.getString('511', score),
       goods: (place) => App.funny.godLuckRankVo?.bagList[place - 1]?.getGoods() ?? [],
+      ...placeNeeds(() => App.funny.godLuckRankVo?.bagList ?? []),
     });
   }
 }

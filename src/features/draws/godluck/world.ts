@@ -2,7 +2,7 @@ import { Incoming } from '#core/tables/messages';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { activityBook } from '#server/core/activityBook';
 import { bossFinds } from '#server/core/bossFinds';
-import { contest } from '#server/core/contest';
+import { contest, placeBags } from '#server/core/contest';
 import { drawBook, type Prize, type Win, withLuck } from '#server/core/drawBook';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -74,6 +74,8 @@ const steps = activityBook(luckSteps, {
 
 const prizeOf = (place: number) =>
   `${TID_JADE_ID},${place > 10 ? 60 : 660 - 60 * place}|${COIN},${place > 10 ? 2 : 24 - 2 * place}`;
+/** The draws that a place asks for. */
+const needOf = (place: number) => 10 * (PLACES + 1 - place);
 
 const rankBook = activityBook(luckRank, {
   name: 'godluck_rank',
@@ -81,10 +83,7 @@ const rankBook = activityBook(luckRank, {
   sort: 2,
   describe: 'godluck_rank',
   backbanner: 'laurels-trophy',
-  bags: Array.from({ length: PLACES }, (_, place) => ({
-    goods: prizeOf(place + 1),
-    need: Number.MAX_SAFE_INTEGER,
-  })),
+  bags: placeBags(PLACES, prizeOf, needOf),
 });
 
 const race = contest({
@@ -92,8 +91,8 @@ const race = contest({
   book: rankBook,
   places: PLACES,
   prize: prizeOf,
+  need: needOf,
   letter,
-  rivals: ({ strength }, share) => 500 * share * strength ** 2,
 });
 
 const packs = activityBook(luckPacks, {
@@ -117,7 +116,7 @@ const recordOf = ({ name, tid, count }: Win) => [name.replaceAll('_', ' '), tid,
 
 function tellRecords(player: Player): void {
   book.change(player, ({ act }) => {
-    act.p5 = draws.news(player).map(recordOf);
+    act.p5 = draws.wins(player).map(recordOf);
   });
 }
 

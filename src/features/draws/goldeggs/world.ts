@@ -170,7 +170,6 @@ const race = contest({
   places: 30,
   letter,
   need: () => 10,
-  rivals: ({ strength }, share) => 220 * share * strength ** 2,
   prize: (place) =>
     `${HAMMERS[2]},${Math.max(1, 12 - place)}|${StaticData.ENCHANT_STONE},${place > 10 ? 2 : 22 - 2 * place}`,
 });

@@ -50,7 +50,7 @@ export default defineWorld({
     reqCrossRecord: (player) =>
       player.send(
         luckydrawUpdate2,
-        book.news(player).map(({ name, tid, count }) => ({ name, gid: tid, count })),
+        book.wins(player).map(({ name, tid, count }) => ({ name, gid: tid, count })),
       ),
   },
   deeds: bossFinds({ name: 'mimicRoad', every: BOSSES, goods: { tid: BUTTON, count: 1 }, isOn }),

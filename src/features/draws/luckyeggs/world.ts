@@ -67,7 +67,6 @@ const race = contest({
   places: 30,
   letter,
   need: () => 5 * SCORE,
-  rivals: ({ strength }, share) => 900 * share * strength ** 2,
   prize: (place) =>
     `${SONG},${Math.max(1, 16 - place)}|${StaticData.ENCHANT_STONE},${place > 10 ? 2 : 22 - 2 * place}`,
 });
@@ -94,7 +93,7 @@ function tellEgg(player: Player, news: object = {}): void {
     egg_total_score: scoreOf(player),
     egg_status: egg.state(player).act.p2 ?? 0,
     redis_egg_roll: draws
-      .news(player)
+      .wins(player)
       .slice(0, NEWS)
       .map(({ name, tid }) => ({ name, gid: tid })),
     ...news,

@@ -1,3 +1,4 @@
+import { placeNeeds } from '#activities/draws/placeNeeds';
 import { App } from '#core/App';
 import { RankType } from '#core/tables/RankType';
 import { Language } from '#core/text/Language';
@@ -14,6 +15,7 @@ export class PracticeFairyRankFrame extends PopUI {
       places: prizes.length,
       value: (score) => Language.getString('soaring1', score),
       goods: (place) => prizes[place - 1]?.getGoods() ?? [],
+      ...placeNeeds(() => prizes),
     });
   }
 }

@@ -4,7 +4,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { ActivityBook, activityBook, type BookOptions } from '#server/core/activityBook';
-import { contest } from '#server/core/contest';
+import { contest, placeBags } from '#server/core/contest';
 import { type DrawBook, drawBook, type Prize } from '#server/core/drawBook';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -99,15 +99,14 @@ const PLACES = 20;
 
 const prizeOf = (place: number) =>
   `${TID_JADE_ID},${place > 10 ? 60 : 660 - 60 * place}|${TID_STAR_1},${place > 3 ? 1 : 5 - place}`;
+/** The draws that a place asks for. */
+const needOf = (place: number) => 10 * (PLACES + 1 - place);
 
 const rankBook = activityBook(fairyRank, {
   name: 'fairies',
   runs: MOON,
   describe: 'fairy_moon_ranks',
-  bags: Array.from({ length: PLACES }, (_, index) => ({
-    goods: prizeOf(index + 1),
-    need: Number.MAX_SAFE_INTEGER,
-  })),
+  bags: placeBags(PLACES, prizeOf, needOf),
 });
 
 const gazers = contest({
@@ -115,8 +114,8 @@ const gazers = contest({
   book: rankBook,
   places: PLACES,
   prize: prizeOf,
+  need: needOf,
   letter,
-  rivals: ({ strength }, share) => 400 * share * strength ** 2,
 });
 
 const moon = lottery(fairyLottery, {

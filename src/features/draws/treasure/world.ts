@@ -64,7 +64,6 @@ function ranked(
     contest: {
       places: PLACES,
       least: LEAST.players,
-      most: 900,
       letter: letters.players,
       prize: prizeOf,
       settled: (player, run) => race.settled(player, run),
@@ -76,7 +75,6 @@ function ranked(
       const { start, end } = player.game.calendar.run(book.name, player.opened);
       return { start, end: end - runs.shown * DAY_SECONDS };
     },
-    others: [2700, 9200],
     places: PLACES,
     least: LEAST.areas,
     prize: areaPrize,

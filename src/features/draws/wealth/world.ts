@@ -75,7 +75,6 @@ function skyOf(pool: Pool) {
     places: 10,
     letter,
     need: () => conditionScore,
-    rivals: ({ strength }, share) => (240 / pool) * share * strength ** 2,
     prize: (place) => placePrize(pool, place),
   });
 
@@ -175,7 +174,7 @@ export default defineWorld({
             // A list alone would join what the player has heard already.
             {
               notices: skies[pool].draws
-                .news(player)
+                .wins(player)
                 .slice(0, TEN)
                 .map(({ name, tid }) => ({ name, gid: tid })),
             },

@@ -42,8 +42,16 @@ export class CelebrityManager {
 
   /** What a place of the ranking brings. Those behind the last bound get what that brings. */
   getRankItem(rank: number): GoodsInfo[] {
+    return this.tierOf(rank)?.getGoods() ?? [];
+  }
+
+  /** The least that it asks for; 0 where the server names nothing. */
+  getRankNeed(rank: number): number {
+    return this.tierOf(rank)?.conditionList[0]?.p1 ?? 0;
+  }
+
+  private tierOf(rank: number) {
     const tiers = App.funny.celebrityRankVo?.bagList ?? [];
-    const tier = tiers.find(({ totalFinish }) => totalFinish >= rank) ?? tiers.at(-1);
-    return tier?.getGoods() ?? [];
+    return tiers.find(({ totalFinish }) => totalFinish >= rank) ?? tiers.at(-1);
   }
 }

@@ -1,4 +1,3 @@
-import { moneyText } from '#activities/BagRow';
 import { App } from '#core/App';
 import { BitmapNumberType } from '#core/tables/BitmapNumberType';
 import { Language } from '#core/text/Language';
@@ -19,8 +18,6 @@ export class CelebrityRankItem extends BaseItemRenderer<FamePlace | undefined> {
   declare headCell: HeadCell;
   declare headBtn: Button;
   declare nameLab: Label;
-  /** What made the player famous. */
-  declare paidLab: Label;
 
   override initView(): void {
     App.tavrelSDK.qqhallSDK.initBlueGroup(this.nameLab);
@@ -46,7 +43,6 @@ export class CelebrityRankItem extends BaseItemRenderer<FamePlace | undefined> {
     else this.headCell.clear();
     this.nameLab.text = player ? Language.getString('public020', player.name) : Language.getString('rank10');
     shrinkToFit(this.nameLab, NAME, SMALLEST_NAME);
-    this.paidLab.text = player ? moneyText(player.score) : '';
     App.tavrelSDK.qqhallSDK.updateBlueGroup(this.nameLab, player?.blueInfo);
   }
 }

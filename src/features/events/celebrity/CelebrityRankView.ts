@@ -1,4 +1,3 @@
-import { moneyText } from '#activities/BagRow';
 import { App } from '#core/App';
 import { askGeneralRank } from '#core/ranks/askRank';
 import type { GeneralRank, RankVO } from '#core/ranks/records';
@@ -84,8 +83,7 @@ export class CelebrityRankView extends BaseUI {
 
 function starOf(player?: RankVO): Star {
   if (!player) return { name: Language.getString('rank10') };
-  const { name, score } = player;
-  return { player, name, value: moneyText(score), figure: figureOfPlayer(player) };
+  return { player, name: player.name, figure: figureOfPlayer(player) };
 }
 
 /** Somebody has taken the lead while the player looks on. */

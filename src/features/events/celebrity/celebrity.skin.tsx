@@ -162,14 +162,14 @@ const place = (
     <Part is="NumberView" id="rankView" x={10} y={16} scaleX={0.8} scaleY={0.8} />
     <Part is="HeadCell" id="headCell" x={56} y={6} width={44} height={44} />
     <Button id="headBtn" kind="bare" x={54} y={4} width={48} height={48} />
-    <Label id="nameLab" style="text" size={17} left={112} verticalCenter={-10} />
-    <Label id="paidLab" style="quiet" left={112} verticalCenter={12} />
+    <Label id="nameLab" style="text" size={17} left={112} verticalCenter={0} />
   </Skin>
 );
 
 const box = (
   <Popup titleKey="107" width={400}>
     <Label id="rankLab" style="title" />
+    <Label id="needLab" style="quiet" />
     <Label textKey="celebrity3" style="text" width={350} textAlign="center" />
     <List id="goodsList" itemRenderer="GoodsItemRenderer" layout={columns({ gap: 16 })} />
   </Popup>

@@ -5,11 +5,13 @@ import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { DAY_SECONDS } from '#core/time/dayStart';
+import { ChargeSubject } from '#platform/game/chargeOrder';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
 import { role, tellAttributes } from '#server/core/records';
+import { lastOrder, makeOrder, payOut } from '#server/platform/orders';
 import { findPart } from '#test/eyes';
 import { isLeft } from '#test/leftGoods';
 import { runActivity } from '#test/runActivity';
@@ -149,16 +151,27 @@ describe('in the sample world', () => {
     expect([jade() - before, App.funny.investGrowVo?.p1]).toEqual([0, 0]);
   });
 
-  it('ranks the players, shows what a place brings, and pays it when all is over', async () => {
+  it('ranks who has paid enough for a place, shows what it brings, and pays it when all is over', async () => {
     const LAST = 15;
     game = await startGame({ startAs: { day: LAST } });
-    await recharge(1900);
+    await recharge(100);
     const view = await show<CelebrityRankView>('CelebrityRankView');
-    const names = [0, 1, 2].map((place) => findPart(game.stage, `topList.${place}.nameLab`));
-    expect(names.map((label) => (label as unknown as { text: string }).text)[1]).toBe('Wandering Cloud');
-    expect([view.myRankLab.text, view.pageLab.text]).toEqual(['My rank: 2', '1/4']);
+    // Nobody else has paid anything, and the first three places ask for more.
+    expect([0, 1, 2].map((place) => game.textOf(`topList.${place}.nameLab`))).toEqual(
+      Array(3).fill('Vacant'),
+    );
+    expect([view.myRankLab.text, view.pageLab.text]).toEqual(['My rank: 4', '1/1']);
     game.tap('placeList.0.nameLab');
-    expect((findPart(game.stage, 'rankLab') as unknown as { text: string }).text).toBe('Ranked 4');
+    expect([game.textOf('rankLab'), game.textOf('needLab')]).toEqual([
+      'Ranked 4',
+      'For whoever has recharged ¥68 or more',
+    ]);
+    game.tap('closeBtn');
+    // A payment counts at once, though the page is open.
+    makeOrder(game.player, ChargeSubject.JADE, 328, 32_800);
+    payOut(game.world.game, lastOrder(game.player) ?? '');
+    await game.advance(2500);
+    expect([view.myRankLab.text, game.textOf('topList.1.nameLab')]).toEqual(['My rank: 2', game.player.name]);
 
     const prizes = () =>
       mailBook(game.player).mails.filter(({ goods }) =>

@@ -7,9 +7,8 @@ import { StaticData } from '#core/tables/StaticData';
 import type { TextKey } from '#core/text/TextTable';
 import { ActivityBook, activityBook, type BagOffer } from '#server/core/activityBook';
 import { pay } from '#server/core/bag';
-import { topPlace } from '#server/core/contest';
+import { seatBy, topPlace } from '#server/core/contest';
 import { Deed } from '#server/core/deed';
-import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { sendMail } from '#server/core/mailBook';
 import { role } from '#server/core/records';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -140,19 +139,25 @@ function invest(player: Player, { book, vip, jade }: Investment): void {
 
 // The ranking
 
-const RIVALS = 24;
-/** What the most famous of them has paid in the end. */
-const MOST = 2000;
-const TIERS: [last: number, goods: string][] = [
-  [1, `${JADE},2000|397400006,1|${EUQIP_EVO},20`],
-  [3, `${JADE},1000|397300006,1|${EUQIP_EVO},10`],
-  [10, `${JADE},500|${EUQIP_EVO},5`],
-  [50, `${JADE},200|${ENCHANT_STONE},5`],
+/** What places bring up to the last of each tier, and the least that somebody there has paid. */
+const TIERS: [last: number, least: number, goods: string][] = [
+  [1, 648, `${JADE},2000|397400006,1|${EUQIP_EVO},20`],
+  [3, 328, `${JADE},1000|397300006,1|${EUQIP_EVO},10`],
+  [10, 68, `${JADE},500|${EUQIP_EVO},5`],
+  [50, 6, `${JADE},200|${ENCHANT_STONE},5`],
 ];
+const PLACES = 50;
+const tierOf = (place: number) => TIERS.find(([last]) => last >= place) ?? TIERS[TIERS.length - 1];
+const leastOf = (place: number) => tierOf(place)[1];
 
 const tiers = activityBook(celebrityRank, {
   runs,
-  bags: TIERS.map(([need, goods]) => ({ need, goods, allowed: () => false })),
+  bags: TIERS.map(([need, least, goods]) => ({
+    need,
+    goods,
+    conditions: [{ value: need, p1: least }],
+    allowed: () => false,
+  })),
 });
 
 const fame = slice('celebrity', () => ({
@@ -164,15 +169,14 @@ const fame = slice('celebrity', () => ({
   isPaid: true,
 }));
 
-const rivalScore = (strength: number) => Math.round(MOST * strength ** 3);
-
-const fameRanking = (player: Player): Ranking =>
-  rankPlayers(
-    player,
-    RankType.CELEBRITY_RANK,
-    (one) => (grades.isShown(one) ? (grades.state(one).act.p1 ?? 0) : 0),
-    ({ strength }) => rivalScore(strength),
+/** Who has paid most. What that was is nobody else's business. */
+function fameRanking(player: Player): Ranking {
+  const { list, score } = rankPlayers(player, RankType.CELEBRITY_RANK, (one) =>
+    grades.isShown(one) ? (grades.state(one).act.p1 ?? 0) : 0,
   );
+  const seats = seatBy(list, PLACES, leastOf).map((one) => ({ ...one, score: 0 }));
+  return { list: seats, score, place: seats.find(({ uid }) => uid === player.id)?.rank ?? 0 };
+}
 
 function note(player: Player): void {
   const { act } = grades.state(player);
@@ -186,14 +190,17 @@ function settle(player: Player): void {
   const { game, realm } = player;
   if (own.isPaid || game.clock.second() <= own.end) return;
   own.isPaid = true;
-  const isAhead = (other: Player) => {
-    const { end, score } = fame(other);
+  const all = game.players
+    .of(realm.id)
+    .map((one) => ({ id: one.id, ...fame.seen(one) }))
+    .filter(({ end }) => end === own.end)
     // Of equal ones the older role stands first, as in the ranking.
-    return end === own.end && (score > own.score || (score === own.score && other.id < player.id));
-  };
-  const rivals = madeUpPlayers(realm, RIVALS).filter(({ strength }) => rivalScore(strength) > own.score);
-  const place = 1 + rivals.length + game.players.of(realm.id).filter(isAhead).length;
-  const [, goods] = TIERS.find(([last]) => last >= place) ?? TIERS[TIERS.length - 1];
+    .sort((one, other) => other.score - one.score || one.id - other.id);
+  // Those behind the last place have what that brings, too.
+  const seats = seatBy(all, PLACES + all.length, leastOf);
+  const place = seats.find(({ id }) => id === player.id)?.rank;
+  if (!place) return;
+  const [, , goods] = tierOf(place);
   const { title, text } = letter;
   sendMail(player, { title: String(title), text: String(text), params: [place], goods });
 }

@@ -155,7 +155,6 @@ const race = contest({
   letter,
   need: () => LEAST,
   prize: prizeOf,
-  rivals: ({ strength }, share) => 10 * Math.floor(150 * share * strength ** 2),
 });
 
 const packs = activityBook(keyPacks, {

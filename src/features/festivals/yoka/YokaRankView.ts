@@ -1,4 +1,5 @@
 import { ActivityPage } from '#activities/ActivityPage';
+import { placeNeeds } from '#activities/draws/placeNeeds';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import { Language } from '#core/text/Language';
@@ -17,22 +18,13 @@ export class YokaRankView extends ActivityPage {
       general: true,
       places: bagList.length,
       value: (score) => Language.getString('511', score),
-      goods: (place) => this.bagOf(place)?.getGoods() ?? [],
+      goods: (place) => this.places[place - 1]?.getGoods() ?? [],
       ownScore: true,
-      need: (place) => Language.getString('yoka_from', this.needOf(place)),
-      next: (place, score) => {
-        const next = place ? Math.max(1, place - 1) : bagList.length;
-        const need = this.needOf(next);
-        return score < need ? Language.getString('yoka7', next, need) : undefined;
-      },
+      ...placeNeeds(() => this.places),
     });
   }
 
-  private needOf(place: number): number {
-    return this.bagOf(place)?.conditionList[0]?.p1 ?? 0;
-  }
-
-  private bagOf(place: number) {
-    return App.funny.yokaList[willowRank.type]?.bagList[place - 1];
+  private get places() {
+    return App.funny.yokaList[willowRank.type]?.bagList ?? [];
   }
 }

@@ -3,7 +3,7 @@ import { Incoming } from '#core/tables/messages';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { type ActivityBook, activityBook } from '#server/core/activityBook';
 import { bossFinds } from '#server/core/bossFinds';
-import { contest } from '#server/core/contest';
+import { contest, placeBags } from '#server/core/contest';
 import { drawBook, type Prize } from '#server/core/drawBook';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -99,7 +99,7 @@ const steps = activityBook(willowSteps, {
 
 const prizeOf = (place: number) =>
   `${TID_JADE_ID},${place > 10 ? 60 : 660 - 60 * place}|${TICKET},${place > 10 ? 2 : 24 - 2 * place}`;
-const needOf = (place: number) => Math.max(10, 210 - 10 * place);
+const needOf = (place: number) => 10 * (PLACES + 1 - place);
 
 const rankBook = activityBook(willowRank, {
   name: 'willowRank',
@@ -107,11 +107,7 @@ const rankBook = activityBook(willowRank, {
   sort: 2,
   describe: 'yoka_rank',
   backbanner: 'laurels-trophy',
-  bags: Array.from({ length: PLACES }, (_, index) => ({
-    goods: prizeOf(index + 1),
-    need: Number.MAX_SAFE_INTEGER,
-    conditions: [{ value: index + 1, p1: needOf(index + 1) }],
-  })),
+  bags: placeBags(PLACES, prizeOf, needOf),
 });
 
 const race = contest({
@@ -121,7 +117,6 @@ const race = contest({
   prize: prizeOf,
   need: needOf,
   letter,
-  rivals: ({ strength }, share) => 400 * share * strength ** 2,
 });
 
 const packs = activityBook(willowPacks, {

@@ -45,13 +45,13 @@ it('draws for ribbons, but only once there is a wish', async () => {
   const results = App.layer.topLayer.children.filter((one) => one instanceof TreasureResultFrame);
   expect([cards(), results.length]).toEqual([0, 1]);
 
-  // Ten points would do for the last place, but somebody with more has it.
+  // Nobody else has drawn, and each place asks for more than the one behind it.
   App.ui.closeAll();
   await game.open('YokaFrame', 1);
   await game.advance(500);
   expect([game.textOf('myRankLab'), game.textOf('aheadLab')]).toEqual([
-    expect.stringContaining('–'),
-    expect.stringMatching(/more to overtake/),
+    expect.stringContaining('20'),
+    'Place 19: at least 20 points',
   ]);
   expect(game.textOf('rankList.0.valueLab')).toBe('From 200 points');
 });

@@ -1,3 +1,4 @@
+import { needText } from '#activities/draws/placeNeeds';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { RankVO } from '#core/ranks/records';
 import { Language } from '#core/text/Language';
@@ -31,6 +32,7 @@ export class BigShotRankItem extends RankRow<Standing> {
       place: rankVo?.rank ?? place,
       player: rankVo,
       value: rankVo && Language.getString('bigshot8', rankVo.score),
+      need: needText(bagVo),
       goods: bagVo.getGoods(),
     };
   }

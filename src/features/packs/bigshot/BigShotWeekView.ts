@@ -45,7 +45,10 @@ export class BigShotWeekView extends ActivityPage {
     const { standing } = this;
     if (!standing || !this.initFinish) return;
     const { list, order, score = 0 } = standing;
-    this.places.replaceAll(bagList.map((bagVo, index) => ({ bagVo, rankVo: list[index], place: index + 1 })));
+    const holderOf = (place: number) => list.find(({ rank }) => rank === place);
+    this.places.replaceAll(
+      bagList.map((bagVo, index) => ({ bagVo, rankVo: holderOf(index + 1), place: index + 1 })),
+    );
     this.nameLab.text = App.playerVo.name;
     this.myRankLab.text = Language.getString('bigshot15', order || Language.getString('public042'));
     this.myScoreLab.text = Language.getString('bigshot5_1', score);

@@ -1,7 +1,7 @@
 import { RankType } from '#core/tables/RankType';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { activityBook } from '#server/core/activityBook';
-import { contest } from '#server/core/contest';
+import { contest, placeBags } from '#server/core/contest';
 import { Deed } from '#server/core/deed';
 import { journey } from '#server/core/journey';
 import { defineWorld } from '#server/defineWorld';
@@ -19,7 +19,6 @@ const WEEK = 7;
 const MONTH = 28;
 const HOUR = 3600;
 const TITLE = 'bigshot_entry';
-const NEVER = { need: Number.MAX_SAFE_INTEGER };
 
 /** What counts on each day of a week: the goods, the points for each piece, and a picture. */
 const TREASURES = [
@@ -68,26 +67,30 @@ const prize = (worth: number) => (place: number) => {
   return `${TID_JADE_ID},${10 * share}|${TID_STAR_1},${Math.ceil(share / 4)}${place > 3 ? '' : `|${EUQIP_EVO},${worth * (7 - 2 * place)}`}`;
 };
 
-/** A ranking with a record whose bags are its places. What comes in the last hour is not counted there. */
+/**
+ * A ranking with a record whose bags are its places, each of which asks for a `step` more than the one behind it. What
+ * comes in the last hour is not counted there.
+ */
 function race(
   row: typeof week,
   days: number,
   {
     places,
-    most,
+    step,
     worth,
     letter,
-  }: { places: number; most: number; worth: number; letter: typeof letters.week },
+  }: { places: number; step: number; worth: number; letter: typeof letters.week },
 ) {
   const name = `bigshot_${days === WEEK ? 'week' : 'month'}` as const;
   const prizeOf = prize(worth);
+  const needOf = (place: number) => step * (places + 1 - place);
   const book = activityBook(row, {
     name,
     describe: name,
     backname: TITLE,
     backbanner: days === WEEK ? 'trophy' : 'crown',
     runs: { days, every: days, first: FIRST },
-    bags: Array.from({ length: places }, (_, index) => ({ ...NEVER, goods: prizeOf(index + 1) })),
+    bags: placeBags(places, prizeOf, needOf),
   });
   const isRunning = (player: Player) => {
     const { end } = player.game.calendar.run(name, player.opened);
@@ -98,14 +101,14 @@ function race(
     places,
     letter,
     prize: prizeOf,
+    need: needOf,
     book: { name, options: book.options, isRunning },
-    rivals: ({ strength }, share) => most * strength ** 2 * share,
   });
   return { book, ranking };
 }
 
-const weekly = race(week, WEEK, { places: 10, most: 4500, worth: 1, letter: letters.week });
-const monthly = race(month, MONTH, { places: 20, most: 16_000, worth: 2, letter: letters.month });
+const weekly = race(week, WEEK, { places: 10, step: 450, worth: 1, letter: letters.week });
+const monthly = race(month, MONTH, { places: 20, step: 800, worth: 2, letter: letters.month });
 const races = [weekly.ranking, monthly.ranking];
 
 function score(player: Player, points: number): void {

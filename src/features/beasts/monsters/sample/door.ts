@@ -1,6 +1,4 @@
-import { company } from '#core/chat/sample/people';
 import type { Amount } from '#core/goods/enough';
-import { seededRandom } from '#core/seededRandom';
 import { StaticData } from '#core/tables/StaticData';
 import { held } from '#server/core/bag';
 import { drawBook } from '#server/core/drawBook';
@@ -38,18 +36,9 @@ const bowls = [3, 5, 8].map((count): Guest => ({ goods: { tid: MASH, count }, we
 
 const log = slice('monsterDoor', () => ({ summons: [] as Summon[] }));
 const KEPT = 12;
-const HOUR = 3600;
 
-/** The latest guests of all players. Made-up players have some each hour. */
-export function summonsFor({ realm }: Player): Summon[] {
-  const rolls = seededRandom(Math.floor(realm.game.clock.second() / HOUR) + realm.id);
-  const people = company(realm);
-  const others = Array.from({ length: KEPT }, () => ({
-    name: people[rolls.index(people.length)].name,
-    gid: monsters[rolls.index(monsters.length)].goods,
-  }));
-  return [...log(realm).summons, ...others].slice(0, KEPT);
-}
+/** The latest guests of all players. */
+export const summonsFor = ({ realm }: Player): Summon[] => [...log(realm).summons];
 
 /** Whoever else stands at a door of this realm sees who has come. */
 function tellOthers(player: Player, news: { monsterSummonInfo: readonly Summon[] }): void {

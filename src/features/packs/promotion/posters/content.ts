@@ -21,8 +21,7 @@ const texts = defineTexts({
     poster_root: 'Your Spirit Root',
     poster_root_now: 'Today',
     poster_root_then: 'After a recharge, for good',
-    noble_feast: '{} treats the whole tea house',
-    noble_charge: '{} has filled the treasury: ¥{}',
+    noble_charge: '{} has filled the treasury',
   },
   de_de: {
     spirit_root_entry: 'Geistwurzel',
@@ -40,8 +39,7 @@ const texts = defineTexts({
     poster_root: 'Deine Geistwurzel',
     poster_root_now: 'Heute',
     poster_root_then: 'Nach einer Aufladung, für immer',
-    noble_feast: '{} lädt das ganze Teehaus ein',
-    noble_charge: '{} hat die Schatzkammer gefüllt: {} ¥',
+    noble_charge: '{} hat die Schatzkammer gefüllt',
   },
 });
 

@@ -45,9 +45,9 @@ it('tells of the great for two seconds, and of nobody not at all', async () => {
   };
   const host = { uid: 7, name: 'Evening Bell', head: 2, sex: 1, vip: 8 };
   expect(await tell({ ...host, ActionType: 'no_such_text' })).toBeUndefined();
-  expect(await tell({ ...host, ActionType: 'noble_feast' })).toContain('Evening Bell');
+  expect(await tell({ ...host, ActionType: 'noble_charge' })).toContain('Evening Bell');
   await game.advance(2000);
   expect(game.part('textLab')).toBeUndefined();
   // A name is no markup.
-  expect(await tell({ ...host, name: '<b>Bell', ActionType: 'noble_feast' })).toContain('<b>Bell');
+  expect(await tell({ ...host, name: '<b>Bell', ActionType: 'noble_charge' })).toContain('<b>Bell');
 });

@@ -1,4 +1,4 @@
-import { speaker, speakerOf, townsfolk } from '#core/chat/sample/people';
+import { speaker } from '#core/chat/sample/people';
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { SHOP_POINTS } from '#core/goods/money';
@@ -9,7 +9,6 @@ import { give } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { role } from '#server/core/records';
 import { defineWorld, mirror } from '#server/defineWorld';
-import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
 import { isDoubleDay } from './gifts.ts';
 
@@ -48,9 +47,7 @@ function openRoot(player: Player): void {
 
 // What the great ones do is heard of
 
-const NOBLE_VIP = 6;
 const MUCH = 198;
-const EVENING = 20 * 3600;
 
 function tellOthers(hearers: readonly Player[], news: object): void {
   for (const player of hearers)
@@ -58,22 +55,10 @@ function tellOthers(hearers: readonly Player[], news: object): void {
       player.send(Incoming.ActivityMsgProxy.higherUpsBehaviorInfo, news);
 }
 
-/** Each evening one of them invites all others. */
-function feast(game: GameServer): void {
-  for (const realm of new Set(game.players.online().map((player) => player.realm))) {
-    const nobles = townsfolk(realm).filter(({ vip }) => vip >= NOBLE_VIP);
-    const host = nobles[Math.floor(game.clock.second() / EVENING) % nobles.length];
-    if (host) tellOthers(game.players.online(realm.id), { ...speakerOf(host), ActionType: 'noble_feast' });
-  }
-}
-
 /** What brings merits. */
 const MERITORIOUS: readonly number[] = [Deed.BOSS, Deed.CHAPTER_BOSS, Deed.CHARGE];
 
 export default defineWorld({
-  windows: (game) => ({
-    noble_feast: { openTime: EVENING, endTime: EVENING + 60, opens: () => feast(game) },
-  }),
   login: { counters: root.tell },
   coins: (player) => worthOf(player, 2),
   experience: (player) => worthOf(player, 1),
@@ -82,7 +67,8 @@ export default defineWorld({
     if (kind === Deed.CHARGE) {
       if (isOffered(player)) root.change(player, { lgInfo: { ...root(player).lgInfo, hasPrivilege: true } });
       const others = player.game.players.online(player.realm.id).filter((one) => one !== player);
-      if (count >= MUCH) tellOthers(others, { ...speaker(player), ActionType: 'noble_charge', item: count });
+      // How much it was is his own business.
+      if (count >= MUCH) tellOthers(others, { ...speaker(player), ActionType: 'noble_charge' });
     }
     if (!MERITORIOUS.includes(kind)) return;
     const { start } = player.game.calendar.run('merits', player.opened);

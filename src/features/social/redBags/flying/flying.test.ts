@@ -132,8 +132,12 @@ it('hands out a red bag from the own bag, for others to catch', async () => {
   const own = App.FlyRedBag.bags.find(({ name1 }) => name1 === player.name);
   expect([own?.itemId, own?.level]).toEqual([RED_ENVELOPE, 2]);
   expect(stacksOf(player).find((stack) => stack.id === id)?.count ?? 0).toBe(count - 1);
+  // All hear of the luck of players, and of nobody else's.
+  const friend = await game.friend({}, 'Ash');
+  friend.does(() => App.FlyRedBag.catchBag(own!));
   await game.advance(120_000);
-  expect(App.FlyRedBag.newNoticeList.some((line) => line.includes(`from [${player.name}]`))).toBe(true);
+  const caught = App.FlyRedBag.newNoticeList.filter((line) => line.includes(`from [${player.name}]`));
+  expect([caught.length, caught[0]?.includes('Ash')]).toEqual([1, true]);
   await game.advance(200_000);
   expect(App.FlyRedBag.bags.some(({ name1 }) => name1 === player.name)).toBe(false);
 });
@@ -146,8 +150,7 @@ it('has nobody catch his own gold', async () => {
   letFly(realm, couple.map(speakerOf), 100);
   tendFlying(realm);
   comes.mockRestore();
-  await game.advance(100);
-  const catchers = App.FlyRedBag.noticeList.filter((line) => line.includes(`${couple[1].name}]`));
-  expect(catchers).toHaveLength(10);
-  for (const { name } of couple) expect(catchers.filter((line) => line.startsWith(`[${name}]`))).toEqual([]);
+  const { takers = [] } =
+    realm.slice('flyingBags', () => ({ bags: [] as { takers: number[] }[] })).bags.at(-1) ?? {};
+  expect([takers.length, couple.some(({ id }) => takers.includes(id))]).toEqual([10, false]);
 });

@@ -117,6 +117,8 @@ export function catchBag(player: Player, type: number, id: string): void {
 function take(realm: Realm, bag: FlyingBag, { id, name }: { id: number; name: string }): number {
   const count = drawShare(bag, luck);
   bag.takers.push(id);
+  // All hear of the luck of players, and of nobody else's.
+  if (!realm.game.players.get(id)) return count;
   const [{ name: name1 }, partner] = bag.people;
   const notice = partner ? BagNotice.WEDDING : BagNotice.CAUGHT;
   note(book(realm).lines[bag.type], notice, { name, count, name1, name2: partner?.name });

@@ -177,7 +177,9 @@ const bag = (
         bottom={22}
       />
     </Group>
-    <RowList id="recordList" itemRenderer="TaiChenRedBagItem" gap={6} width={370} height={170} />
+    <Group width={370} height={170}>
+      <RowList id="recordList" itemRenderer="TaiChenRedBagItem" gap={6} emptyKey="league_bag_nobody" />
+    </Group>
   </Popup>
 );
 

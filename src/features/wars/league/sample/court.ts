@@ -2,13 +2,12 @@ import { personOf } from '#core/chat/sample/people';
 import { seededRandom } from '#core/seededRandom';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
-import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { inTongueOf } from '#server/core/tongue';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { familyOf, familyOfFolk } from '../../../family/state/sample/families.ts';
 import { Duty } from '../../../sect/state/protocol.ts';
-import { dutyOf, sectOf, registry as sects } from '../../../sect/state/sample/sects.ts';
+import { dutyOf, sectOf } from '../../../sect/state/sample/sects.ts';
 import type { LingXiaoMemberVo, RedBagRecord } from '../protocol.ts';
 import { Seat, tower } from '../rules.ts';
 import { TITLES, TREASURE_KINDS } from '../sample.ts';
@@ -111,7 +110,6 @@ export const mayTakeWeapon = (player: Player): boolean =>
 
 // Red bags
 
-const FOLK_BAGS = 5;
 /** Gold. */
 const BAG = { least: 6, more: 15 } as const;
 
@@ -119,14 +117,12 @@ const BAG = { least: 6, more: 15 } as const;
 export const goldIn = (player: Player, seat: number, uid: number): number =>
   BAG.least + seededRandom(player.game.clock.today() + 31 * uid + seat).index(BAG.more);
 
-/** Who has opened one today: some made-up players were there first. */
+/** Who has opened one today. */
 export function bagsOf(player: Player, seat: number): RedBagRecord[] {
   const book = court(player.realm);
   const today = player.game.clock.today();
   if (book.day !== today) Object.assign(book, { day: today, bags: {} });
-  book.bags[seat] ??= madeUpPlayers(player.realm, 2 * FOLK_BAGS)
-    .filter((_, index) => index % 2 === seat % 2)
-    .map(({ id, name }) => ({ name, gold: goldIn(player, seat, id) }));
+  book.bags[seat] ??= [];
   return book.bags[seat];
 }
 
@@ -159,16 +155,6 @@ const HAS_TAKEN = [
 ];
 const NOTICES = 8;
 
-/** Made-up players have taken what they have earned. */
-function takers(player: Player): { uid: number; kind: number }[] {
-  const heads = Object.values(sects(player.realm).duties).map((duties) => duties[Duty.HEAD]);
-  return [
-    ...court(player.realm).claims,
-    { uid: masterOf(player), kind: OF.LEAGUE },
-    ...heads.map((uid) => ({ uid, kind: OF.SECT })),
-  ].filter(({ uid }, index) => index < court(player.realm).claims.length || !player.game.players.get(uid));
-}
-
 export function tellPavilion(player: Player): void {
   const kinds = Array.from({ length: TREASURE_KINDS }, (_, index) => index + 1);
   player.send(Tell.pavilionInfo, {
@@ -177,8 +163,8 @@ export function tellPavilion(player: Player): void {
       count: Number(mayTake(player, type)),
       ...(hasTaken(player, type) && { taken: 1 }),
     })),
-    notice: takers(player)
-      .slice(0, NOTICES)
+    notice: court(player.realm)
+      .claims.slice(0, NOTICES)
       .flatMap(({ uid, kind }) => {
         const name = personOf(player, uid)?.name;
         return name ? inTongueOf(player, HAS_TAKEN[kind - 1]).replace('{}', name) : [];
