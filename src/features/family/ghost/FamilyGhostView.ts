@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { gate } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
@@ -44,6 +45,7 @@ const attacks: Tries = {
   }),
   buy: FamilyGhostMsgProxy.sendBuyCount,
   events: [GEvent.FAMILY_GHOST_UPDATE],
+  gates: [gate(() => App.familyGhost.info.boss_id > 0, 'public123')],
   full: 'martialart123',
   soldOut: 'martialart124',
 };

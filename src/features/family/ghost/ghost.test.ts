@@ -43,6 +43,10 @@ it('sells attacks, and calls the next boss for the points that the family has ga
   game.receive(909, { boss_id: 0, f_boss_hp: 0, call_point: 0 });
   await game.advance(300);
   expect([findPart(game.stage, 'atkBtn'), RedPointUtils.checkFamilyGhostRed()]).toEqual([undefined, false]);
+  // Nobody buys an attack on nobody.
+  info.atk_count = 0;
+  await game.press('triesView.addBtn');
+  expect(tips).toHaveBeenLastCalledWith('No boss');
   await game.press('callBtn');
   expect(Alert.instance.contextLab.text).toContain('Not enough call points');
 });

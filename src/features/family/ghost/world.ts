@@ -275,7 +275,8 @@ export default defineWorld({
   requests: {
     [Ask.sendBuyCount]: (player) => {
       const count = configNum(ConfigConst.FAMILY_BOSS_BUY_COUNT, 1);
-      if (buysLeft(player) <= 0) player.notice('martialart124');
+      if (!ghosts(player).boss) player.notice('public123');
+      else if (buysLeft(player) <= 0) player.notice('martialart124');
       else if (attacksLeft(player) >= configNum(ConfigConst.FAMILY_BOSS_COUNT, 0))
         player.notice('martialart123');
       else if (!pay(player, { tid: StaticData.TID_JADE_ID, count })) player.notice('moneyType6');

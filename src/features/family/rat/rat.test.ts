@@ -9,7 +9,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { damageRewards } from './damageRewards.ts';
-import { eventDay } from './eventDays.ts';
+import { awakeShare, eventDay } from './eventDays.ts';
 import type { GoldRatRewardItem } from './GoldRatRewardItem.ts';
 import { GoldRatTimeView } from './GoldRatTimeView.ts';
 import { RAT_RANK } from './scene.ts';
@@ -26,6 +26,12 @@ it.each([
   [0, [0], 2],
 ])('%d days on the event of the days %j is on day %i', (passed, days, day) => {
   expect(eventDay(1000, days, 1000 + passed * DAY)).toEqual([1000 + (day - 1) * DAY, 1000 + day * DAY]);
+});
+
+it('stands still on days without the rat', () => {
+  expect([0, 0.5, 1, 2, 2.5, 3, 7].map((passed) => awakeShare(passed, [1, 3]))).toEqual([
+    0, 0.25, 0.5, 0.5, 0.75, 1, 1,
+  ]);
 });
 
 it('rewards whole hundreds of millions, each once', async () => {

@@ -14,7 +14,7 @@ import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { familyOf, familyOfFolk, isMember, WEEK_DAYS } from '../state/sample/families.ts';
-import { eventDay } from './eventDays.ts';
+import { awakeShare, eventDay } from './eventDays.ts';
 import { letter, lootOf, prizeOf } from './sample.ts';
 import { DAMAGE_UNIT, HAMMER, RAT_LASTS, RAT_MAP, RAT_PLACES, RAT_RANK, RatPreview } from './scene.ts';
 
@@ -50,8 +50,10 @@ const own = slice('gold_rat', () => ({
 const race = contest({
   name: 'gold_rat',
   book: { name: WINDOW, isRunning: () => true, options: {} },
-  rivals: ({ id, strength }, share) =>
-    share && (1 + BEST * strength ** 2 * Math.sqrt(share)) * A_RAT + ((id * 37) % 100),
+  rivals: ({ id, strength }, share) => {
+    const awake = awakeShare(share * WEEK_DAYS, numbers(ConfigConst.GOLD_MOUSE_START));
+    return awake && (1 + BEST * strength ** 2 * Math.sqrt(awake)) * A_RAT + ((id * 37) % 100);
+  },
   places: RAT_PLACES,
   prize: prizeOf,
   letter,
