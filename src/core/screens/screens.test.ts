@@ -240,6 +240,22 @@ it.each([
   expect(tapped).toHaveBeenCalledTimes(count);
 });
 
+it.each([
+  [750, 1],
+  [1300, 2],
+])('what a slow answer has brought under the finger, %i ms after the first tap', async (pause, count) => {
+  const game = await startGame();
+  const way = game.stage.addChild(Object.assign(new Button(), { label: 'Enter', width: 100, height: 40 }));
+  const tapped = vi.fn();
+  way.addEventListener(Events.TOUCH_TAP, tapped);
+  game.tap(way);
+  await game.advance(700);
+  way.label = 'Challenge';
+  await game.advance(pause - 700);
+  game.tap(way);
+  expect(tapped).toHaveBeenCalledTimes(count);
+});
+
 it('a button that changes under the second tap is not pressed', async () => {
   const game = await startGame();
   const way = game.stage.addChild(Object.assign(new Button(), { label: 'Buy', width: 100, height: 40 }));

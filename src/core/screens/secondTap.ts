@@ -1,6 +1,7 @@
 import {
   Button,
   Container,
+  clock,
   type DisplayObject,
   Events,
   ItemRenderer,
@@ -14,8 +15,13 @@ import { later } from '../time/later.ts';
 
 /** Milliseconds within which a second tap at the same place is still the first one's. */
 const DOUBLE = 300;
-/** Milliseconds within which nobody has read what a button has come to say. */
+/** Milliseconds after a tap within which nobody has read what its button has come to say. */
 const UNREAD = 500;
+/** The same after it has come to say so, which a slow answer lets it do later. */
+const SAID_JUST_NOW = 300;
+/** How often what lies under the last tap is looked at, in milliseconds, and for how long: an answer may take seconds. */
+const LOOK = 100;
+const LOOKED_AT = 6000;
 /** With what stands beside them: "1.2M", "¥30". */
 const NUMBERS = /\S*\d\S*/g;
 /** Milliseconds within which one more tap on a screen that has closed still means that screen. */
@@ -32,17 +38,35 @@ export const isDoubleTap = (before: number): boolean => now() > before && now() 
  */
 export function ignoreDoubleTaps(stage: Stage, screenInFront: () => DisplayObject | undefined): void {
   let last = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY, screen: screenInFront(), meaning: '' };
+  /** What the place of the last tap says now, and since when. */
+  let said = { meaning: '', since: Number.NEGATIVE_INFINITY };
+  let timer = 0;
+  const look = (meaning = meaningOf(stage.hitTest(last.x, last.y))) => {
+    if (meaning !== said.meaning) said = { meaning, since: now() };
+  };
+  const lookOn = () => {
+    look();
+    if (now() - last.at < LOOKED_AT) timer = clock.setTimeout(lookOn, LOOK);
+  };
   const isThere = (event: TouchEvent) => Math.hypot(event.stageX - last.x, event.stageY - last.y) <= BESIDE;
-  const isUnread = ({ target }: TouchEvent) =>
-    now() > last.at && now() - last.at < UNREAD && meaningOf(target) !== last.meaning;
+  const isUnread = ({ target }: TouchEvent) => {
+    look(meaningOf(target));
+    const readFrom = Math.max(last.at + UNREAD, said.since + SAID_JUST_NOW);
+    return now() > last.at && now() < readFrom && said.meaning !== last.meaning;
+  };
   const begin = (event: TouchEvent) => {
     const { stageX: x, stageY: y, touchId, target } = event;
     const screen = screenInFront();
-    const isOther = (isDoubleTap(last.at) && screen !== last.screen) || isUnread(event);
-    if (isThere(event) && isOther) {
+    const isOther = () => (isDoubleTap(last.at) && screen !== last.screen) || isUnread(event);
+    if (isThere(event) && isOther()) {
       event.stop();
       stage.touch('cancel', x, y, touchId);
-    } else last = { x, y, at: now(), screen, meaning: meaningOf(target) };
+      return;
+    }
+    last = { x, y, at: now(), screen, meaning: meaningOf(target) };
+    said = { meaning: last.meaning, since: Number.NEGATIVE_INFINITY };
+    clock.clearTimeout(timer);
+    timer = clock.setTimeout(lookOn, LOOK);
   };
   // What the first tap has asked for may come while the finger is down again.
   const tap = (event: TouchEvent) => {
