@@ -45,7 +45,7 @@ const attacks: Tries = {
   }),
   buy: FamilyGhostMsgProxy.sendBuyCount,
   events: [GEvent.FAMILY_GHOST_UPDATE],
-  gates: [gate(() => App.familyGhost.info.boss_id > 0, 'public123')],
+  gates: [gate(() => !!App.familyGhost.info.boss_id, 'public123')],
   full: 'martialart123',
   soldOut: 'martialart124',
 };
