@@ -256,6 +256,21 @@ it.each([
   expect(tapped).toHaveBeenCalledTimes(count);
 });
 
+it('whoever taps on and on presses nothing that he has not read', async () => {
+  const game = await startGame();
+  const way = game.stage.addChild(Object.assign(new Button(), { label: 'Enter', width: 100, height: 40 }));
+  const tapped = vi.fn(() => (way.label = 'Challenge'));
+  way.addEventListener(Events.TOUCH_TAP, tapped);
+  for (let i = 0; i < 7; i++) {
+    game.tap(way);
+    await game.advance(200);
+  }
+  expect(tapped).toHaveBeenCalledOnce();
+  await game.advance(500);
+  game.tap(way);
+  expect(tapped).toHaveBeenCalledTimes(2);
+});
+
 it('a button that changes under the second tap is not pressed', async () => {
   const game = await startGame();
   const way = game.stage.addChild(Object.assign(new Button(), { label: 'Buy', width: 100, height: 40 }));

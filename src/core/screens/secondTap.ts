@@ -19,6 +19,8 @@ const DOUBLE = 300;
 const UNREAD = 500;
 /** The same after it has come to say so, which a slow answer lets it do later. */
 const SAID_JUST_NOW = 300;
+/** Whoever taps on and on reads nothing, for so long at most. */
+const TAPPED_ON = 1500;
 /** How often what lies under the last tap is looked at, in milliseconds, and for how long: an answer may take seconds. */
 const LOOK = 100;
 const LOOKED_AT = 6000;
@@ -40,6 +42,7 @@ export function ignoreDoubleTaps(stage: Stage, screenInFront: () => DisplayObjec
   let last = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY, screen: screenInFront(), meaning: '' };
   /** What the place of the last tap says now, and since when. */
   let said = { meaning: '', since: Number.NEGATIVE_INFINITY };
+  let tappedOn = Number.NEGATIVE_INFINITY;
   let timer = 0;
   const look = (meaning = meaningOf(stage.hitTest(last.x, last.y))) => {
     if (meaning !== said.meaning) said = { meaning, since: now() };
@@ -51,7 +54,11 @@ export function ignoreDoubleTaps(stage: Stage, screenInFront: () => DisplayObjec
   const isThere = (event: TouchEvent) => Math.hypot(event.stageX - last.x, event.stageY - last.y) <= BESIDE;
   const isUnread = ({ target }: TouchEvent) => {
     look(meaningOf(target));
-    const readFrom = Math.max(last.at + UNREAD, said.since + SAID_JUST_NOW);
+    const readFrom = Math.max(
+      last.at + UNREAD,
+      said.since + SAID_JUST_NOW,
+      Math.min(tappedOn + UNREAD, said.since + TAPPED_ON),
+    );
     return now() > last.at && now() < readFrom && said.meaning !== last.meaning;
   };
   const begin = (event: TouchEvent) => {
@@ -59,6 +66,7 @@ export function ignoreDoubleTaps(stage: Stage, screenInFront: () => DisplayObjec
     const screen = screenInFront();
     const isOther = () => (isDoubleTap(last.at) && screen !== last.screen) || isUnread(event);
     if (isThere(event) && isOther()) {
+      tappedOn = now();
       event.stop();
       stage.touch('cancel', x, y, touchId);
       return;
