@@ -193,9 +193,13 @@ export class FamilyMemberView extends BaseUI {
   private __exitHandler(): void {
     if (invasion.isDoFamilyDelete()) return;
     const isFree = isopen(OPEN_TO_ALL) || App.family.info.dayExitCount < 1;
-    const [question, after] = ['famadmin19', isFree ? 'famadmin19_2' : 'famadmin19_1'] as const;
+    const lines = [
+      Language.getString('famadmin19'),
+      App.family.info.membersNum === 1 && Language.getString('family_last'),
+      Language.getString(isFree ? 'famadmin19_2' : 'famadmin19_1'),
+    ];
     Alert.show2({
-      text: `${Language.getString(question)}\n${Language.getString(after)}`,
+      text: lines.filter(Boolean).join('\n'),
       confirmCall: leave,
       yesText: Language.getString('famadmin40'),
       noText: Language.getString('famadmin41'),

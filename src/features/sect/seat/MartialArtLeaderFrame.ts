@@ -96,7 +96,11 @@ export class MartialArtLeaderFrame extends BaseUI {
     this.updateTries();
     this.updateState();
     this.updatePeriod();
-    // Whoever looks in during a fight goes on with that one.
+    this.goOn();
+  }
+
+  /** By themselves challenges follow each other. Whoever looks in during a fight goes on with that one. */
+  private goOn(): void {
     if (!App.martialArt.info.autoState || App.scene.mapId === StaticData.MIRROR_MAP_ID) return;
     showPart(this.challengeBtn, false);
     later(this, PAUSE, () => {
@@ -170,7 +174,8 @@ export class MartialArtLeaderFrame extends BaseUI {
 
   private __autoHandler(): void {
     App.martialArt.info.autoState = this.autoBtn.selected;
-    if (!this.autoBtn.selected) showPart(this.challengeBtn, true);
+    if (this.autoBtn.selected) this.goOn();
+    else showPart(this.challengeBtn, true);
   }
 
   private stopAuto(): void {
