@@ -4,6 +4,7 @@ import { turnOf } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { HELD_EVENTS, heldCount } from '#core/goods/held';
 import { sendOnce } from '#core/net/sendOnce';
+import { shieldPlace } from '#core/screens/shieldPlace';
 import { GEvent } from '#core/tables/GEvent';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import type { ComposeTemp } from '#core/tables/templates';
@@ -17,7 +18,7 @@ import { showPart } from '#widgets/dialogs/showPart';
 import type { CellLook } from '#widgets/growth/GrowthCell';
 import { GoodsMsgProxy } from '../../character/goods/GoodsMsgProxy.ts';
 import { materialsOf } from '../core/ComposeManager.ts';
-import { EQUIPMENT, goodsLook, resolvables, toggleResolve, untickAll } from './recipes.ts';
+import { EQUIPMENT, goodsLook, isOutgrown, resolvables, toggleResolve, untickAll } from './recipes.ts';
 import { isCrowded } from './rules.ts';
 
 const ALL = 0;
@@ -67,6 +68,8 @@ export class SmeltingAnalysisView extends BaseUI {
     this.countPicker.addEventListener(Events.CHANGE, this.showGains, this);
     this.resolveBtn.addEventListener(Events.TOUCH_TAP, this.resolve, this);
     this.listen(HELD_EVENTS, this.initData);
+    // What is left stands chosen at once: nobody means it yet.
+    this.listen(GEvent.COMPOSE_RESULT, () => shieldPlace(this.resolveBtn));
   }
 
   override initData(): void {
@@ -81,11 +84,14 @@ export class SmeltingAnalysisView extends BaseUI {
     if (lost) untickAll();
     const isFull = this.tab === EQUIPMENT && isCrowded();
     this.cells.replaceAll(
-      this.recipes.map(({ nmat, tid }) => {
-        const worn = !lost && !!ticked[tid];
-        return { ...goodsLook(nmat), worn, dot: isFull && !worn };
+      this.recipes.map((recipe) => {
+        const worn = !lost && !!ticked[recipe.tid];
+        return { ...goodsLook(recipe.nmat), worn, dot: isFull && !worn && isOutgrown(recipe) };
       }),
     );
+    // Others may have come to stand before it.
+    const place = this.counted ? this.recipes.indexOf(this.counted) : -1;
+    if (place >= 0) this.recipeList.selectedIndex = place;
     this.emptyLab.visible = !this.recipes.length;
     for (const part of [this.gainGroup, this.resolveBtn]) showPart(part, this.recipes.length > 0);
     this.recipeGroup.bottom = this.recipes.length ? ABOVE_GAINS : 0;

@@ -4,7 +4,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { BAG_SIZES } from '#core/player/bags';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import type { Label } from '#engine';
+import type { Label, List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { discard, give, held, pay, stacksOf } from '#server/core/bag';
 import { CloseReason } from '#server/Session';
@@ -15,7 +15,7 @@ import { SLOTS } from '../core/slots.ts';
 import { fed } from './furnace.ts';
 
 const [SLOT] = SLOTS;
-const { TID_GOD_FRAGMENT: FRAGMENT, LANG_HUN, HU_HUN } = StaticData;
+const { TID_GOD_FRAGMENT: FRAGMENT, LANG_HUN, HU_HUN, LONG_HUN } = StaticData;
 const plain = SLOT * 100_000 + 1010;
 const reborn = SLOT * 100_000 + 21_000 + 60;
 
@@ -103,6 +103,35 @@ test('goods that come meanwhile leave it to the player how many are taken apart'
   game.tap('resolveBtn');
   await game.advance(200);
   expect(App.goods.getGoodsCount(HU_HUN)).toBe(1);
+});
+
+test('a second tap takes nothing else apart, and what was chosen stays so', async () => {
+  const game = await smith();
+  await own(game, LONG_HUN, 4);
+  await own(game, HU_HUN, 2);
+  await game.open(UIConst.SMELTING, 1);
+  await game.press('resolveBtn');
+  await game.press('resolveBtn');
+  expect([held(game.player, HU_HUN), held(game.player, LONG_HUN)]).toEqual([0, 4]);
+  await game.advance(1000);
+  await game.press('delBtn');
+  // What comes out of it stands before it now.
+  await game.press('resolveBtn');
+  await game.advance(1000);
+  await game.press('resolveBtn');
+  expect([held(game.player, HU_HUN), held(game.player, LONG_HUN)]).toEqual([12, 0]);
+});
+
+test('a crowded bag lights no piece that would make the player stronger', async () => {
+  const game = await smith(4);
+  await own(game, plain, BAG_SIZES.equipBagSize - 2);
+  await own(game, reborn, 1);
+  await game.open(UIConst.SMELTING, 1);
+  const isLit = () => (game.part('recipeList') as List).dataProvider?.getItemAt(0);
+  expect(isLit()).toMatchObject({ dot: false });
+  App.goods.compareWearEquip = () => false;
+  await own(game, FRAGMENT, 1);
+  expect(isLit()).toMatchObject({ dot: true });
 });
 
 test('nobody makes a god piece that is too much for them', async () => {

@@ -1,10 +1,12 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { Bag } from '#core/goods/bags';
 import { enough } from '#core/goods/enough';
 import { heldCount } from '#core/goods/held';
 import type { ComposeTemp } from '#core/tables/templates';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { IconManager } from '#widgets/base/IconManager';
+import { isBetterGear } from '#widgets/goods/isBetterGear';
 import type { CellLook } from '#widgets/growth/GrowthCell';
 
 const COMPOSE = 1;
@@ -33,6 +35,10 @@ export const canCompound = (recipe: ComposeTemp): boolean => App.compose.getCoun
 /** What the player has of the goods that can be taken apart. */
 export const resolvables = (tab: number): ComposeTemp[] =>
   (App.compose.getResolveDicByResolveType[tab] ?? []).filter(({ nmat }) => enough({ tid: nmat, count: 1 }));
+
+/** Whether no piece of the gear that a recipe takes apart would make the player stronger. */
+export const isOutgrown = ({ nmat }: ComposeTemp): boolean =>
+  !App.goods.getGoodsListByBagType(Bag.MAIN).some((piece) => piece.tid === nmat && isBetterGear(piece));
 
 /**
  * Ticks all pieces of a kind, or takes the tick away. Pieces may have come or gone since, so just what the tick has added
