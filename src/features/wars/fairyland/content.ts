@@ -40,6 +40,7 @@ const texts = defineTexts({
     fairyland_skill_1_desc: 'Run faster for 10 seconds',
     fairyland_skill_2_desc: 'Take 30% less damage for 10 seconds',
     fairyland_skill_3_desc: 'Nearby enemies stand still for 3 seconds',
+    fairyland_nobody_near: 'No enemy is near',
   },
   de_de: {
     fairyland_title: 'Feenland',
@@ -75,6 +76,7 @@ const texts = defineTexts({
     fairyland_skill_1_desc: 'Zehn Sekunden lang schneller laufen',
     fairyland_skill_2_desc: 'Zehn Sekunden lang 30% weniger Schaden nehmen',
     fairyland_skill_3_desc: 'Feinde in der Nähe stehen drei Sekunden lang still',
+    fairyland_nobody_near: 'Kein Feind ist in der Nähe',
   },
 });
 

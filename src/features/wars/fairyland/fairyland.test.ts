@@ -3,10 +3,12 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import type { Button } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { SceneType } from '#scene/SceneType';
+import { held } from '#server/core/bag';
 import { warOf } from '#server/core/rooms';
 import { startGame } from '#test/startGame';
 import { FairylandSkillPopUi } from './popups/FairylandSkillPopUi.ts';
@@ -46,6 +48,12 @@ it('leads through a match, with its skills, and home again', async () => {
   const { id, driver, attr } = other;
   game.receive(Incoming.MapMsgProxy.mapAddRole, [{ id, driver, attr: { ...attr, lefthp: 0 } }]);
   expect(other.attr.lefthp).toBe(0);
+  // The net costs nothing while there is nobody to catch.
+  const jade = held(game.player, StaticData.TID_JADE_ID);
+  App.socket.sendArgs(Ask.sendFairylandSkill, 3);
+  await game.advance(100);
+  expect([jade > 50, held(game.player, StaticData.TID_JADE_ID)]).toEqual([true, jade]);
+  game.sent.length = 0;
   // A skill asks for battle points, and then for two seconds of patience.
   const skills = () => game.sent.filter(([id]) => id === Ask.sendFairylandSkill).length;
   App.ui.popup(null, FairylandSkillPopUi);

@@ -166,6 +166,11 @@ export function castSkill(war: WarRoom, player: Player, place: number): void {
   const own = war.warriors.get(player.id);
   const skill = skills()[place - 1];
   if (!own || own.life <= 0 || !war.isOpen || !skill) return;
+  const on = skill.id === Skill.NET ? enemiesAround(war, own) : [own];
+  if (!on.length) {
+    player.notice('fairyland_nobody_near');
+    return;
+  }
   const { points, changed } = tallyOf(war);
   const held = points.get(player.id) ?? 0;
   if (skill.itemId === StaticData.FAIRYLAND_ITEM_NC) {
@@ -180,7 +185,6 @@ export function castSkill(war: WarRoom, player: Player, place: number): void {
     return;
   }
   const until = war.now + (skill.id === Skill.NET ? HELD : LASTS);
-  const on = skill.id === Skill.NET ? enemiesAround(war, own) : [own];
   if (skill.id === Skill.STONE) own.guard = { until, share: STONE };
   if (skill.id === Skill.NET) for (const one of on) one.heldUntil = until;
   tell(war, { skill: { uid: player.id, id: skill.id, until, on: on.map(({ id }) => id) } });
