@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { sendOnce } from '#core/net/sendOnce';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
@@ -36,7 +37,7 @@ export class FamilyGhostMapView extends BaseUI {
 
   override initEvent(): void {
     this.inspireBtn.addEventListener(Events.TOUCH_TAP, () => {
-      if (canPay(cheerCost)) FamilyGhostMsgProxy.sendInspire(0);
+      if (canPay(cheerCost)) sendOnce(this, () => FamilyGhostMsgProxy.sendInspire(0), GEvent.POINT_CHANGE);
     });
     this.listen(GEvent.FAMILY_GHOST_UPDATE, this.updateView);
     this.listen(KsEvent.HEARTBEAT, this.updateTime);

@@ -61,6 +61,10 @@ it('is fought for a minute, keeps its wounds, and pays each fight', async () => 
   await game.until(() => App.scene.mapId === GHOST_MAP_ID, 'the ghost');
   await game.advance(3000);
   expect([info.atk_count, App.player.playerAttrsInfo.hurtadd >= 100]).toEqual([2, true]);
+  // Whoever taps again before the answer is there pays once.
+  game.tap('inspireBtn');
+  await game.press('inspireBtn');
+  expect(info.h_one).toBe(1);
   for (let i = 0; i < 80 && !findPart(game.stage, 'rowList'); i++) await game.advance(1000);
   expect(info.f_boss_hp).toBeLessThan(before - 20);
   await game.press('confirmBtn');
