@@ -22,6 +22,7 @@ import { orderOf, Preview } from './rules.ts';
 /** The envoy of the chapter, who can be hired. */
 export class AskFairyEnvoyView extends BaseUI {
   declare envoyImg: ImageIcon;
+  declare nameLab: Label;
   declare timeLab: Label;
   declare goodsGroup: PreviewList;
   declare buyBtn: Button;
@@ -45,8 +46,10 @@ export class AskFairyEnvoyView extends BaseUI {
     const { askFairy } = App;
     const { lv } = askFairy;
     const isBought = askFairy.getIsBuy();
+    const { left = 0 } = askFairy.open;
     const price = TolvaneUtil.moneyText(askFairy.getPriceByCh(lv));
     this.envoyImg.source = IconManager.getAskFairyEnvoy(lv);
+    this.nameLab.text = Language.getString(left ? 'meet_envoy_for' : 'meet_envoy', left);
     this.buyBtn.label = TolvaneUtil.tranString(Language.getString('recharge21', price));
     this.timeLab.textFlow = Language.getFlow(`askfairyen${lv}`, askFairy.getReducedTimeByVipLevel());
     this.goodsGroup.goods = TemplateManager.getPreviewGInfo(Preview.ENVOY, lv);

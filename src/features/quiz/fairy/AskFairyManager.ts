@@ -13,8 +13,8 @@ export class AskFairyManager {
   /** Encounters on offer. */
   event: number[] = [];
   usedCount = 0;
-  /** `max` encounters of a day. */
-  readonly open: { max?: number } = {};
+  /** `max` encounters of a day, and after how many more the next chapter begins; 0 in the last one. */
+  readonly open: { max?: number; left?: number } = {};
   /** The chapters whose award was claimed, as bits. */
   rev = 0;
   /** Envoys bought, by chapter. */

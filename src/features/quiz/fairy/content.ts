@@ -10,6 +10,7 @@ const texts = defineTexts({
     meet_game: 'Show a hand',
     meet_draw: 'The same! Once more',
     meet_envoy: 'Envoy of the chapter',
+    meet_envoy_for: 'Envoy for {} more {encounter|encounters}',
   },
   de_de: {
     meet_title: 'Frag die Fee',
@@ -18,6 +19,7 @@ const texts = defineTexts({
     meet_game: 'Zeig eine Hand',
     meet_draw: 'Gleich! Noch einmal',
     meet_envoy: 'Bote des Kapitels',
+    meet_envoy_for: 'Bote für noch {} {Begegnung|Begegnungen}',
   },
 });
 

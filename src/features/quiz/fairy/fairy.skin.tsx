@@ -69,7 +69,7 @@ const envoy = (
   <Skin height={ENVOY}>
     <Card fill />
     <Part is="ImageIcon" id="envoyImg" width={98} height={143} left={6} top={16} />
-    <Label style="gold" textKey="meet_envoy" left={112} top={10} />
+    <Label id="nameLab" style="gold" left={112} top={10} />
     <Label style="quiet" textKey="askfairy7" width={320} left={112} top={34} maxLines={1} shrinks />
     <Label id="timeLab" style="text" size={16} width={320} left={112} top={56} maxLines={1} shrinks />
     <Part is="PreviewList" id="goodsGroup" left={108} width={216} top={92} />

@@ -92,6 +92,7 @@ it('sells an envoy, who wins at once and has an award', async () => {
   await game.press('itemList.0.doBtn');
   await game.press('leaveBtn');
   const wait = App.askFairy.lastTime;
+  expect(game.textOf('nameLab')).toBe('Envoy for 7 more encounters');
   await game.press('buyBtn');
   payOut(game.world.game, lastOrder(game.player)!);
   await game.advance(300);

@@ -53,6 +53,8 @@ const isOpen = (player: Player) => role(player).chapter >= OPENS;
 /** 0 for those who haven't come to the road of the fairies. */
 const chapterOf = (player: Player) =>
   isOpen(player) ? Math.min(CHAPTERS, 1 + Math.trunc(met(player).total / LONG)) : 0;
+/** Encounters until the next chapter begins. */
+const untilNext = (player: Player) => (chapterOf(player) < CHAPTERS ? LONG - (met(player).total % LONG) : 0);
 const mostOf = (player: Player) => (role(player).vipGrade >= MOST.from ? MOST.vip : MOST.usual);
 
 /** Seconds by which the chapter's envoy shortens the wait for the next encounter. */
@@ -92,7 +94,7 @@ function tell(player: Player): void {
     usedCount: used,
     meetChapter: chapterOf(player),
     rev: awards,
-    open: { max: mostOf(player) },
+    open: { max: mostOf(player), left: untilNext(player) },
     directCount: envoys,
     lfat: next,
   });
