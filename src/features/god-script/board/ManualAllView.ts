@@ -3,9 +3,11 @@ import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
+import { isSold } from '#platform/game/isSold';
 import { anyRed } from '#redpoint/anyRed';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
+import { showPart } from '#widgets/dialogs/showPart';
 import './ManualAllItem.ts';
 import { ManualPopUi } from './ManualPopUi.ts';
 
@@ -29,6 +31,8 @@ export class ManualAllView extends BaseUI {
     this.itemList.dataProvider = new ArrayCollection(
       Object.keys(App.godScript.taskRedDict).map(Number).filter(Boolean),
     );
+    // They are for holders of a card alone.
+    showPart(this.rewardBtn, isSold() || App.privilege.checkTenPrivilege());
     this.updateLevel();
   }
 
