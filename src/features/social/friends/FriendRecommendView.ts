@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { msgTip } from '#core/globals';
 import { sendOnce } from '#core/net/sendOnce';
+import { shieldPlace } from '#core/screens/shieldPlace';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type List } from '#engine';
@@ -30,6 +31,8 @@ export class FriendRecommendView extends BaseUI {
   }
 
   private update(): void {
+    // Nobody has looked at those who come in place of others.
+    if (this.playerList.dataProvider?.length) shieldPlace(this.onekeyBtn);
     const entries = entriesOf(FriendKind.SUGGESTED, App.friendSys.friendRecommendList);
     this.playerList.dataProvider = new ArrayCollection(entries);
   }
