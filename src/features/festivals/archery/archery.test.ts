@@ -79,6 +79,7 @@ it('gives arrows for tasks', async () => {
   await game.press('addBtn');
   await game.press('itemList.0.actionBtn');
   expect(record().p1).toBe(arrows + 3);
+  expect(App.task.archeryTaskList.filter(({ isComp }) => isComp)).toHaveLength(1);
   // Nobody fetches the next ones before midnight. They come beside those of the day, and so do the first ones.
   deed(game.player, Deed.KILL, 100);
   await game.advance(300);

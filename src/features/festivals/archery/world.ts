@@ -6,7 +6,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { ActivityBook, activityBook } from '#server/core/activityBook';
 import { give } from '#server/core/bag';
 import { role } from '#server/core/records';
-import { claimKept, offerTasks } from '#server/core/taskBook';
+import { claimKept, offerTasks, tellTasks } from '#server/core/taskBook';
 import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -190,12 +190,13 @@ export default defineWorld({
     },
   },
   claimed: {
-    archery: (player, { p1 }) => {
+    archery: (player, { tid, p1 }) => {
       const own = rangeOf(player);
       const more = Number(p1) || 0;
       own.won = wonArrows(own) + more;
       own.arrows += more;
       tell(player);
+      tellTasks(player, [tid]);
     },
   },
 });
