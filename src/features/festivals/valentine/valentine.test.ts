@@ -1,14 +1,17 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { heldCount } from '#core/goods/held';
+import { rankingOf } from '#core/ranks/world';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
+import { give } from '#server/core/bag';
 import { startGame, type TestGame } from '#test/startGame';
 import { DICE, VALENTINES_RANK } from './activities.ts';
 import { AT_GATE, CELLS, FINISHED, MAX_LAYER, placeOf, STEPS } from './board.ts';
 import type { ValentinesFrame } from './ValentinesFrame.ts';
 import type { ValentinesGrid } from './ValentinesGrid.ts';
+import { ValentinesMsgProxy } from './ValentinesMsgProxy.ts';
 import { ValentinesRewardTips } from './ValentinesRewardTips.ts';
 import { ValentinesRunControl } from './ValentinesRunControl.ts';
 
@@ -163,7 +166,21 @@ describe('on the road', () => {
     // Others see how far he has come.
     App.ui.popupByName(null, 'ValentinesSortFrame');
     await game.advance(500);
-    const { rank, myscore } = App.rank.getGeneralRankByType(VALENTINES_RANK) ?? {};
-    expect([myscore, rank?.length]).toEqual([1, 20]);
+    const { rank, myscore = 0 } = App.rank.getGeneralRankByType(VALENTINES_RANK) ?? {};
+    expect([placeOf(myscore), rank?.length]).toEqual([{ layer: MAX_LAYER, cell: STEPS }, 20]);
+  });
+
+  it('has whoever reached the end first stand before all who did so later', async () => {
+    const own = await startGame({ startAs: { day: 9, chapter: 60 } });
+    const [bag] = App.funny.getValentinesFunny()?.bagList ?? [];
+    const friend = await own.friend();
+    for (const player of [friend.player, own.player]) give(player, { tid: DICE, count: 90 });
+    const walkToEnd = () => ValentinesMsgProxy.sendRoll('', bag.id, 90);
+    friend.does(walkToEnd);
+    own.world.game.moveBy(3_600_000);
+    walkToEnd();
+    await own.advance(500);
+    const { list } = rankingOf(own.player, VALENTINES_RANK);
+    expect(list.slice(0, 2).map(({ uid }) => uid)).toEqual([friend.player.id, own.player.id]);
   });
 });

@@ -112,6 +112,10 @@ function tell(player: Player, face = 0): void {
   player.send(valentinesInfo, { layer, position, preview: cellsOf(layer).join('|'), roll: face });
 }
 
+/** All who reach the end have gone as far: whoever was there first stands first. */
+const timeLeft = ({ game, opened }: Player) =>
+  Math.max(game.calendar.run(board.name, opened).end - game.clock.second(), 0);
+
 /** Pays for one throw and gives what it brings. Answers the face, and what lay there. */
 function throwOnce(player: Player): { face: number; goods?: string } | undefined {
   const walk = walkOf(player);
@@ -124,7 +128,7 @@ function throwOnce(player: Player): { face: number; goods?: string } | undefined
   }
   const steps = Math.min(face, STEPS * MAX_LAYER - walk.score);
   walk.score += steps;
-  race.earn(player, steps);
+  race.earn(player, steps + (walk.score === STEPS * MAX_LAYER ? timeLeft(player) : 0));
   const { layer, cell } = placeOf(walk.score);
   const passed = layer - before.layer + (cell === STEPS ? 1 : 0);
   if (passed) rewards.earn(player, passed);
