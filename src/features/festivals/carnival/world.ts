@@ -64,12 +64,9 @@ function progress(player: Player, kind: Kind, id: number): number {
   return counts[kind] ?? 0;
 }
 
-/** How many rewards of a goal are gone. Made-up players take some day by day, but never the last ones. */
-function taken(player: Player, kind: Kind, id: number): number {
-  const { sum = 0 } = goalsOf(kind).get(id) ?? {};
-  const others = Math.floor((sum * daysSince(player)) / (Days.CARNIVAL + 1));
-  return Math.min(sum, others + (quotas.seen(player.realm).taken[`${kind}_${id}`] ?? 0));
-}
+/** How many rewards of a goal are gone. */
+const taken = (player: Player, kind: Kind, id: number): number =>
+  Math.min(goalsOf(kind).get(id)?.sum ?? 0, quotas.seen(player.realm).taken[`${kind}_${id}`] ?? 0);
 
 function stateOf(player: Player, kind: Kind, id: number): number {
   const goal = goalsOf(kind).get(id);
