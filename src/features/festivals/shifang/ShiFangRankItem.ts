@@ -1,4 +1,6 @@
+import { needText } from '#activities/draws/placeNeeds';
 import { goodsOf } from '#activities/FunnyBagData';
+import { App } from '#core/App';
 import { toChars } from '#core/globals';
 import type { GeneralRank } from '#core/ranks/records';
 import { type RankPlace, RankRow } from '#widgets/goals/RankRow';
@@ -13,6 +15,7 @@ export class ShiFangRankItem extends RankRow<Entry> {
       place: rank,
       player: name ? entry : undefined,
       value: toChars(score),
+      need: needText(App.funny.shiFangRankVo?.bagList[rank - 1]),
       goods: award.map(({ tid, count }) => goodsOf(tid, count)),
     };
   }

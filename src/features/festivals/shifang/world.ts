@@ -6,7 +6,7 @@ import { StaticData as Known } from '#core/tables/StaticData';
 import { type ActivityBook, activityBook, type Claim } from '#server/core/activityBook';
 import { give, pay } from '#server/core/bag';
 import { bossFinds } from '#server/core/bossFinds';
-import { contest } from '#server/core/contest';
+import { contest, placeBags } from '#server/core/contest';
 import { Deed, deed } from '#server/core/deed';
 import { reportFinds } from '#server/core/news';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -21,6 +21,8 @@ const runs = { days: 4, every: 12, first: 6, shown: 1 };
 
 const PLACES = 20;
 const LEAST = 100;
+/** The points that a place asks for. */
+const needOf = (place: number) => LEAST * (PLACES + 1 - place);
 /** Points for a door, and for the prize; both grow with the floors. */
 const DOOR_POINTS = 10;
 const PRIZE_POINTS = 50;
@@ -145,7 +147,7 @@ const rankBook = activityBook(pagodaRank, {
   name: book.name,
   runs: { ...runs, days: runs.days + runs.shown, shown: 0 },
   describe: 'shifang_title',
-  bags: [],
+  bags: placeBags(PLACES, prizeOf, needOf),
 });
 
 const race = contest({
@@ -153,7 +155,7 @@ const race = contest({
   book,
   places: PLACES,
   letter,
-  need: () => LEAST,
+  need: needOf,
   prize: prizeOf,
 });
 
