@@ -1,8 +1,7 @@
-import { goodsOf } from '#activities/FunnyBagData';
 import { App } from '#core/App';
 import { PopUI } from '#widgets/base/PopUI';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
-import { willow, wishesOf } from './activities.ts';
+import { willow, wishesOf, wishGoods } from './activities.ts';
 
 /** What can be wished for, and what else hangs on the willow. */
 export class YokaPvwPopUi extends PopUI {
@@ -10,6 +9,6 @@ export class YokaPvwPopUi extends PopUI {
 
   override initData(): void {
     const record = App.funny.yokaList[willow.type];
-    this.wishList.goods = record ? wishesOf(record).map((tid) => goodsOf(tid, 1)) : [];
+    this.wishList.goods = record ? wishesOf(record).map((tid) => wishGoods(record, tid)) : [];
   }
 }

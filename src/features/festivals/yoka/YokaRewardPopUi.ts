@@ -1,5 +1,4 @@
 import { drawTimes } from '#activities/draws/DrawPage';
-import { goodsOf } from '#activities/FunnyBagData';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { passes } from '#core/gates/passes';
@@ -9,7 +8,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
-import { Op, wishesOf, wishOf } from './activities.ts';
+import { Op, wishesOf, wishGoods, wishOf } from './activities.ts';
 import type { Wish } from './YokaRewardItem.ts';
 
 /** What the willow shall think of while it decides: one of its wishes. */
@@ -36,11 +35,12 @@ export class YokaRewardPopUi extends PopUI {
   }
 
   private choose(chosen: number): void {
+    const record = this.record!;
     this.chosen = chosen;
     this.wishes.replaceAll(
-      wishesOf(this.record!).map((tid) => ({
+      wishesOf(record).map((tid) => ({
         tid,
-        goods: goodsOf(tid, 1),
+        goods: wishGoods(record, tid),
         picked: tid === chosen,
         pick: () => this.choose(tid),
       })),

@@ -20,7 +20,7 @@ import type { FlashBoard } from '#widgets/prizes/FlashBoard';
 import { PrizeDraw } from '#widgets/prizes/PrizeDraw';
 import { showPrizes } from '#widgets/prizes/showPrizes';
 import { tellWon } from '#widgets/prizes/tellWon';
-import { Op, wishOf } from './activities.ts';
+import { Op, wishGoods, wishOf } from './activities.ts';
 import type { Won } from './YokaMsgProxy.ts';
 import { YokaPvwPopUi } from './YokaPvwPopUi.ts';
 import { YokaRewardPopUi } from './YokaRewardPopUi.ts';
@@ -62,7 +62,7 @@ export class YokaView extends ActivityPage {
     if (this.flow.isPlay) return;
     const wish = wishOf(record);
     const [first, ...others] = record.bagList.flatMap((bag) => bag.getGoods()[0] ?? []);
-    this.machine.prizes = [wish ? goodsOf(wish, 1) : first, ...others];
+    this.machine.prizes = [wish ? wishGoods(record, wish) : first, ...others];
     this.wishLab.text = Language.getString(wish ? 'yoka_wish' : 'yoka4');
     this.wishBtn.label = Language.getString(wish ? 'yoka_change' : 'yoka6');
     this.wishBtn.kind = wish ? 'small' : 'smallPrimary';

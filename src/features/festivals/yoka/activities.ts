@@ -1,6 +1,8 @@
 import type { Activity } from '#activities/Activity';
+import { goodsOf } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
+import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { parseNotation } from '#core/data/notation';
 import { heldCount } from '#core/goods/held';
 
@@ -41,6 +43,11 @@ export const YOKA_RANK = 'yoka_rank';
 export const Op = { DRAW: 1, WISH: 3 } as const;
 
 export const wishesOf = ({ p4 }: FunnyVo): readonly number[] => parseNotation(p4, 'numbers');
+/** How much of each it is say the conditions of the first bag. */
+export function wishGoods(record: FunnyVo, tid: number): GoodsInfo {
+  const count = record.bagList[0]?.conditionList[wishesOf(record).indexOf(tid)]?.value;
+  return goodsOf(tid, count || 1);
+}
 export const wishOf = ({ actData }: FunnyVo): number => actData.p3 ?? 0;
 
 /** A draw is paid for, or a reward for draws waits. */

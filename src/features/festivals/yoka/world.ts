@@ -42,8 +42,10 @@ const book: ActivityBook = activityBook(willow, {
   backbanner: 'lantern',
   p1: TICKET,
   p4: wishes.map(({ tid }) => tid).join(),
-  bags: [wishes[0], ...others.map(([goods]) => goods)].map((goods) => ({
+  bags: [wishes[0], ...others.map(([goods]) => goods)].map((goods, place) => ({
     goods,
+    // Of each wish so much.
+    ...(!place && { conditions: wishes.map(({ count }) => ({ value: count })) }),
     cost: `${TICKET},1`,
     times: Number.POSITIVE_INFINITY,
   })),
