@@ -7,6 +7,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import type { List } from '#engine';
+import { mailBook } from '#server/core/mailBook';
 import { lastOrder, payOut } from '#server/platform/orders';
 import { isLeft } from '#test/leftGoods';
 import { startGame, type TestGame } from '#test/startGame';
@@ -150,4 +151,20 @@ it('keeps none of its days from whoever pays late, or twice', async () => {
   expect(await paid()).toBe(1000);
   await nextDays(5);
   expect(App.funny.getFunnyDataByType(cornucopia.type)?.actData.p1).toBeUndefined();
+});
+
+it('draws also for whoever comes back only during the next lottery', async () => {
+  game = await startGame({ startAs: { day: 12, chapter: 60 } });
+  const [{ id }] = App.funny.getFunnyDataByType(lottery.type)?.bagList ?? [];
+  const friends = [await game.friend(), await game.friend({}, 'Reed')];
+  friends[0].does(() => FunnyMsgProxy.sendReceiveReward(id));
+  for (const friend of friends) friend.leave();
+  game.world.game.moveBy(10 * DAY_SECONDS * 1000);
+  for (const friend of friends) friend.enter();
+  const [own, other] = friends.map(({ player }) =>
+    mailBook(player)
+      .mails.flatMap(({ goods }) => goods)
+      .reduce((sum, { count }) => sum + count, 0),
+  );
+  expect(own - other).toBeGreaterThanOrEqual(20);
 });

@@ -95,7 +95,8 @@ const numbers = activityBook(lottery, {
   backbanner: 'star-medal',
   bags: (player) => {
     const number = Number(numbers.state(player).act.p4) || 0;
-    const isDrawn = !numbers.isRunning(player);
+    // Whoever comes back later may find the next lottery.
+    const isDrawn = player.game.clock.second() > endOf(player);
     const hasWon = isDrawn && number > 0 && isLucky(number, endOf(player));
     const bag = (value: number, goods: string, isReady: boolean) => ({
       goods,
