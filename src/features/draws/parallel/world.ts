@@ -76,7 +76,9 @@ function lottery(row: Activity, { prizes, great, prices, fill, ...options }: Lot
       stock(player).left -= found;
       if (fill)
         book.change(player, ({ act }) => {
-          act.p1 = found ? 0 : Math.min((act.p1 ?? 0) + places.length, fill);
+          const filled = (act.p1 ?? 0) + places.length;
+          // What ten draws bring beyond the full moon begins the next one.
+          act.p1 = found ? Math.max(filled - fill, 0) : Math.min(filled, fill);
         });
       if (found) for (const one of player.game.players.online(player.realm.id)) tell(one);
     },

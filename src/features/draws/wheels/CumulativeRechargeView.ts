@@ -31,8 +31,10 @@ export class CumulativeRechargeView extends TwelveWheelPage {
 
   protected get tip(): [number, number, number, number] {
     const { record } = this;
-    const { p1 = 0, p3 = 1, p4 = 0 } = record?.actData ?? {};
-    const each = parseNotation(record?.p4, 'numbers')[p3 - 1] ?? 0;
+    const { p1 = 0, p4 = 0 } = record?.actData ?? {};
+    const prices = parseNotation(record?.p4, 'numbers');
+    // The first draw is a present. The next one may lie on another tray than the one that the player is at.
+    const each = prices[Math.min(Math.floor((p1 - 1) / SLOTS), prices.length - 1)] ?? 0;
     return [Number(p4), each, record ? chancesOf(record) : 0, p1];
   }
 
