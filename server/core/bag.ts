@@ -291,7 +291,9 @@ function stow(
   if (count > 0) {
     const waits = bag.waiting.find((other) => other.tid === tid && !other.marks && !marks);
     if (waits) waits.count += count;
-    else bag.waiting.push({ tid, count, ...(marks && { marks }) });
+    // A piece that was somebody's before is paid for: it comes before all that is found on the road.
+    else if (marks) bag.waiting.unshift({ tid, count, marks });
+    else bag.waiting.push({ tid, count });
   }
   return changed;
 }

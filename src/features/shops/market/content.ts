@@ -59,11 +59,11 @@ const de_de = {
   'Your goods have found a buyer. Here is what he has paid.':
     'Deine Ware hat einen Käufer gefunden. Das hat er bezahlt.',
   'Bought on the market': 'Auf dem Markt gekauft',
-  'Nobody has offered more. The goods lie in your bag.':
-    'Niemand hat mehr geboten. Die Ware liegt in deiner Tasche.',
+  'Nobody has offered more. The goods lie in your bag, or come as soon as it has room.':
+    'Niemand hat mehr geboten. Die Ware liegt in deiner Tasche, oder kommt, sobald dort Platz ist.',
   'Back from the market': 'Zurück vom Markt',
-  'Nobody wanted your goods this time. They lie in your bag again.':
-    'Diesmal wollte niemand deine Ware. Sie liegt wieder in deiner Tasche.',
+  'Nobody wanted your goods this time. They lie in your bag again, or come as soon as it has room.':
+    'Diesmal wollte niemand deine Ware. Sie liegt wieder in deiner Tasche, oder kommt, sobald dort Platz ist.',
 };
 
 export default defineContent({

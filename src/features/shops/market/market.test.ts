@@ -149,6 +149,18 @@ describe('a buyer', () => {
     expect([piecesOf(sale.tid).length, sales().includes(sale as never)]).toEqual([held + 1, false]);
   });
 
+  it('has what he has won before all gear that waits for room in a full bag', async () => {
+    const common = gearFor(2001, 80, 5);
+    give(game.player, { tid: common, count: 600 });
+    const sale = await offer();
+    Object.assign(sale, { curruser: game.player.id, endtime: game.world.game.clock.second() - 1 });
+    live(game.player.realm);
+    const won = () => piecesOf(gearFor(2001, 80, 8)).length;
+    expect(won()).toBe(0);
+    pay(game.player, { tid: common, count: 1 });
+    expect(won()).toBe(1);
+  });
+
   it('no longer sees what he has won, or what was sold while the connection was gone', async () => {
     const sale = await offer();
     const shown = () => Object.keys(App.auction.vendueVo.auctiondict).includes(String(sale.id));

@@ -45,9 +45,9 @@ const words = [
   'Sold on the market',
   'Your goods have found a buyer. Here is what he has paid.',
   'Bought on the market',
-  'Nobody has offered more. The goods lie in your bag.',
+  'Nobody has offered more. The goods lie in your bag, or come as soon as it has room.',
   'Back from the market',
-  'Nobody wanted your goods this time. They lie in your bag again.',
+  'Nobody wanted your goods this time. They lie in your bag again, or come as soon as it has room.',
 ];
 export const Letter = { SOLD: letter, BOUGHT: letter + 2, BACK: letter + 4 } as const;
 export const letters: Row[] = words.map((text, index) => ({ tid: letter + index, text }));
