@@ -5,14 +5,8 @@ import { type Button, type DisplayObject, Events, type Label, motion } from '#en
 import { SkillEffect } from '#scene/presentation/SkillEffect';
 import { PopUI } from '#widgets/base/PopUI';
 
-const QUESTIONS = [
-  'first_discount0',
-  'first_discount1',
-  'first_discount2',
-  'first_discount3',
-  'first_discount4',
-  'first_discount5',
-] as const;
+/** Of these the ones that come true. */
+const QUESTIONS = ['first_discount1', 'first_discount2', 'first_discount4', 'first_discount5'] as const;
 const LINES = 30;
 const GAP = 5;
 const INTERVAL = 80;
