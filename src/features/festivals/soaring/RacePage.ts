@@ -74,7 +74,7 @@ export abstract class RacePage extends BaseUI {
     this.onTap(this.boxBtn, () => GObj.create(this.stagePopup).show());
     this.onTap(this.receiveBtn, () => {
       const stage = stageOf(this.race);
-      if (stage) claimStage(this.race, stage);
+      if (stage) claimStage(this, this.race, stage);
     });
     this.listen(GEvent.FUNNY_USER_UPDATE, this.draw);
     this.listen(GEvent.FUNNY_TEMP_UPDATE, this.initData);

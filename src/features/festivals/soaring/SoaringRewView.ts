@@ -17,7 +17,7 @@ export class SoaringRewView extends PopUI {
   override initEvent(): void {
     this.getBtn.addEventListener(Events.TOUCH_TAP, () => {
       const stage = stageOf(this.race);
-      if (stage) claimStage(this.race, stage);
+      if (stage) claimStage(this, this.race, stage);
     });
     this.listen(GEvent.FUNNY_USER_UPDATE, this.update);
     // Another race may have begun behind it.

@@ -1,6 +1,9 @@
 import { gate, passes } from '#core/gates/passes';
+import { sendOnce } from '#core/net/sendOnce';
 import { Color } from '#core/tables/Color';
+import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
+import type { Owner } from '#core/time/later';
 import type { Label } from '#engine';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import type { Race, Stage } from './races.ts';
@@ -12,7 +15,9 @@ export function showProgress(label: Label, { have, need }: Stage): void {
 }
 
 /** Asks for a reward; whoever hasn't come so far reads so. */
-export function claimStage(race: Race, { bag, have, need, isTaken }: Stage): void {
+export function claimStage(view: Owner, race: Race, { bag, have, need, isTaken }: Stage): void {
   if (!passes(gate(() => isTaken || have >= need, 'funny2'))) return;
-  withBagRoom(bag.getGoods(), () => race.claim(bag.id));
+  withBagRoom(bag.getGoods(), () => {
+    sendOnce(view, () => race.claim(bag.id), GEvent.FUNNY_USER_UPDATE);
+  });
 }

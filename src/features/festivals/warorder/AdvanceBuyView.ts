@@ -7,9 +7,13 @@ import { showPart } from '#widgets/dialogs/showPart';
 export class AdvanceBuyView extends ActivityPage {
   declare leftTime: TimeLabel;
 
-  protected override draw({ actData, p1 }: FunnyVo): void {
+  protected override draw({ actData, p1, endTime }: FunnyVo): void {
     const opened = actData.p1 ?? 0;
     showPart(this.leftTime, opened > 0);
-    this.leftTime.countTo(opened + Number(p1 ?? 0), { left: 'public050', over: 'public035' });
+    // With the order its packs are gone, too.
+    this.leftTime.countTo(Math.min(opened + Number(p1 ?? 0), endTime), {
+      left: 'public050',
+      over: 'public035',
+    });
   }
 }

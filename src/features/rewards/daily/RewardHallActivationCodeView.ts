@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { msgTip, usable } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label, type Scroller, type TextInput } from '#engine';
@@ -34,7 +35,8 @@ export class RewardHallActivationCodeView extends BaseUI {
 
   private __submitHandler(): void {
     const { text } = this.redemption_codeTxt;
-    if (usable(text)) ActivityMsgProxy.takeGift(text);
+    // Whatever comes of it, the server says so in words.
+    if (usable(text)) sendOnce(this, () => ActivityMsgProxy.takeGift(text), []);
     else msgTip(Language.getString(95));
   }
 
