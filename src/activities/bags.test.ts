@@ -1,6 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 import { Language } from '#core/text/Language';
 import type { TextKey } from '#core/text/TextTable';
@@ -47,6 +49,20 @@ it.each<Case>([
   for (let tap = 0; tap < 2; tap++) buyBag(game.stage, bagList[0]);
   expect(game.sent).toEqual(sent);
   expect(told[0]).toBe(tip && Language.getString(tip as TextKey));
+});
+
+it('buys one for two quick taps, also where the answer is there between them', async () => {
+  vi.spyOn(App.goods, 'getGoodsCount').mockReturnValue(15);
+  const endTime = App.clock.serverSecond + 9;
+  const { id, bagList } = await runActivity(game, sale, { endTime, bagList: [{ ...inJade, totalGet: 3 }] });
+  const sent = [];
+  for (const pause of [200, 400, 0]) {
+    buyBag(game.stage, bagList[0]);
+    DispatcherManager.dispatch(GEvent.FUNNY_USER_UPDATE, [id]);
+    sent.push(game.sent.length);
+    await game.advance(pause);
+  }
+  expect(sent).toEqual([1, 1, 2]);
 });
 
 it('claims what was reached, also after the end', async () => {
