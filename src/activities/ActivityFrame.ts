@@ -10,6 +10,7 @@ import type { Tab, TabView } from '#widgets/base/tabs';
 import { afterDraw } from '#widgets/dialogs/afterDraw';
 import { closeAsOver } from '#widgets/dialogs/closeAsOver';
 import type { Activity } from './Activity.ts';
+import { hasOffers } from './bags.ts';
 import { FunnyTopBtn } from './FunnyTopBtn.ts';
 import type { FunnyVo } from './FunnyVo.ts';
 import { words } from './words.ts';
@@ -57,7 +58,12 @@ export class ActivityFrame extends TabFrame {
 
   /** The activities that have a tab now. */
   protected get shown(): FunnyVo[] {
-    return this.activities.flatMap((row) => App.funny.running(row).sort((a, b) => a.sort - b.sort));
+    return this.activities.flatMap((row) =>
+      App.funny
+        .running(row)
+        .filter(hasOffers)
+        .sort((a, b) => a.sort - b.sort),
+    );
   }
 
   protected recordOf({ id }: Tab): FunnyVo | undefined {

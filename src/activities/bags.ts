@@ -71,6 +71,15 @@ export function isOffered(price: Price): boolean {
   return 'goods' in price || !Number(price.money) || isSold();
 }
 
+/** Whether there is anything to be had of an activity here: not where all of it is for real money and nothing is sold. */
+export const hasOffers = ({ bagList }: FunnyVo): boolean =>
+  isSold() ||
+  !bagList.length ||
+  bagList.some((bag) => {
+    const price = priceOf(bag);
+    return !price || isOffered(price) || bag.status === BagStatus.CLAIMABLE;
+  });
+
 /** Whether a bag that is sold can be bought here and now. What is free can be taken as long as it is on show. */
 export function isOnSale(bag: FunnyBagData): boolean {
   const price = priceOf(bag);

@@ -7,6 +7,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label, parseMarkup } from '#engine';
+import { isSold } from '#platform/game/isSold';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -87,7 +88,7 @@ export abstract class WonOncePage extends ActivityPage {
     const isReady = record.isProcessing && left > 0 && this.hasPrizes;
     this.startBtn.kind = isReady ? 'primary' : 'plain';
     // Nobody is asked to recharge for prizes that he can draw already.
-    showPart(this.addBtn, record.isProcessing && left < this.toWin);
+    showPart(this.addBtn, isSold() && record.isProcessing && left < this.toWin);
     showDot(this.startBtn, isReady);
   }
 

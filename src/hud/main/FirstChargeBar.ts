@@ -6,6 +6,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { type Button, Events } from '#engine';
+import { isSold } from '#platform/game/isSold';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
 import { dressPlaque } from '../base/doors.ts';
@@ -61,6 +62,6 @@ export class FirstChargeBar extends BaseUI {
 /** Whoever has recharged is led there until the last gift is taken, others as long as they have no VIP grade to speak of. */
 function hasGifts(): boolean {
   const { hasFirstCharge, firsrtChargeState } = App.vip;
-  if (!hasFirstCharge) return standing.vip() < StaticData.FIRST_CHARGE_HIDE_LV;
+  if (!hasFirstCharge) return isSold() && standing.vip() < StaticData.FIRST_CHARGE_HIDE_LV;
   return DAYS.some((day) => !hasBit(firsrtChargeState, day - 1));
 }

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
+import { isSold } from '#platform/game/isSold';
 import { isAnyTabRed } from '#widgets/base/tabs';
 import { GoBackManager } from './GoBackManager.ts';
 import { GoBackMsgProxy, isReturnOpen } from './GoBackMsgProxy.ts';
@@ -81,6 +82,7 @@ export default defineFeature({
       {
         id: 'GoBackChargeView',
         label: 'returning_charge',
+        gates: () => [{ test: () => isSold() || hasAmount() }],
         dot: lit(hasAmount),
         view: () => import('./GoBackChargeView.ts'),
       },

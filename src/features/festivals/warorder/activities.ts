@@ -1,4 +1,5 @@
 import type { Activity } from '#activities/Activity';
+import { hasOffers } from '#activities/bags';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { BagStatus } from '#activities/records';
@@ -100,7 +101,7 @@ const TESTS: Record<number, ((record: FunnyVo) => boolean) | undefined> = {
 
 /** The records of an order that have a tab. */
 export const shownOf = (type: number): FunnyVo[] =>
-  recordsOf(type).filter((record) => TESTS[record.type]?.(record) ?? true);
+  recordsOf(type).filter((record) => (TESTS[record.type]?.(record) ?? true) && hasOffers(record));
 
 /** Whether something of an order waits for the player. */
 export const checkAdvanceStatusByType = (type: number): boolean =>

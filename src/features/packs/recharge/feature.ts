@@ -18,7 +18,7 @@ import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { anyRed } from '#redpoint/anyRed';
 import { FightDrawManager } from './FightDrawManager.ts';
 import { FightDrawMsgProxy } from './FightDrawMsgProxy.ts';
-import { findPowerPack, isGiftWaiting, powerGifts, powerPack } from './fightPurchase.ts';
+import { findPowerPack, isGiftWaiting, isPackBought, powerGifts, powerPack } from './fightPurchase.ts';
 import { giftEntry } from './giftEntry.ts';
 import { giftTiers, TierState, valuePacks } from './giftTiers.ts';
 import { InsideChargeManager, type RebateEntry } from './InsideChargeManager.ts';
@@ -162,7 +162,7 @@ export default defineFeature({
       label: 'power_packs_entry',
       icon: 'fight_purchase_left',
       open: UIConst.FIGHT_PURCHASE,
-      show: isFightPurchase,
+      show: () => isFightPurchase() && (isSold() || isPackBought()),
       dot: anyRed('checkFightPurchase', 'checkFightPurchaseBag'),
       events: [...POWER_EVENTS, GEvent.HIDE_IN_IOS],
     },

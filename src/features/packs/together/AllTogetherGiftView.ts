@@ -5,6 +5,7 @@ import type { FunnyVo } from '#activities/FunnyVo';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label, type List } from '#engine';
+import { isSold } from '#platform/game/isSold';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { showPart } from '#widgets/dialogs/showPart';
 import { togetherGift } from './activities.ts';
@@ -36,7 +37,7 @@ export class AllTogetherGiftView extends ActivityPage {
   }
 
   protected override draw({ bagList: [first], isProcessing }: FunnyVo): void {
-    showPart(this.rechargeBtn, isProcessing);
+    showPart(this.rechargeBtn, isProcessing && isSold());
     const { totalFinish = 0, haveFinish = 0 } = first ?? {};
     this.totalLab.textFlow = Language.getFlow('togethergift13', moneyText(totalFinish));
     this.ownLab.textFlow = Language.getFlow('togethergift14', moneyText(haveFinish));

@@ -3,6 +3,7 @@ import { defineFeature } from '#core/contributions';
 import { standing } from '#core/gates/standing';
 import { GEvent } from '#core/tables/GEvent';
 import type { Entry } from '#hud/base/entries';
+import { isSold } from '#platform/game/isSold';
 import { newPurchase } from './activity.ts';
 import { NewPlayerAwakeManager } from './NewPlayerAwakeManager.ts';
 import { NewPlayerAwakeMsgProxy } from './NewPlayerAwakeMsgProxy.ts';
@@ -36,7 +37,7 @@ export default defineFeature({
         family: 'shop',
         label: `awake_pack_${place}`,
         open: () => App.ui.popupByName(null, 'DirectBuyPopUi', App.np.getCurBagData(place)),
-        show: () => App.ui.hasPopup('DirectBuyPopUi') && App.np.getCurBagData(place) !== null,
+        show: () => isSold() && App.ui.hasPopup('DirectBuyPopUi') && App.np.getCurBagData(place) !== null,
         events: [
           GEvent.FUNNY_TEMP_UPDATE,
           GEvent.FUNNY_USER_UPDATE,
