@@ -18,7 +18,7 @@ const FIGHT = 120;
 /** A finger that stays this long isn't a tap. */
 const HOLD = 900;
 /** Within so many milliseconds a second tap at the same spot is still the first one's, or nobody has read what lies there now. */
-const DOUBLE = 550;
+const DOUBLE = 1000;
 const BESIDE = 12;
 const NOON = DAY_SECONDS / 2;
 const FRIDAY = 5;
