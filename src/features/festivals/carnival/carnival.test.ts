@@ -129,6 +129,8 @@ it('offers no more of a first victory once the player has heard that nothing is 
   const row = view.itemList.getRendererAt(1) as unknown as { redPointImg: DisplayObject };
   expect(row.redPointImg.visible).toBe(false);
   const tips = vi.spyOn(App.msgtip, 'show');
+  // A button that has just come under the last tap isn't read yet.
+  await game.advance(500);
   await game.press('getBtn');
   expect(tips).toHaveBeenCalledWith(Language.getString('revelry12'));
   await game.advance(2500);
