@@ -4,6 +4,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { gate } from '#core/gates/passes';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import { type Button, Events, type Label } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
@@ -41,10 +42,10 @@ export class GoBackTreasureView extends BaseUI {
   }
 
   private update(): void {
-    const { digs } = App.goback.gobackVo;
-    this.digsLab.text = digs
-      ? Language.getString('returning_digs', digs)
-      : Language.getString('returning_tomorrow');
+    const { digs, end_time } = App.goback.gobackVo;
+    const isLastDay = end_time < App.clock.midnightTime + DAY_SECONDS;
+    if (digs) this.digsLab.text = Language.getString('returning_digs', digs);
+    else this.digsLab.text = isLastDay ? '' : Language.getString('returning_tomorrow');
     this.digBtn.enabled = digs > 0 && !this.draw.isPlay;
     showDot(this.digBtn, this.digBtn.enabled && isReturnOpen());
   }
