@@ -39,6 +39,8 @@ export default async function smith(visit: Visit): Promise<void> {
 
   await visit.openTab('gemBtn');
   await visit.tap('oneKeyMergeBtn');
+  // Some of them could go into the gear as they are.
+  await visit.tap('yesBtn');
   await until(() => has(GEM + 1), 'the merged gem');
   await visit.tap('oneKeyInsertBtn');
   await until(() => stacksOf(player, Bag.GEMS).some(({ tid }) => tid === GEM + 1), 'the gem in its place');

@@ -96,8 +96,10 @@ test('gems merge, go into their holes, and come back', async () => {
   await game.open(UIConst.STORE, 1);
   for (const hole of [1, 2, 3, 4]) await own(game, gemId(hole, 3), 2);
   expect(RedPointUtils.checkGemOneKeyMerge()).toBe(true);
+  // They would improve the gear as they are.
   game.tap('oneKeyMergeBtn');
-  await game.advance(200);
+  expect(App.goods.getGoodsCount(gemId(1, 3))).toBe(2);
+  await game.press('yesBtn');
   expect(RedPointUtils.checkGemOneKeyMerge()).toBe(false);
   expect(App.goods.getGoodsCount(gemId(1, 4))).toBe(1);
   const total = App.store.getGemTotalGrade();

@@ -10,6 +10,7 @@ import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type ItemEvent, type List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { showDot, showDue } from '#widgets/base/dots';
+import { Alert } from '#widgets/dialogs/Alert';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import type { CellLook } from '#widgets/growth/GrowthCell';
 import { GemOp } from '../core/operations.ts';
@@ -19,6 +20,7 @@ import { ForgeView } from '../ForgeView.ts';
 import { GemFrame } from './GemFrame.ts';
 import type { Hole } from './GemItemView.ts';
 import { gemIn, HOLES, kindFor } from './gems.ts';
+import { isAnyBetter } from './rules.ts';
 
 /** The four gems of the chosen slot. A tap on a hole shows what is in it, and what else fits. */
 export class GemView extends ForgeView {
@@ -45,11 +47,14 @@ export class GemView extends ForgeView {
         StoreMsgProxy.sendGem(GemOp.INLAY_ALL, slotNumber(this.equipType)),
       ),
     );
-    this.oneKeyMergeBtn.addEventListener(Events.TOUCH_TAP, () =>
-      this.ask(RedPointUtils.checkGemOneKeyMerge(), 'forge_gems_single', () =>
-        StoreMsgProxy.sendGem(GemOp.MERGE_ALL),
-      ),
-    );
+    this.oneKeyMergeBtn.addEventListener(Events.TOUCH_TAP, () => {
+      const merge = () =>
+        this.ask(RedPointUtils.checkGemOneKeyMerge(), 'forge_gems_single', () =>
+          StoreMsgProxy.sendGem(GemOp.MERGE_ALL),
+        );
+      if (!RedPointUtils.checkGemOneKeyMerge() || !isAnyBetter()) merge();
+      else Alert.show2({ text: Language.getString('forge_gems_useful'), confirmCall: merge });
+    });
   }
 
   protected override updateView(): void {
@@ -61,7 +66,8 @@ export class GemView extends ForgeView {
     this.shown = { slot, grades };
     this.holes.replaceAll(holes);
     showDue(this.oneKeyInsertBtn, RedPointUtils.checkOneGemRedPoint(slot));
-    showDot(this.oneKeyMergeBtn, RedPointUtils.checkGemOneKeyMerge());
+    // What has a place in the gear comes first: no merged gem comes apart again.
+    showDot(this.oneKeyMergeBtn, RedPointUtils.checkGemOneKeyMerge() && !isAnyBetter());
   }
 
   private ask(can: boolean, refusal: 'forge_gems_best' | 'forge_gems_single', request: () => void): void {

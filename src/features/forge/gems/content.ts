@@ -9,6 +9,7 @@ const texts = defineTexts({
     forge_gems_none: 'No gem in the bag fits here',
     forge_gems_lesson: 'Gems go into your gear here',
     forge_gems_single: 'There are no two gems alike',
+    forge_gems_useful: 'Some of these gems would improve your gear. Merge them all the same?',
   },
   de_de: {
     forge_furnace_points: 'Ofenpunkte',
@@ -16,6 +17,7 @@ const texts = defineTexts({
     forge_gems_none: 'Kein Edelstein in der Tasche passt hierher',
     forge_gems_lesson: 'Hier kommen Edelsteine in deine Ausrüstung',
     forge_gems_single: 'Es gibt keine zwei gleichen Edelsteine',
+    forge_gems_useful: 'Einige dieser Edelsteine würden deine Ausrüstung verbessern. Trotzdem verschmelzen?',
   },
 });
 
