@@ -9,6 +9,8 @@ import { FunnyCopyMsgProxy, type TurnedCard } from './FunnyCopyMsgProxy.ts';
 export class MapFunnyCopyObiter extends CardsObiter {
   protected override addEvent(): void {
     super.addEvent();
+    // A new page comes here by itself: until the end nobody leaves his team.
+    App.campaign.funnyCopyInfo.isInCopy = true;
     this.listen(GEvent.FUNNY_COPY_ROLL_END, ({ uid, award }: TurnedCard) => this.turnCard(uid, award));
   }
 

@@ -117,6 +117,17 @@ it('is invited, and follows the captain into the fight', async () => {
   expect(App.campaign.funnyCopyInfo.myTeamInfoClear(1)).toBeGreaterThan(0);
 });
 
+it('keeps the team of a page that was reloaded in the fight, whatever is looked at meanwhile', async () => {
+  await accept();
+  await pass(isThere, 'the map');
+  game = await startGame({ reload: game });
+  App.scene.enterWorld();
+  await pass(isThere, 'the map again');
+  await game.open(UIConst.FUNNY_COPY, 0);
+  await game.press('closeBtn');
+  expect(members().length).toBeGreaterThan(1);
+});
+
 it('ranks all who were fast, played or not', async () => {
   await play(0, { raids: 2 });
   const friend = await game.friend({ raids: 2 });
