@@ -8,13 +8,16 @@ import { FairyOp, Meet, meetOf } from './rules.ts';
 
 /** A demon on the way. What its end brings comes with the encounter. */
 export class MapAskedObjiter extends MapBattleObiter {
+  /** The encounter that is fought here: meanwhile the player can talk to others. */
+  private demon = 0;
+
   protected override init(): void {
     super.init();
     const { askFairy } = App;
     // A new page that is led back here doesn't know yet whom the player has met: there is one demon at a time.
     if (!askFairy.event.includes(askFairy.copyAskId))
       askFairy.copyAskId = askFairy.event.find((id) => meetOf(id) === Meet.FIGHT) ?? 0;
-    askFairy.copyAskType = Meet.FIGHT;
+    this.demon = askFairy.copyAskId;
     this._exitBar?.changeAlertTxt(Language.getString('ask_exit_1'));
   }
 
@@ -35,6 +38,7 @@ export class MapAskedObjiter extends MapBattleObiter {
   }
 
   private report(won: 0 | 1): void {
-    whenConnected(() => AskFairyMsgProxy.sendAskFairy(FairyOp.FIGHT, App.askFairy.copyAskId, won));
+    App.askFairy.copyAskType = Meet.FIGHT;
+    whenConnected(() => AskFairyMsgProxy.sendAskFairy(FairyOp.FIGHT, this.demon, won));
   }
 }

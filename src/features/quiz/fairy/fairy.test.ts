@@ -59,6 +59,20 @@ it('drives a demon away on its map, and comes back with the award', async () => 
   expect([App.askFairy.usedCount, App.askFairy.event]).toEqual([1, []]);
 });
 
+it('leads home from a demon also who has greeted somebody else meanwhile', async () => {
+  await meet(20_001, 10_001);
+  await game.press('itemList.0.doBtn');
+  await game.until(() => App.scene.mapId === StaticData.ASK_TYPE_2_MAPID, 'the demon');
+  await game.advance(600);
+  await game.open(UIConst.TASK);
+  await game.press('fairyBtn');
+  await game.press('itemList.1.doBtn');
+  await game.press('leaveBtn');
+  App.ui.closeAll();
+  for (let second = 0; second < 60 && !findPart(game.stage, 'confirmBtn'); second++) await game.advance(1000);
+  expect([!!game.part('confirmBtn'), App.askFairy.event]).toEqual([true, []]);
+});
+
 it('has the award also for whoever has reloaded the page in the fight', async () => {
   await meet(20_001);
   await game.press('itemList.0.doBtn');
