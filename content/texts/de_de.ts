@@ -109,7 +109,7 @@ export default {
   '531': "<font color='{}'>{}</font>/{}",
   '538': 'Laufen',
   '543': 'Kapitel {}, Stufe {}',
-  '547': 'Deine Wiedergeburt ist zu niedrig. Für {} {Punkt|Punkte} eintreten?',
+  '547': 'Deine Wiedergeburt ist zu niedrig. Für {} Gold eintreten?',
   '426_1': '+{}',
   '439_1': 'Dein VIP-Grad ist zu niedrig',
   Award08: 'Abgeben',

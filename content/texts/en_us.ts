@@ -106,7 +106,7 @@ export default {
   '531': "<font color='{}'>{}</font>/{}",
   '538': 'Run',
   '543': 'Chapter {} Level {}',
-  '547': 'Your rebirth is too low. Use {} {point|points} to enter?',
+  '547': 'Your rebirth is too low. Use {} Gold to enter?',
   '6': 'Cancel',
   '7': 'OK',
   '8': 'Not enough Gold',

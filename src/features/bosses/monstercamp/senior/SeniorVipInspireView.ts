@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { gate, passes } from '#core/gates/passes';
 import { msgTip } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
 import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
@@ -49,8 +50,8 @@ export class SeniorVipInspireView extends PopUI {
       gate(() => App.monsterCamp.senior_vip_hurt < inspirations, 'snow17'),
       gate(() => App.playerVo.fjade >= inspiration, 'moneyType6'),
     );
-    if (!mayBuy) return;
-    msgTip(Language.getString('familyghost31'));
-    MonsterCampMsgProxy.sendSeniorVip(SeniorOp.INSPIRE, 1);
+    const inspire = () => MonsterCampMsgProxy.sendSeniorVip(SeniorOp.INSPIRE, 1);
+    if (mayBuy && sendOnce(this, inspire, GEvent.SENIOR_VIP_BOSS_TIMES))
+      msgTip(Language.getString('familyghost31'));
   }
 }
