@@ -1,5 +1,5 @@
 import { GObj } from '#core/GObj';
-import { passes } from '#core/gates/passes';
+import { gate, passes } from '#core/gates/passes';
 import { standing } from '#core/gates/standing';
 import { enough } from '#core/goods/enough';
 import { HELD_EVENTS } from '#core/goods/held';
@@ -128,7 +128,7 @@ export class ShopItemRenderer extends BaseItemRenderer<ShopTemp | undefined> {
 
   protected __clickItemHandler(): void {
     const { data } = this;
-    if (!data) return;
+    if (!data || !passes(gate(() => ShopGoodsInfo.canBuyCount(data) > 0, '34'))) return;
     const take = () => {
       if (!passes(...shopGates(data)) || !canPay(priceOf(data))) return;
       withBagRoom([wareOf(data)], () => void sendOnce(this, () => buy(data), SHOP_EVENTS));

@@ -68,7 +68,10 @@ export class ExclusiveShopBItem extends BaseItemRenderer<ExclusiveVo> {
         ? Language.getString('exclusive13')
         : Language.getString('exclusive12', DateUtil.formatDateBySec4(left));
     this.timeLab.textColor = left < 0 ? Color.C : Color.xebe6d5;
-    showPart(this.buyBtn, this.currVo.isBuy && !this.currVo.isCharge);
+    // Whoever has all cards that it takes to the top buys no more of them.
+    const { isBuy, isCharge, isFull } = this.currVo;
+    showPart(this.buyBtn, isBuy && !isCharge && !isFull);
+    if (isFull && !isCharge) this.timeLab.text = Language.getString('exclusive_enough');
   }
 
   private __buyHandler(): void {
