@@ -49,7 +49,8 @@ export default defineContent({
       'Bosses to be beaten: {}. Their whetstones are mine.':
         'Zu besiegende Bosse: {}. Ihre Wetzsteine gehören mir.',
       'Great Boss Hunt': 'Große Bossjagd',
-      'Rebirth bosses to be beaten: {}': 'Bosse, die ein Wiedergeborener besiegen soll: {}',
+      'Rebirth bosses to be beaten: {}. Their whetstones are mine.':
+        'Bosse, die ein Wiedergeborener besiegen soll: {}. Ihre Wetzsteine gehören mir.',
       Whetstones: 'Wetzsteine',
       'Whetstones wanted: {}': 'Gesuchte Wetzsteine: {}',
       'Pages of training notes wanted: {}': 'Gesuchte Seiten Übungsnotizen: {}',

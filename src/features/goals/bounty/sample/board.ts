@@ -56,8 +56,8 @@ const WORK = 40;
 const STALE = 1800;
 /** Every so many is one of the house. */
 const OF_THE_HOUSE = 4;
-/** What a boss leaves to whoever had it beaten. */
-const SPOILS = 5;
+/** What a boss leaves to whoever had it beaten, for each jade of the price: as many as collecting them costs. */
+const SPOILS = 1 / 3;
 
 /** What all players of a realm share. */
 const book = slice('bounties', () => ({ lastId: 0, tasks: [] as Bounty[] }));
@@ -136,14 +136,15 @@ export function remove(realm: Realm, task: Bounty): void {
 
 /** The work is done. Whoever has published the bounty gets what it was about. */
 export function finish(realm: Realm, task: Bounty): void {
-  const { mt, iid = 0 } = templateOf(task);
+  const { mt, iid = 0, fj } = templateOf(task);
   const { c = 1, uid } = task;
   Object.assign(task, { s: State.DONE, sc: c });
   const publisher = realm.game.players.get(Number(uid));
   if (mt === Kind.FIGHT) callOut(realm, News.FULFILLED, task);
   if (!publisher) return;
   if (mt === Kind.COLLECT) give(publisher, { tid: iid, count: c }, { show: true });
-  if (mt === Kind.ACT) give(publisher, { tid: StaticData.TID_GOODS_2, count: SPOILS * c }, { show: true });
+  if (mt === Kind.ACT)
+    give(publisher, { tid: StaticData.TID_GOODS_2, count: Math.round(SPOILS * fj * c) }, { show: true });
   if (mt !== Kind.FIGHT) leaveWord(publisher, 'paytask_tips10');
   tellBoard(publisher);
 }

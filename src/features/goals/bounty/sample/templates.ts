@@ -41,7 +41,7 @@ const errand = (index: number, title: string, desc: string, iid: number, fj: num
 
 export const bounties: Row[] = [
   hunt(0, 'Boss Hunt', 'Bosses to be beaten: {}. Their whetstones are mine.', 0, 1),
-  hunt(1, 'Great Boss Hunt', 'Rebirth bosses to be beaten: {}', 4, 2),
+  hunt(1, 'Great Boss Hunt', 'Rebirth bosses to be beaten: {}. Their whetstones are mine.', 4, 2),
   errand(2, 'Whetstones', 'Whetstones wanted: {}', TID_GOODS_2, 3, 5),
   errand(3, 'Training Notes', 'Pages of training notes wanted: {}', TID_GOODS_1, 7, 2),
   errand(4, 'Companion Tea', 'Companion tea wanted: {}', IMM_43, 20, 1),
