@@ -7,7 +7,7 @@ import { enough } from '#core/goods/enough';
 import { attributesAt, partsOf, templateOf } from '#core/growth/attributes';
 import { costOf } from '#core/growth/raiseState';
 import { stageOf } from '#core/growth/stageOf';
-import { sendOnce } from '#core/net/sendOnce';
+import { isWaiting, sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
@@ -23,6 +23,7 @@ import {
   type ProgressBar,
   type Scroller,
 } from '#engine';
+import { isSold } from '#platform/game/isSold';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { ArrowList } from '#widgets/base/ArrowList';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -179,7 +180,7 @@ export class CpTokenView extends BaseUI {
     this.priceLab.text = isMarried
       ? Language.getString('cpToken6', jade, vip)
       : Language.getString('cpToken13');
-    showPart(this.rechargeBtn, isMarried && !isFree);
+    showPart(this.rechargeBtn, isSold() && isMarried && !isFree);
     showDot(this.activateBtn, isMarried && RedPointUtils.checkAllCpTokenRedPoint());
     this.activateBtn.skinState = isMarried ? undefined : 'later';
   }
@@ -204,7 +205,7 @@ export class CpTokenView extends BaseUI {
   }
 
   private __activateHandler(): void {
-    if (App.cp.checkCpTokenIsActive()) return;
+    if (App.cp.checkCpTokenIsActive() || isWaiting(this.activateBtn)) return;
     const { jade, vip } = activation();
     if (!App.cp.isMarried) {
       msgTip(Language.getString('cpToken13'));
