@@ -62,7 +62,7 @@ export class HarmonyBossView extends BaseUI {
   override initView(): void {
     this.addBtn.label = '+';
     this.atkBtn.label = Language.getString('37');
-    this.rewardLab.text = Language.getString('22');
+    this.rewardLab.text = Language.getString('harmony_spoils', Language.getString('22'));
   }
 
   override initEvent(): void {

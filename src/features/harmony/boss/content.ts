@@ -15,6 +15,7 @@ const texts = defineTexts({
     harmony_ranks: 'Ranking',
     harmony_families: 'Families',
     harmony_persons: 'Players',
+    harmony_spoils: '{} (when it falls)',
     harmony_closed: 'It can only be heard between {10:00} and {22:00}',
   },
   de_de: {
@@ -27,6 +28,7 @@ const texts = defineTexts({
     harmony_ranks: 'Rangliste',
     harmony_families: 'Familien',
     harmony_persons: 'Spieler',
+    harmony_spoils: '{} (wenn er fällt)',
     harmony_closed: 'Man hört ihn nur zwischen {10:00} und {22:00} Uhr',
   },
 });
