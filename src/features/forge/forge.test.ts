@@ -132,6 +132,7 @@ test('a gem merges as far as its like go, and the one in the hole stays in reach
 
   game.tap('gemList.0');
   expect(findPart(game.stage, 'currView.insertBtn')).toBeUndefined();
+  await game.advance(1000);
   game.tap('currView.removeBtn');
   await game.advance(200);
   expect(App.goods.getCurrEquipGem(1, 1)).toBeUndefined();

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { Bag } from '#core/goods/bags';
 import { HELD_EVENTS } from '#core/goods/held';
+import { shieldPlace } from '#core/screens/shieldPlace';
 import { ArrayCollection, Events, type Label, type List } from '#engine';
 import { PopUI } from '#widgets/base/PopUI';
 import { slotName } from '../core/slots.ts';
@@ -50,6 +51,8 @@ export class GemFrame extends PopUI {
     const own = gemIn(inlaid, slot, hole);
     const gems = [...(own ? [own] : []), ...spare.sort((a, b) => b.tid - a.tid)];
     this.gems.replaceAll(gems);
+    // All of it have merged: the next gem that comes to the front is none that anybody has chosen yet.
+    if (this.chosen && !gems.some(({ tid }) => tid === this.chosen?.tid)) shieldPlace(this.currView);
     // Once the hole has another gem, the choice begins anew.
     if (!gems.includes(this.chosen as GoodsInfo) || this.inlaid !== (own?.tid ?? 0))
       this.chosen = betterGem(spare, inlaid, slot, hole) ?? gems[0];

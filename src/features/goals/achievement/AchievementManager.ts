@@ -2,6 +2,7 @@ import type { FunnyVo } from '#activities/FunnyVo';
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import type { TaskVO } from '#core/tasks/TaskVO';
+import { isSold } from '#platform/game/isSold';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { AchievementVo, achievementConfig, getAchievementExp } from './AchievementVo.ts';
 
@@ -51,7 +52,9 @@ export class AchievementManager {
   /** The offer of the advanced track, as long as the player can take it. */
   get offer(): FunnyVo | undefined {
     const offer = App.funny.achievementVo;
-    return offer?.isExist && !this.achievementVo.sa && !WxGameUtil.isHideInIOS() ? offer : undefined;
+    return offer?.isExist && !this.achievementVo.sa && !WxGameUtil.isHideInIOS() && isSold()
+      ? offer
+      : undefined;
   }
 
   isOpenBuy(): boolean {
