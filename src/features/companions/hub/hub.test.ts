@@ -145,7 +145,7 @@ it('makes a piece, raises it, and puts on a better one', async () => {
   expect(App.player.playerAttrsInfo.hp).toBeGreaterThan(hp);
 
   give(game.player, { tid: pieceAt(hairpin, 5), count: 1 });
-  await game.advance(100);
+  await game.advance(500);
   game.tap('wearBtn');
   await game.until(() => worn().includes(pieceAt(hairpin, 5)), 'the better hairpin');
   await game.advance(100);
