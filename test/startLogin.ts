@@ -99,7 +99,10 @@ export class TestLogin {
     return this.until(() => this.part<T>(name), name);
   }
 
+  /** Taps a part once there was time to see it. */
   async tap(name: string): Promise<void> {
+    await this.find(name);
+    await this.advance(500);
     const part = await this.find(name);
     this.stage.tap(part);
     await this.settle();

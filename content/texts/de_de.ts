@@ -1457,7 +1457,7 @@ export default {
   gameset21: 'Dieser Rahmen gehört dir noch nicht',
   gameset22: 'Hilfe findest du auf der Seite des Spiels',
   gameset24: 'Anzeige: {}',
-  gather01: 'Ausrüstung sammeln',
+  gather01: 'Ausrüstung holen',
   goabck11: 'Gib deine Kontaktnummer für das Rückkehrgeschenk ein',
   goabck12: 'Kaufen für {}',
   goabck13: 'Besondere Pakete zu deiner Rückkehr',

@@ -54,6 +54,15 @@ test('a new player agrees, picks a server and a name, and sees the spirit root b
   expect(LoadingFrame.instance.totalProg).toBeGreaterThan(before);
 });
 
+test('a second tap on "Start" makes no role', async () => {
+  await login.tap('startGameBtn');
+  login.stage.tap(await login.find('enterGameBtn'));
+  await login.advance(500);
+  expect([manager().uid, !!login.part('enterGameBtn')]).toEqual([undefined, true]);
+  await enterAs('Crane_1');
+  expect(role().record.name).toBe('Crane_1');
+});
+
 test('who comes back is led to the role that was played last', async () => {
   await login.tap('startGameBtn');
   await enterAs('Crane_1');

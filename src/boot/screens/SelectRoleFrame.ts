@@ -39,6 +39,8 @@ const { TYPE_1, TYPE_2, TYPE_4, TYPE_8, TYPE_11, TYPE_12, TYPE_1000 } = LoadingE
 /** The server takes nobody, whatever the name: it has closed or run full since it was chosen. */
 const NO_ENTRY: readonly (number | undefined)[] = [TYPE_8, TYPE_11, TYPE_12];
 
+/** Milliseconds within which nobody has seen the screen that has come. */
+const UNREAD = 500;
 /** Random names drawn for one offer. */
 const DRAWS = 10;
 const FADE_MS = 200;
@@ -94,6 +96,7 @@ export class SelectRoleFrame extends LoginScreen {
   private useragreementFrame: AgreementPanel | undefined;
   private readonly _time = new Timer(1000);
   private readonly manager = LoadingManager.instance;
+  private cameAt = 0;
 
   constructor() {
     super('SelectRoleFrame');
@@ -101,6 +104,7 @@ export class SelectRoleFrame extends LoginScreen {
   }
 
   override initView(): void {
+    this.cameAt = clock.date();
     // The backdrop shows until the art is there.
     LoadingLayer.instance.addChildAt(LoginBackView.instance, 0);
     LoginBackView.instance.updateBanner(0);
@@ -257,6 +261,8 @@ export class SelectRoleFrame extends LoginScreen {
   // ── enter ──
 
   __enterGameHandler(): void {
+    // "Start" lay in the same place: whoever taps that twice hasn't chosen a role yet.
+    if (clock.date() - this.cameAt < UNREAD) return;
     if (!this.isAgree) {
       this.__useragreeBtnHandler();
       LoadingAlert.show(loadingText('请先同意') + this.useragreeStr);

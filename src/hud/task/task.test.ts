@@ -366,3 +366,15 @@ describe("the realm's task", () => {
     expect(enterMap).toHaveBeenCalledTimes(1);
   });
 });
+
+it('asks first whoever would leave another fight for the boss of his chapter', async () => {
+  game = await startGame({ startAs: { day: 10, chapter: 103, vip: 3 } });
+  await game.open('FunnyCopyFrame', 0);
+  await game.press('currView.soloBtn');
+  await game.advance(2500);
+  const map = App.scene.mapId;
+  game.tap(TurnUpToolsBar.instance.infoGroup);
+  await game.advance(2500);
+  expect([App.scene.mapId, App.scene.sceneType === SceneType.CHAPTER]).toEqual([map, false]);
+  await game.press('yesBtn');
+});

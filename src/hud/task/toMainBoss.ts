@@ -22,7 +22,10 @@ const BIG_SKILL_WAIT = 1000;
  * released after a moment. Answers whether the player is on the way; who is there already stays.
  */
 export function toMainBoss(uniqueSkillWait = BIG_SKILL_WAIT): boolean {
-  if (App.scene.sceneType === SceneType.CHAPTER_BOSS || !App.scene.isCanSwitc()) return false;
+  const { sceneType, scene } = App.scene;
+  if (sceneType === SceneType.CHAPTER_BOSS || !App.scene.isCanSwitc()) return false;
+  // Whoever fights elsewhere decides first whether he leaves that fight.
+  if (sceneType !== SceneType.CHAPTER && scene?.obiter?.askToLeave()) return false;
   if (standing.chapter() <= StaticData.POWER_CH) DispatcherManager.dispatch(GEvent.MAP_SKILL_POWER, FULL);
   onNextMap(() => {
     if (App.scene.sceneType !== SceneType.CHAPTER_BOSS || standing.chapter() <= BY_HAND) return;

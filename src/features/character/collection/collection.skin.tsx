@@ -41,7 +41,7 @@ const frame = (
       </Card>
     </Group>
     <MainAction is="RaiseButton" id="activateBtn" labelKey="imm11">
-      <Button id="gatherBtn" labelKey="gather01" width={126} />
+      <Button id="gatherBtn" labelKey="gather01" width={150} />
     </MainAction>
     <Image
       id="gotImg"

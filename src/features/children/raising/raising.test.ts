@@ -65,6 +65,7 @@ it('tells why a child can not be raised, and asks for nothing', async () => {
   async function refusal(view: string, button: string): Promise<string | undefined> {
     told.mockClear();
     await turnTo(game, view);
+    await game.advance(500);
     await game.press(button);
     expect(game.sent).toEqual([]);
     return told.mock.lastCall?.[0];

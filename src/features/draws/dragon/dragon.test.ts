@@ -32,6 +32,7 @@ it('lights ball after ball, calls the dragon, and begins again', async () => {
       results.some((one) => one instanceof HoardDragonResultFrame),
     ];
     for (const one of results) one.dispose();
+    await game.advance(500);
     return [App.funny.dragonNum, goods, called, heldCount(BALL)];
   }
   expect(await light('oneBtn', 1)).toEqual([1, [1], false, 0]);

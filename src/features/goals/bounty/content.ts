@@ -50,7 +50,7 @@ export default defineContent({
         'Zu besiegende Bosse: {}. Ihre Wetzsteine gehören mir.',
       'Great Boss Hunt': 'Große Bossjagd',
       'Rebirth bosses to be beaten: {}. Their whetstones are mine.':
-        'Bosse, die ein Wiedergeborener besiegen soll: {}. Ihre Wetzsteine gehören mir.',
+        'Bosse für Wiedergeborene: {}. Ihre Wetzsteine gehören mir.',
       Whetstones: 'Wetzsteine',
       'Whetstones wanted: {}': 'Gesuchte Wetzsteine: {}',
       'Pages of training notes wanted: {}': 'Gesuchte Seiten Übungsnotizen: {}',

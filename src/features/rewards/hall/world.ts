@@ -41,6 +41,8 @@ const stone = mirror('wealthStone', Incoming.PlayerMsgProxy.exorcismUpdate, () =
   stones: 0,
   /** The same bosses, as the map tells of them. */
   exorcismKillBOSS: 0,
+  /** Nobody has to pay for it first. */
+  exorcismOpen: true,
 }));
 /** The last day with a log-in, and the second of this one. */
 const visits = slice('rewardHallVisits', () => ({ day: 1, since: 0 }));

@@ -7,7 +7,7 @@ import { startGame } from '#test/startGame';
 import { LeisureMsgProxy, SecureStep } from '../../quiz/garden/LeisureMsgProxy.ts';
 import { QUESTIONS } from './questions.ts';
 
-const LOOK = 1500;
+const LOOK = 1900;
 const RIGHT = QUESTIONS.map(({ right }) => right);
 
 it.each([

@@ -192,7 +192,7 @@ it('lets the partner’s app download first, and thanks for the gift when it has
   await tap('moreBtn');
   expect([downloadApp.mock.calls.length, !!game.part('getBtn')]).toEqual([1, false]);
   isApp({ retCode: 0 });
-  await game.advance(100);
+  await game.advance(500);
   expect([!!game.part('moreBtn'), isLit(TopButtonType.MINI_CLIENT)]).toEqual([false, true]);
   game.tap('getBtn');
   expect(says('platform2')).toBe(false);

@@ -85,7 +85,7 @@ it('opens a bag once, and once more when no answer has come', async () => {
   game.tap('openBtn');
   game.tap('openBtn');
   expect([asked(game), frame.info.maon, App.chat.redbagInfo.closedBag]).toEqual([[[7]], 1, undefined]);
-  await game.advance(5100);
+  await game.advance(5500);
   game.tap('openBtn');
   expect(asked(game)).toEqual([[7]]);
 });
