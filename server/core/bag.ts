@@ -20,6 +20,8 @@ declare module '../defineWorld.ts' {
     born?: Record<number, (player: Player, tid: number) => Partial<Stack>>;
     /** Runs after goods of a master type were given. */
     came?: Record<number, (player: Player) => void>;
+    /** The pieces that a player has said to keep, by their ids. */
+    kept?: (player: Player) => readonly number[];
     /** Money that the feature keeps itself, by its goods. */
     purses?: Record<number, Purse>;
     /** Hears what players pay. */
@@ -147,7 +149,7 @@ export function give(
   for (const { tid, count } of given) {
     const money = purseOf(player, tid);
     if (money) money.add(player, count);
-    else changed.push(...stow(player, tid, count, { used }));
+    else changed.push(...stow(player, tid, count, { used, isNew: true }));
   }
   tell(player, changed);
   if (show) player.send(In.goodsWon, given);
@@ -268,7 +270,7 @@ function stow(
   player: Player,
   tid: number,
   count: number,
-  { marks, used = false }: { marks?: Marks; used?: boolean } = {},
+  { marks, used = false, isNew = false }: { marks?: Marks; used?: boolean; isNew?: boolean } = {},
 ): Stack[] {
   const bag = bags(player);
   const { lasts } = goodsTemplate(tid) ?? {};
@@ -280,7 +282,7 @@ function stow(
     return [like];
   }
   const changed: Stack[] = [];
-  while (count > 0 && (used || hasRoom(player, tid))) {
+  while (count > 0 && (used || hasRoom(player, tid) || (isNew && makeRoom(player, tid, changed)))) {
     const stack: Stack = { id: ++bag.lastId, tid, count: single ? 1 : count, btype: Bag.MAIN };
     if (endTime) stack.endTime = endTime;
     if (single) Object.assign(stack, marks ?? traitsOf(player, tid));
@@ -288,15 +290,43 @@ function stow(
     changed.push(stack);
     count -= stack.count;
   }
-  if (count > 0) {
-    const waits = bag.waiting.find((other) => other.tid === tid && !other.marks && !marks);
-    if (waits) waits.count += count;
-    // A piece that was somebody's before is paid for: it comes before all that is found on the road.
-    else if (marks) bag.waiting.unshift({ tid, count, marks });
-    else bag.waiting.push({ tid, count });
-  }
+  // A piece that was somebody's before is paid for: it comes before all that is found on the road.
+  if (count > 0 && marks) bag.waiting.unshift({ tid, count, marks });
+  else if (count > 0) letWait(player, tid, count);
   return changed;
 }
+
+function letWait(player: Player, tid: number, count: number): void {
+  const { waiting } = bags(player);
+  const like = waiting.find((other) => other.tid === tid && !other.marks);
+  if (like) like.count += count;
+  else waiting.push({ tid, count });
+}
+
+/** Soul crystals come and come, and few are used up. */
+const CRYSTAL = 10;
+
+/** Where their bag is full, one of those that there are most of waits in place of a rarer one. */
+function makeRoom(player: Player, tid: number, changed: Stack[]): boolean {
+  if (masterType(tid) !== CRYSTAL) return false;
+  const crystals = stacksOf(player, Bag.MAIN).filter((stack) => masterType(stack.tid) === CRYSTAL);
+  const counts = new Map<number, number>();
+  for (const stack of crystals) counts.set(stack.tid, (counts.get(stack.tid) ?? 0) + 1);
+  const [[most, count] = [0, 0]] = [...counts].sort((a, b) => b[1] - a[1]);
+  if (count <= (counts.get(tid) ?? 0) + 1) return false;
+  const [least] = crystals
+    .filter((stack) => stack.tid === most && !isKept(player, stack))
+    .sort((a, b) => (a.fight ?? 0) - (b.fight ?? 0));
+  if (!least) return false;
+  remove(player, least);
+  changed.push(least);
+  letWait(player, most, 1);
+  return true;
+}
+
+/** Whether the player has said to keep this piece. */
+export const isKept = (player: Player, { id }: Stack): boolean =>
+  player.game.contributions('kept').some((kept) => kept(player).includes(id));
 
 /** What a new piece is born with. */
 export function traitsOf(player: Player, tid: number): Marks | undefined {

@@ -12,6 +12,7 @@ const texts = defineTexts({
     bag_smelted: 'Pieces smelted: {}',
     bag_title: 'Bag',
     bag_treasures: 'Treasures',
+    goods_kept: 'You have chosen to keep this',
     pickup_others: 'Other finds',
   },
   de_de: {
@@ -22,6 +23,7 @@ const texts = defineTexts({
     bag_smelted: 'Geschmolzene Stücke: {}',
     bag_title: 'Tasche',
     bag_treasures: 'Kostbares',
+    goods_kept: 'Das wolltest du behalten',
     pickup_others: 'Weitere Funde',
   },
 });

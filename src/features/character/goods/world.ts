@@ -15,6 +15,7 @@ import {
   give,
   goodsTemplate,
   hasRoom,
+  isKept,
   move,
   type Stack,
   stackIn,
@@ -84,6 +85,10 @@ export default defineWorld({
     [Ask.sellGoods]: (player, id, count) => {
       const stack = stackIn(player, Bag.MAIN, whole(id));
       if (!stack) return;
+      if (isKept(player, stack)) {
+        player.notice('goods_kept');
+        return;
+      }
       const sold = Math.min(whole(count, 1), stack.count);
       takeFrom(player, stack, sold);
       give(

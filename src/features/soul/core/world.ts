@@ -37,6 +37,7 @@ export default defineWorld({
     [Ask.lockOneSoul]: (player, id, locked) => lock(player, whole(id), locked === 1),
   },
   born: { [CRYSTAL]: bornCrystal, [FINISHED]: bornCrystal },
+  kept: (player) => souls(player).locked,
   login: { counters: tellAll },
   attributes: soulAttributes,
   soulYears: (player) => souls(player).info.soulYear,

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { App } from '#core/App';
 import { Bag } from '#core/goods/bags';
+import { BAG_SIZES } from '#core/player/bags';
+import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
@@ -88,6 +90,30 @@ test('a dot marks a better crystal: young enough for the soul, not locked, and a
   await game.advance(500);
   await own(finishedId(1));
   expect([worn(), ringDot(0, 0)]).toEqual([1, false]);
+});
+
+test('a full bag has room for rarer crystals, and what the player keeps stays in it, unsold', async () => {
+  const kept = await own(crystalId(1, YOUNG));
+  App.socket.sendArgs(Outgoing.SoulMsgProxy.lockOneSoul, kept, 1);
+  give(game.player, { tid: crystalId(1, YOUNG), count: 300 });
+  await game.advance(100);
+  for (const place of PLACES) await own(crystalId(place, ANCIENT));
+  const crystals = () =>
+    App.goods.getGoodsListByBagType(Bag.MAIN).filter(({ masterType }) => masterType === 10);
+  const ancient = () =>
+    crystals().filter(({ tid }) => PLACES.some((place) => tid === crystalId(place, ANCIENT)));
+  expect([crystals().length, ancient().length]).toEqual([BAG_SIZES.soulCrystalBagSize, PLACES.length]);
+  App.socket.sendArgs(Outgoing.GoodsMsgProxy.sellGoods, kept, 1);
+  await game.advance(100);
+  expect([crystals().some(({ id }) => id === kept), tips.at(-1)]).toEqual([
+    true,
+    'You have chosen to keep this',
+  ]);
+  // Nobody is left with less: what has made room comes back when there is some.
+  const sold = crystals().find(({ id }) => id !== kept)!.id;
+  App.socket.sendArgs(Outgoing.GoodsMsgProxy.sellGoods, sold, 1);
+  await game.advance(100);
+  expect(crystals().length).toBe(BAG_SIZES.soulCrystalBagSize);
 });
 
 test('a locked crystal is never worn, and two are not locked in one second', async () => {
