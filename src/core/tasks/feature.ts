@@ -18,7 +18,10 @@ declare module '#core/App' {
 
 const REALM = 5;
 
-const scene = neighbour('scene', { enterChapter: (): void => {} });
+interface Left {
+  obiter?: { askToLeave(): boolean } | null;
+}
+const scene = neighbour('scene', { enterChapter: (): void => {}, scene: null as Left | null });
 const open =
   (screen: string, ...params: unknown[]) =>
   () =>
@@ -28,7 +31,8 @@ const ACHIEVEMENT_TASKS = 1;
 
 function backToTheRoad(): void {
   UIManager.instance.closeAll();
-  if (!PlayerManager.instance.isShowMap()) scene.enterChapter();
+  // Whoever fights elsewhere decides first whether he leaves that fight.
+  if (!PlayerManager.instance.isShowMap() && !scene.scene?.obiter?.askToLeave()) scene.enterChapter();
 }
 
 /** The ids of the realm's tasks, all of them or those of one kind. */

@@ -52,6 +52,10 @@ const ASK_AGAIN = 5;
 /** Which ways to grow stronger the player is shown. */
 const TOO_WEAK = 1;
 
+/** The chapter from which free sweeps and meetings with the fairy wait behind the round button. */
+const VISITS_FROM = 10;
+const sweeps = neighbour('raid', { hasFree: false });
+const fairy = neighbour('askFairy', { isDue: false });
 const goods = neighbour('goods', { onekeySmeltingEquip: (): void => {} });
 
 /** What to do next on the road of chapters. A tap leads there; what is finished claims itself. */
@@ -141,6 +145,7 @@ export class TaskBar extends BarView {
     this.listen([GEvent.TASK_TURNUP_UPDATE, GEvent.FCUL_CHANGE], this.showGoal);
     this.listen(GEvent.CHAPTER_CHANGE, this.isDisplayAutoBtn);
     this.listen(GEvent.SCENE_SWITCH, this.arrive);
+    this.listen([GEvent.RAID_INFO_UPDATE, GEvent.ASK_FAIRY_INFO, GEvent.TOTAL_FIGHT_CHANGE], this.showLeap);
     this.listen(GEvent.INDULGE_UPDATE, this.__checkIndulge);
     this.listen(KsEvent.HEARTBEAT, this.__heartbeatHandler);
     this.listen([GEvent.TOTAL_FIGHT_CHANGE, GEvent.CONFIG_TEMP_UPDATE], () => {
@@ -192,7 +197,8 @@ export class TaskBar extends BarView {
   }
 
   private showLeap(): void {
-    showDot(this.potBtn, App.task.mayLeap);
+    const mayVisit = standing.chapter() >= VISITS_FROM && (sweeps.hasFree || fairy.isDue);
+    showDot(this.potBtn, App.task.mayLeap || mayVisit);
   }
 
   private updateChapterInfo(): void {

@@ -4,6 +4,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { msgTip } from '#core/globals';
 import { rewardSteps } from '#core/growth/rewardSteps';
+import { isWaiting, sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
@@ -149,6 +150,7 @@ export class SwordRaidsView extends BaseUI {
   }
 
   private alertBuy(): void {
+    if (isWaiting(this)) return;
     const { purchases, swordLeftBuyCount } = App.campaign.swordInfo;
     const { tid, count } = purchases.cost;
     const name = TemplateManager.getGoodsTempsById(tid)?.name ?? '';
@@ -163,9 +165,7 @@ export class SwordRaidsView extends BaseUI {
     if (App.goods.getGoodsCount(tid) < count) {
       SwitchHelps.openRecharge();
       msgTip(Language.getString('moneyType6'));
-    } else {
-      CampaignMsgProxy.buySwordCount();
+    } else if (sendOnce(this, CampaignMsgProxy.buySwordCount, GEvent.SWORD_RAIDS_INFO))
       msgTip(Language.getString('sword41'));
-    }
   }
 }

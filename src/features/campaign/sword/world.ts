@@ -50,7 +50,7 @@ function companion({ id, name, sex, vip, madeUp, power }: Person, player: Player
 
 /** What no record keeps: the best of the tower, and who would come along. */
 function tellNews(player: Player): void {
-  const [first, second] = madeUpPlayers(player.realm, 2);
+  const [first] = madeUpPlayers(player.realm, 1);
   const cap = attributesOf(player).cap ?? 0;
   const { level } = towers(player);
   const highest = rivalFloor(1, player.day);
@@ -60,7 +60,7 @@ function tellNews(player: Player): void {
       : { levelName: first.name, maxLevel: highest };
   player.send(Incoming.CampaignMsgProxy.swordRaidsInfoUpdate, {
     ...best,
-    moodsName: second.name,
+    moodsName: first.name,
     guests: people(player).map((one) => ({
       uid: one.id,
       name: one.name,
