@@ -7,6 +7,7 @@ import { Incoming } from '#core/tables/messages';
 import type { TextKey } from '#core/text/TextTable';
 import { BattleAttr } from '#scene/battle/BattleAttr';
 import { hurtNotRate } from '#scene/battle/damage/inner';
+import { REGRET } from '#scene/dungeon/regret';
 import type { MapResult } from '#scene/MapResult';
 import { slice } from '../defineWorld.ts';
 import type { GameServer } from '../GameServer.ts';
@@ -142,8 +143,6 @@ const mayWin = pace<Player>(3, 15_000);
 /** Where fighters stand around a foe, and how far several foes stand from each other. */
 const REACH = 150;
 const APART = 330;
-/** Seconds in which somebody may still pay when everybody has fallen, and until made-up players stand up again. */
-const REGRET = 20;
 const COMPANY_BACK = 12;
 /** Skills of common attacks. */
 const COMMON = 10_000;

@@ -84,8 +84,15 @@ export class ReviveView extends BaseUI {
       this.descLab.textFlow = Language.getFlow('campaign63', color, tries.left(), tries.most());
     }
     if (until === undefined) return;
+    const { label } = this.revivieBtn;
     const tick = (seconds: number) => {
       if (!tries) this.descLab.text = Language.getString(waiting, left(seconds));
+      // Whoever doesn't pay until then has lost, unless a friend still stands.
+      else if (!seconds) this.revivieBtn.label = label;
+      else {
+        const time = Language.getString('public067', Language.getString('public029', seconds));
+        this.revivieBtn.label = `${label} ${time}`;
+      }
     };
     this.stop = countdown(this, until, tick, over);
   }
