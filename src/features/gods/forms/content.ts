@@ -12,7 +12,7 @@ const texts = defineTexts({
     forms_help_full: 'No more than {} can help',
     forms_help_none: 'You have no other form yet',
     forms_praise: 'Another Body',
-    forms_praise_text: 'As this one, you would have won.',
+    forms_praise_text: 'As this one, you strike harder.',
     forms_praise_go: 'To the forms',
   },
   de_de: {
@@ -26,7 +26,7 @@ const texts = defineTexts({
     forms_help_full: 'Mehr als {} können nicht helfen',
     forms_help_none: 'Du hast noch keine andere Gestalt',
     forms_praise: 'Ein anderer Körper',
-    forms_praise_text: 'Mit diesem hättest du gewonnen.',
+    forms_praise_text: 'Als dieser schlägst du härter zu.',
     forms_praise_go: 'Zu den Gestalten',
   },
 });
