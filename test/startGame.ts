@@ -248,6 +248,12 @@ export class TestGame {
     this.lastTap = this.stage.tap(part) ? '' : `\nSomething lay over ${part.name || part.constructor.name}.`;
   }
 
+  /** Whoever has found the next page taps there for the first time, wherever the last tap was. */
+  lookElsewhere(): void {
+    this.stage.touch('begin', 0, 0);
+    this.stage.touch('cancel', 0, 0);
+  }
+
   /** Taps, and lets the answer come. `sent` then holds what this press has asked for. */
   async press(path: string): Promise<void> {
     this.sent.length = 0;

@@ -124,6 +124,7 @@ async function enter({ open }: Way): Promise<void> {
   const { topLayer, stageTopLayer } = App.layer;
   for (const left of [...topLayer.children, ...stageTopLayer.children]) GObj.disposeObject(left as never);
   await game.advance(100);
+  game.lookElsewhere();
   open();
   await game.advance(300);
   game.stage.layoutNow();

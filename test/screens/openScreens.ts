@@ -137,6 +137,7 @@ function closeAll(): void {
   App.ui.closeAll();
   const { topLayer, stageTopLayer } = App.layer;
   for (const left of [...topLayer.children, ...stageTopLayer.children]) GObj.disposeObject(left);
+  game.lookElsewhere();
 }
 
 async function tryOut(screen: Screen): Promise<void> {

@@ -38,6 +38,7 @@ const ORDER_IN_CHECK = 3;
 
 const entry = globalThis as { enterSceneId?: unknown };
 const scene = neighbour('scene', {
+  scene: null as { obiter?: { isFighting: boolean } | null } | null,
   sceneType: CHAPTER_MAP,
   isCanSwitc: (_tell: boolean): boolean => true,
   enterChapter: (): void => {},
@@ -66,8 +67,9 @@ export class WeiXinSDKManager {
   onHide(): void {}
 
   onShow({ scene: door, query }: Launch = {}): void {
-    // The first dream goes on: it comes only once.
-    if (scene.sceneType !== CHAPTER_MAP && scene.isCanSwitc(false)) scene.enterChapter();
+    // The first dream goes on: it comes only once. So does a fight, which would be lost.
+    const isFighting = scene.scene?.obiter?.isFighting;
+    if (scene.sceneType !== CHAPTER_MAP && !isFighting && scene.isCanSwitc(false)) scene.enterChapter();
     if (door === Door.SHARED_TO_ONE) msgTip(Language.getString('share44'));
     else if (door === Door.SHARED_TO_GROUP) this.shareClick(query);
     else if (door === Door.COLLECTION) {

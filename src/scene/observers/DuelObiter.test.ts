@@ -1,9 +1,12 @@
 import { expect, it, vi } from 'vitest';
 import { duelMap } from '#content/maps';
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GEvent } from '#core/tables/GEvent';
 import { startGame } from '#test/startGame';
 import { ResultFrame } from '#widgets/results/ResultFrame';
 import { BattleScene } from '../BattleScene.ts';
+import type { BattleAttr } from '../battle/BattleAttr.ts';
 import { rolls } from '../battle/rolls.ts';
 import { RobotVO } from '../fighters/RobotVO.ts';
 import type { MapData } from '../MapData.ts';
@@ -81,4 +84,17 @@ it('lets all strike harder the longer it lasts, until the player leaves', async 
   expect(strikers.map((attr) => attr?.hurtadd)).toEqual([100, 100, 100]);
   App.scene.scene?.dispose();
   expect(App.player.playerAttrsInfo.hurtadd).toBe(7);
+});
+
+it('leaves whoever grows meanwhile the life that he has in a duel', async () => {
+  let rivals: RobotVO[] = [];
+  await enter(() => {
+    rivals = [robot(1)];
+    return { rivals: () => rivals, over: () => {} };
+  });
+  const attr = App.player.playerHandler?.data?.attr as BattleAttr;
+  const before = attr.maxhp;
+  attr.lefthp = before / 4;
+  DispatcherManager.dispatch(GEvent.PLAYER_ATTR_UPDATE);
+  expect([attr.maxhp, attr.lefthp]).toEqual([before, before / 4]);
 });

@@ -78,7 +78,7 @@ export class DuelObiter extends MapBattleObiter {
     const { rivals, partners } = App.scene.row.duel ?? {};
     const player = this._playerHandler;
     if (!player || !own || !other) return;
-    if (player.data) strengthen(player.data.attr);
+    this.strengthenPlayer();
     this.myRole = (partners?.() ?? []).map((record, index) => fighterAt(record, own, index + 1));
     const others = rivals?.() ?? [];
     [this.rival] = others;

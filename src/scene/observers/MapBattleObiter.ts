@@ -21,6 +21,7 @@ import { reported } from '../battle/damageCreate.ts';
 import type { MonsterVO } from '../battle/MonsterVO.ts';
 import type { BattleAvatarHandler } from '../fighters/BattleAvatarHandler.ts';
 import type { PlayerHandler } from '../fighters/PlayerHandler.ts';
+import { strengthen } from '../fighters/strengthen.ts';
 import type { MapData, PathPoint } from '../MapData.ts';
 import { type HitReport, MapMsgProxy } from '../MapMsgProxy.ts';
 import type { MapResult } from '../MapResult.ts';
@@ -139,6 +140,16 @@ export class MapBattleObiter extends MapRoadObiter {
     App.player.playerAttrsInfo.hurtadd = more;
     const { attr } = this._playerHandler?.data ?? {};
     if (attr) attr.hurtadd = more;
+  }
+
+  /** Gives the player the life of a duel. Whoever grows meanwhile has his plain one for a moment. */
+  protected strengthenPlayer(): void {
+    const give = () => {
+      const { attr } = this._playerHandler?.data ?? {};
+      if (attr) strengthen(attr);
+    };
+    give();
+    this.listen(GEvent.PLAYER_ATTR_UPDATE, give);
   }
 
   // Step by step

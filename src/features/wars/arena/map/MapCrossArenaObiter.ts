@@ -58,8 +58,7 @@ export class MapCrossArenaObiter extends MapBattleObiter {
     super.init();
     const [left = null, right = null] = this._data?.role?.birth ?? [];
     Object.assign(this, { leftBirth: left, rightBirth: right });
-    const { attr } = this._playerHandler?.data ?? {};
-    if (attr) strengthen(attr);
+    this.strengthenPlayer();
     const isFinal = App.arena.crossArenaVo.status === Status.FINALS;
     const question = isFinal
       ? Language.getString('ladder_exit_finals')
