@@ -209,10 +209,13 @@ export class PlayerHandler extends RoleHandler {
     return !!obiter && 'canFall' in obiter && !!obiter.canFall;
   }
 
-  /** Life that a hit gives back: by the attributes, and by some big skills. */
-  suckHp(_isSyn: boolean, _damage: number, attack: AttackVO, _combat: number, hit: DamageVO | null): void {
+  /**
+   * Life that a hit gives back: by the attributes, and by some big skills. Where the server counts the fight (`isSyn`), it
+   * also tells how much life is left.
+   */
+  suckHp(isSyn: boolean, _damage: number, attack: AttackVO, _combat: number, hit: DamageVO | null): void {
     const attr = this._avo?.attr;
-    if (!attr || !hit || this._die) return;
+    if (isSyn || !attr || !hit || this._die) return;
     this.spiritRegainHp(attr, hit);
     this.regain(attr, skillRegainHp(attack, attr, hit));
   }

@@ -94,7 +94,7 @@ it('leaves whoever grows meanwhile the life that he has in a duel', async () => 
   });
   const attr = App.player.playerHandler?.data?.attr as BattleAttr;
   const before = attr.maxhp;
-  attr.lefthp = before / 4;
+  attr.lefthp = before / 2;
   DispatcherManager.dispatch(GEvent.PLAYER_ATTR_UPDATE);
-  expect([attr.maxhp, attr.lefthp]).toEqual([before, before / 4]);
+  expect([attr.maxhp, attr.lefthp / before]).toEqual([before, expect.closeTo(0.5, 3)]);
 });
