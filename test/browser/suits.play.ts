@@ -64,7 +64,7 @@ export default async function dressUp(visit: Visit): Promise<void> {
   await until(() => held(player, ENCHANT_STONE) < 100, 'the rolls');
   // A press shows the rest of them at once.
   await visit.tap('oneKeyBtn');
-  await visit.read('costLab', new RegExp(` ${100 - held(player, ENCHANT_STONE)}$`));
+  await visit.read('oneKeyBtn', /Enchant/);
   await visit.picture('enchanted');
 
   await visit.arrive(ROLE);

@@ -350,6 +350,8 @@ export class SelectRoleFrame extends LoginScreen {
 
   /** Nobody is hurried while writing. */
   private __focusInTxtHandler(): void {
+    // Whoever chooses a name has seen the screen.
+    this.cameAt = 0;
     this.rest();
   }
 
