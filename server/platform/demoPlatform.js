@@ -126,7 +126,7 @@ export function demoPlatform(host, answers = {}) {
     },
     async openWanbaPayUI(cost) {
       const [paid, failed, closed] = wanbaCalls;
-      const result = await pay('What you chose', cost / 10, { player: host.player ?? '' });
+      const result = await pay('What you chose', cost / 10, { player: host.player ?? '', cents: 10 * cost });
       if (result === DONE) paid();
       else if (result === FAILED) failed();
       else closed();

@@ -62,8 +62,11 @@ export function makeOrder(
   };
 }
 
-/** The order that the player has made last, for platforms that don't hear its number. */
-export const lastOrder = (player: Player): string | undefined => Object.keys(orders(player).open).at(-1);
+/** The order that the player has made last, at this price if one is named, for platforms that don't hear its number. */
+export const lastOrder = (player: Player, cents?: number): string | undefined =>
+  Object.entries(orders(player).open).findLast(
+    ([, { price }]) => !cents || Math.round(price * 100) === cents,
+  )?.[0];
 
 /** A platform with a purse for its players: there is too little in it, so that it asks for the money. */
 const PURSE_TOO_EMPTY = 2;

@@ -27,7 +27,10 @@ export function platformPage(
   if (path === PAY)
     return answer('a payment', () => {
       const [player] = login.rolesOf(query.get('player'));
-      return payOut(game, query.get('order') ?? (player && lastOrder(player)) ?? '');
+      return payOut(
+        game,
+        query.get('order') ?? (player && lastOrder(player, Number(query.get('cents')))) ?? '',
+      );
     });
   if (path === ACCOUNT)
     return answer('an account', () => takeAccount(login.rolesOf(query.get('player')), query));

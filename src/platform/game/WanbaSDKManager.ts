@@ -98,6 +98,7 @@ export class WanbaSDKManager {
       this.initWanbaPayCallBack();
       openSdk().openWanbaPayUI((order.total_fee ?? 0) / 10);
     } else if (order.result === FAILED) this.payFailed();
+    else notPaid('recharge007');
   }
 
   /** What follows on the platform's own pay screen. */

@@ -72,6 +72,15 @@ function giveRow(player: Player, kind: RowGiftKind, place: unknown): void {
   }
 }
 
+/** What a diamond would have found today. */
+function giveDay(player: Player): void {
+  const { diamond } = standingAt(player);
+  if (!diamond) return;
+  const rows = rowsOf(templates.previewtemp?.[rowGifts.day.preview]);
+  for (const index of dailyRows(rows, diamond).keys())
+    if (isOpen(player, 'day', index, rows) && !hasBit(hall(player).av, index)) giveRow(player, 'day', index);
+}
+
 function giveNewDiamond(player: Player): void {
   if (!standingAt(player).diamond) player.notice(MEMBERS_ONLY);
   else if (hall(player).rv) player.notice(TAKEN);
@@ -105,6 +114,7 @@ const wanba = activityBook(wanbaPrivilege, {
   runs: { days: 1, every: 1 },
   bags: Array.from({ length: WANBA_LEVELS }, (_, place) => ({
     goods: `${TID_JADE_ID},${30 * (place + 1)}|${place % 2 ? EUQIP_EVO : ENCHANT_STONE},${1 + Math.floor(place / 2)}`,
+    isOwed: true,
     allowed: (player) =>
       standingAt(player).vip === place + 1 && !Object.keys(wanba.state(player).taken).length,
   })),
@@ -124,6 +134,7 @@ export default defineWorld({
     tellDiamond(player);
     player.send(Incoming.CommonMsgProxy.wanbaVip, { vipLevel: standingAt(player).vip });
     privileges.tell(player);
+    wanba.ask(player);
     payFollower(player);
   },
 
@@ -134,6 +145,7 @@ export default defineWorld({
     },
   },
 
+  lapses: { blueDiamond: { name: 'gamehall_diamond_title', claim: giveDay } },
   newDay: (player) => {
     hall.change(player, { av: 0 });
     const { rv } = privileges(player);
