@@ -19,6 +19,9 @@ const FIGHT = 120;
 const HOLD = 900;
 /** Within so many milliseconds a second tap at the same spot is still the first one's, or nobody has read what lies there now. */
 const DOUBLE = 1000;
+/** For so long the game remembers the spot of the last tap, and so long it takes to read what has come to lie there. */
+const REMEMBERED = 7000;
+const READ = 350;
 const BESIDE = 12;
 const NOON = DAY_SECONDS / 2;
 const FRIDAY = 5;
@@ -103,8 +106,10 @@ export class Visit {
       ? await this.findEntry(part)
       : await this.until((path) => window.eyes?.middleOf(path), part);
     const { x, y, at } = this.lastTap;
-    const rest = at + DOUBLE - Date.now();
-    if (rest > 0 && Math.hypot(place.x - x, place.y - y) < BESIDE) await this.page.waitForTimeout(rest);
+    const passed = Date.now() - at;
+    const isThere = Math.hypot(place.x - x, place.y - y) < BESIDE;
+    // It may have come to lie there just now.
+    if (isThere && passed < REMEMBERED) await this.page.waitForTimeout(Math.max(DOUBLE - passed, READ));
     this.lastTap = { ...place, at: Date.now() };
     await this.page.mouse.click(place.x, place.y);
   }
