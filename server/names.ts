@@ -1,4 +1,5 @@
 import { roleNameFault } from '#boot/login/roleName';
+import { templates } from './core/templates.ts';
 
 /** Result codes of the login server. Those from 2 to 7 also answer a renaming in the game. */
 export const Code = {
@@ -39,7 +40,9 @@ export function nameFault(name: string, longest?: number): number | undefined {
   if (fault) return fault === 'letters' ? Code.WRONG_CHARACTERS : Code.WRONG_LENGTH;
   const letters = lettersOf(name);
   const isForbidden = INSULTS.test(letters) || FORBIDDEN.some((word) => letters.includes(word));
-  return isForbidden ? Code.FORBIDDEN_WORD : undefined;
+  // Where a name stands in a letter, the number of a notice would be read as that notice.
+  const isNotice = name in (templates.noticetemp ?? {});
+  return isForbidden || isNotice ? Code.FORBIDDEN_WORD : undefined;
 }
 
 /** Marks between them hide nothing. */

@@ -24,7 +24,7 @@ export default defineContent({
   phrases: {
     de_de: {
       'You are single again': 'Du bist wieder ledig',
-      '{} has left you. The road goes on.': '{} hat dich verlassen. Der Weg geht weiter.',
+      '{0} has left you. The road goes on.': '{0} hat dich verlassen. Der Weg geht weiter.',
     },
   },
 });

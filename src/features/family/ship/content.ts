@@ -107,8 +107,8 @@ export default defineContent({
       'So light that it has to be tied down. War ships are built of it.':
         'So leicht, dass man es festbinden muss. Kriegsschiffe werden daraus gebaut.',
       'Our war ship this week': 'Unser Kriegsschiff in dieser Woche',
-      'Its cannons have won us place {}. Here is your share.':
-        'Seine Kanonen haben uns Platz {} erkämpft. Hier ist dein Anteil.',
+      'Its cannons have won us place {0}. Here is your share.':
+        'Seine Kanonen haben uns Platz {0} erkämpft. Hier ist dein Anteil.',
     },
   },
 });

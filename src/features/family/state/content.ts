@@ -130,7 +130,8 @@ export default defineContent({
       'I could use a hand here. Who comes?': 'Ich könnte hier Hilfe brauchen. Wer kommt?',
       'Join a family': 'Tritt einer Familie bei',
       'Your family this week': 'Deine Familie in dieser Woche',
-      'Together you came in at place {}. Well done!': 'Zusammen seid ihr auf Platz {} gekommen. Gut gemacht!',
+      'Together you came in at place {0}. Well done!':
+        'Zusammen seid ihr auf Platz {0} gekommen. Gut gemacht!',
       'Up early, up high.': 'Früh auf, hoch hinaus.',
       'There is soup. Come in.': 'Es gibt Suppe. Kommt herein.',
       'Nobody shouts here.': 'Hier schreit niemand.',

@@ -7,5 +7,5 @@ export const Letter = { LEFT: first, LEFT_TEXT: first + 1 } as const;
 
 export const letters: Row[] = [
   { tid: Letter.LEFT, text: 'You are single again' },
-  { tid: Letter.LEFT_TEXT, text: '{} has left you. The road goes on.' },
+  { tid: Letter.LEFT_TEXT, text: '{0} has left you. The road goes on.' },
 ];

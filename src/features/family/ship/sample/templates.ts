@@ -182,5 +182,5 @@ const first = reserveIds('noticetemp', 'war ship');
 export const Letter = { WEEK: first, WEEK_TEXT: first + 1 } as const;
 export const shipLetters: Row[] = [
   { tid: Letter.WEEK, text: 'Our war ship this week' },
-  { tid: Letter.WEEK_TEXT, text: 'Its cannons have won us place {}. Here is your share.' },
+  { tid: Letter.WEEK_TEXT, text: 'Its cannons have won us place {0}. Here is your share.' },
 ];
