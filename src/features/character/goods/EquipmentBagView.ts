@@ -44,9 +44,9 @@ export class EquipmentBagView extends BagView {
     else msgTip(Language.getString('role_best_worn'));
   }
 
-  /** Smelting spares no better piece, so those are put on first. */
+  /** What beats the worn pieces stays. Here it is put on at once, to make more room. */
   private __smeltHandler(): void {
-    if (!App.goods.getCanSmeltingEquip().length) {
+    if (!App.goods.getCanSmeltingEquip().length && !RedPointUtils.checkMoreEquipRedPoint()) {
       msgTip(Language.getString('nothing_to_smelt'));
       return;
     }

@@ -13,7 +13,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { GoodsSonList } from '#core/tables/GoodsSonList';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
-import { beatsWorn, fightOf, storable, strongest, surplus } from './equipment.ts';
+import { beatsWorn, betterThanWorn, fightOf, storable, strongest, surplus } from './equipment.ts';
 import { GoodsBags } from './GoodsBags.ts';
 import { GoodsMsgProxy } from './GoodsMsgProxy.ts';
 import { gradeOf, isAtTop } from './growthOfGoods.ts';
@@ -139,12 +139,7 @@ export class GoodsManager extends GoodsBags {
 
   /** The strongest piece in the bag that can be worn, when it beats the worn one. */
   searchMoreEquip(sonType: number): GoodsInfo | undefined {
-    const pieces = this.getGoodsListByBagAndType(Bag.MAIN, sonType);
-    const best = strongest(
-      pieces.filter((piece) => piece.templateInfo && !piece.canWear),
-      0,
-    );
-    return best && this.compareWearEquip(best) ? best : undefined;
+    return betterThanWorn(this, sonType);
   }
 
   /** The same for companions, who can wear any piece, also one without power. */

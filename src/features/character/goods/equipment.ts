@@ -62,12 +62,26 @@ export function storable(
 const isForPartners = (bags: GoodsBags, piece: GoodsInfo) =>
   GoodsSonList.IMMORTAL_EQUIP_TYPE_ARRAY.includes(piece.sonType) && beatsWorn(bags, piece);
 
+/** The strongest piece of a kind in the bag that the player can wear, where it beats the worn one. */
+export function betterThanWorn(bags: GoodsBags, sonType: number): GoodsInfo | undefined {
+  const pieces = bags.getGoodsListByBagAndType(Bag.MAIN, sonType);
+  const best = strongest(
+    pieces.filter((piece) => piece.templateInfo && !piece.canWear),
+    0,
+  );
+  return best && beatsWorn(bags, best) ? best : undefined;
+}
+
 /**
  * The equipment that may be smelted: all below quality 6, and of the better ones all but the strongest of each kind,
  * which goes, too, when the worn piece is as good. What partners could wear instead of theirs counts as better, whatever
- * its quality. Gear of the golden steps stays, whatever it is.
+ * its quality. Gear of the golden steps stays, whatever it is, and so does what the player should put on.
  */
 export function surplus(bags: GoodsBags): GoodsInfo[] {
+  return expendable(bags).filter((piece) => betterThanWorn(bags, piece.sonType) !== piece);
+}
+
+function expendable(bags: GoodsBags): GoodsInfo[] {
   const goldenStep =
     Number.parseInt(TemplateManager.getConfigValue(ConfigConst.GOLDEN_STAR_REINCARNATION), 10) || 1;
   const best = new Map<number, GoodsInfo>();

@@ -192,7 +192,8 @@ describe('what the server tells', () => {
     });
 
     it.each([
-      ['all below quality 6', [sword(5), sword(5, 100)], [1, 2]],
+      ['all below quality 6', [sword(5), sword(5, 100)], [1, 2], sword(6)],
+      ['no piece that beats the worn one', [sword(2), sword(3), sword(3), sword(8, 100)], [1, 3], sword(1)],
       ['but the strongest of the better ones', [sword(6), sword(7), sword(6)], [1, 3]],
       ['and that one when the worn is as good', [sword(7)], [1], sword(7)],
       ['never gear of the reborn', [200121060], []],
