@@ -8,11 +8,19 @@ declare module '../defineWorld.ts' {
   interface WorldFeature {
     /** What others see of somebody on a map, beside dress and power. Made-up players have the player's realm. */
     seen?: (who: Player | MadeUpPlayer, realm: Realm) => object;
+    /** Life that a skill gives back to whoever has struck with it, when he lacks so much. */
+    regains?: (player: Player, skill: number, lacks: number) => number;
   }
 }
 
 const seenOf = (who: Player | MadeUpPlayer, { game, realm }: Player): object =>
   Object.assign({}, ...game.contributions('seen').map((seen) => seen(who, realm)));
+
+/** What a blow gives back to the player who has dealt it: clients leave it to the server to count life. */
+export function regainedBy(player: Player, skill: number, lacks: number): number {
+  const given = player.game.contributions('regains').map((regains) => regains(player, skill, lacks));
+  return Math.min(lacks, Math.trunc(given.reduce((sum, one) => sum + one, 0)));
+}
 
 interface Place {
   x: number;

@@ -9,6 +9,9 @@ import { enterRoom, leaveRoom, maySweep } from './rooms.ts';
 const CHAPTER = 1;
 const MAP = 5;
 const SWORD = 10_000;
+/** Gives back more than anybody has. */
+const RENEWAL = 902;
+const regains = (_player: Player, skill: number) => (skill === RENEWAL ? 1000 : 0);
 
 /** Players of one realm before a foe that falls by one blow. */
 function meet(row: Partial<RoomRow>, ...names: string[]): { players: Player[]; won: string[] } {
@@ -19,7 +22,7 @@ function meet(row: Partial<RoomRow>, ...names: string[]): { players: Player[]; w
     won: ({ name }) => won.push(name),
     ...row,
   };
-  const world = defineWorld({ rooms: { [CHAPTER]: room }, attributes: () => ({ hp: 100 }) });
+  const world = defineWorld({ rooms: { [CHAPTER]: room }, attributes: () => ({ hp: 100 }), regains });
   const game = new GameServer({ features: [world] });
   return { players: names.map((name) => game.createRole(130, name)), won };
 }
@@ -34,6 +37,22 @@ it('keeps a fight that has taken the place of one that is over, when the last of
   leaveRoom(first);
   expect(enterRoom(third, MAP, 1, 1)).toBe(next);
   for (const player of players) leaveRoom(player);
+});
+
+it('gives back the life that a skill regains, never more than lacks', () => {
+  const foes = () => [{ name: 'Straw man', model: '70001', attr: { hp: 1e6, atk: 20, atkmax: 20 } }];
+  const { players } = meet({ foes }, 'Wounded');
+  const [wounded] = players;
+  const room = enterRoom(wounded, MAP, 1, 1)!;
+  wounded.game.moveBy(3000);
+  const told = vi.spyOn(wounded, 'send');
+  const heard = () =>
+    told.mock.calls.flatMap(([id, body]) => (id === Incoming.MapMsgProxy.message31020 ? [body] : []));
+  room.hit(wounded, MAP * 10 + 1, SWORD, 5);
+  expect(heard()).toEqual([]);
+  for (let i = 0; i < 2; i++) room.hit(wounded, MAP * 10 + 1, RENEWAL, 5);
+  expect(heard()).toEqual([{ id: wounded.id, h: 100, rtime: 0 }]);
+  leaveRoom(wounded);
 });
 
 it('names a foe to everybody in his own language', () => {

@@ -15,7 +15,7 @@ import type { Player } from '../Player.ts';
 import { pace } from '../pace.ts';
 import { give } from './bag.ts';
 import { type MadeUpPlayer, madeUpPlayers } from './madeUpPlayers.ts';
-import { type Attributes, companionOf, type Fighter, fighterOf } from './mapFighters.ts';
+import { type Attributes, companionOf, type Fighter, fighterOf, regainedBy } from './mapFighters.ts';
 import { reportFinds } from './news.ts';
 import { inTongueOf } from './tongue.ts';
 
@@ -278,8 +278,12 @@ export class MapRoom {
   hit(player: Player, foeId: number, skill: number, damage: number): void {
     const fighter = this.fighters.get(player.id);
     const foe = this.foes.find(({ id, attr }) => id === foeId && attr.lefthp > 0);
-    if (fighter && foe && fighter.life > 0 && this.isFighting(player))
-      this.strike(fighter, foe, skill, damage);
+    if (!fighter || !foe || fighter.life <= 0 || !this.isFighting(player)) return;
+    this.strike(fighter, foe, skill, damage);
+    const life = this.over ? 0 : regainedBy(player, skill, fighter.attr.hp - fighter.life);
+    if (life <= 0) return;
+    fighter.life += life;
+    this.tell(Tell.message31020, lifeOf(fighter));
   }
 
   /** A fallen player stands up again. Answers whether there was anybody to help. */

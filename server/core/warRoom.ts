@@ -10,7 +10,7 @@ import { pace } from '../pace.ts';
 import { give } from './bag.ts';
 import { type MadeUpPlayer, madeUpPlayers } from './madeUpPlayers.ts';
 import { sendLeft } from './mailBook.ts';
-import type { Attributes } from './mapFighters.ts';
+import { type Attributes, regainedBy } from './mapFighters.ts';
 import type { Foe, MapRoom } from './mapRoom.ts';
 import { inTongueOf } from './tongue.ts';
 import { targetOf } from './warMinds.ts';
@@ -375,6 +375,10 @@ export class WarRoom {
     if (striker.player === player) {
       if (!mayStrikeNow(player, this.game.clock.now())) return;
       this.strike(striker, target, skill, damage);
+      const life = this.isOver ? 0 : regainedBy(player, skill, striker.most - striker.life);
+      if (life <= 0) return;
+      striker.life += life;
+      this.tell(Tell.message31020, lifeMessage(striker));
     } else if (this.driverOf(striker) === player.id) {
       striker.drivenAt = this.now;
       this.goBeside(striker, target);

@@ -13,6 +13,7 @@ import { MainToolBar } from '#hud/main/MainToolBar';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
 import type { MapData } from '#scene/MapData';
+import { regainedBy } from '#server/core/mapFighters';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { bigSkillScrolls, FIRST_BIG_SKILL } from '../skills/sample/greater.ts';
@@ -55,6 +56,8 @@ test('activates an art by its scroll, and sends it into the fight', async () => 
   expect(App.skill.getStauasBySubType(first.skill)).toBe(1);
   const fighting = Object.values(PlayerSKillAI.instance.skillDict).filter(({ isMapSkill }) => isMapSkill);
   expect(fighting.map(({ id }) => id)).toEqual([second.skill]);
+  // It gives back a quarter of what its caster lacks, and only while it fights.
+  expect([first, second].map(({ skill }) => regainedBy(game.player, skill, 1000))).toEqual([0, 250]);
   expect(game.warnings).toEqual([]);
 });
 

@@ -1,4 +1,6 @@
+import { TemplateManager } from '#core/data/TemplateManager';
 import { partsOf } from '#core/growth/attributes';
+import { MasterType } from '#core/tables/MasterType';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { Measure } from '#core/tasks/deeds';
@@ -97,6 +99,9 @@ function tellArts(player: Player): void {
   player.send(In.newbigSkillInfo, { ...bigSkillDic, cap: attributes(player).cap });
 }
 
+/** The kind of big skill that gives back a share of what its caster lacks. */
+const HEALING = 2;
+
 const requests = joinRequests(...books);
 const ENOUGH_TO_CULTIVATE = 12;
 const [, second] = bigSkillScrolls;
@@ -113,6 +118,14 @@ export default defineWorld({
     },
   },
   attributes,
+  regains: (player, skill, lacks) => {
+    const { fights, bigSkillStarDic } = arts.seen(player);
+    if (skill !== fights) return 0;
+    const { p2, p4, p6 } =
+      TemplateManager.upgradeTempCate?.getTempByParams(MasterType.BIG_SKILL, skill, 1) ?? {};
+    const effect = Number(p2) + Number(p4) * ((bigSkillStarDic[skill] ?? 1) - 1);
+    return Number(p6) === HEALING ? (effect / 1000) * lacks : 0;
+  },
   login: {
     counters: (player) => {
       const record = arts(player);

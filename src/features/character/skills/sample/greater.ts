@@ -31,7 +31,7 @@ const bigSkills: readonly BigSkill[] = [
     icon: 'big-wave',
     qua: 5,
     from: 20,
-    numbers: [8000, 250, 800, 25],
+    numbers: [10000, 250, 1000, 25],
     look: { attack: 'heal_3', bruise: 'ice_2' },
   },
   {
