@@ -16,7 +16,8 @@ import { ImmortalMsgProxy } from './ImmortalMsgProxy.ts';
 import { BattleOp, StudyOp } from './requests.ts';
 import { GOODS, tokenOf } from './sample/companions.ts';
 import { MATERIALS, studyTasks } from './sample/growths.ts';
-import companions from './world.ts';
+import { lineOf } from './sample/lineBooks.ts';
+import companions, { welcome } from './world.ts';
 
 const { PARTNER, PET, ZEDLING, ZEDLING_JIAN_ARRAY } = MasterType;
 
@@ -75,6 +76,18 @@ it('raises a pet as far as its food goes, and puts on whoever comes out of the b
   await answer();
   expect([line(PET)?.use, line(PET)?.sgradeDict[3], held(game.player, tokenOf(PET, 3))]).toEqual([3, 2, 0]);
   expect(App.playerVo).toMatchObject({ pet: 'rabbit_31', petName: 'Snow Rabbit' });
+});
+
+it.each([
+  [PET, 501],
+  [PARTNER, 501],
+])('lets a new ordinary companion of type %i wait while a special one follows', async (type, special) => {
+  await start({ chapter: 20 });
+  const own = lineOf(game.player, type);
+  Object.assign(own, { use: special, sgradeDict: { ...own.sgradeDict, [special]: 1 } });
+  welcome(game.player, type, 5);
+  await answer();
+  expect([line(type)?.use, line(type)?.sgradeDict[5]]).toEqual([special, 1]);
 });
 
 it('has a partner who fights by herself studied, won and equipped', async () => {

@@ -1,5 +1,5 @@
 import type { Companion } from '#core/companions/Companion';
-import { typeOfSkins } from '#core/companions/lines';
+import { stepOf, typeOfSkins } from '#core/companions/lines';
 import { addAttributes, attributesAt, partsOf, raiseByShares } from '#core/growth/attributes';
 import type { Growth } from '#core/growth/Growth';
 import { SHARED } from '#core/growth/Look';
@@ -49,9 +49,12 @@ export function lineBook(
     state,
     write(player, grades) {
       const line = state(player);
+      // An ordinary one doesn't push aside what the player has chosen above it, such as a partner who fights.
       const fresh = Object.keys(grades)
         .map(Number)
-        .find((skin) => !line.sgradeDict[skin] && !waits(skin));
+        .find(
+          (skin) => !line.sgradeDict[skin] && !waits(skin) && stepOf(type, skin) >= stepOf(type, line.use),
+        );
       Object.assign(line.sgradeDict, grades);
       if (fresh) line.use = fresh;
       tell(player);
