@@ -244,9 +244,14 @@ export class StaticData {
   static COMBAT_OPEN_DAY = 4;
   /**
    * How companions strike: what each one that the player owns adds to the skills that count them, what a pet does at
-   * the least, and a factor for pets and for partners who fight by themselves. Worlds with small numbers have less.
+   * the least, and a factor for pets and for partners who fight by themselves. Worlds with small numbers have less, and
+   * can count a number of its own for these partners.
    */
-  static COMPANION_DAMAGE = { each: 500_000, pet: 3000, factor: 1 };
+  static COMPANION_DAMAGE: { each: number; partner?: number; pet: number; factor: number } = {
+    each: 500_000,
+    pet: 3000,
+    factor: 1,
+  };
   /** Last server day of the server-opening suit activity. */
   static COMBIN_DAY = 7;
   /** Chapter that opens the compose activity. */

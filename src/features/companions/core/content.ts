@@ -45,7 +45,8 @@ export default defineContent({
   constants: {
     StaticData: {
       SKILL_INFO: flights,
-      COMPANION_DAMAGE: { each: 20, pet: 2, factor: 0.1 },
+      // Whoever is won later strikes at least as hard as the first one.
+      COMPANION_DAMAGE: { each: 20, partner: 450, pet: 2, factor: 0.1 },
     },
   },
 });

@@ -109,8 +109,8 @@ function fereFightDamage(
   const speed = own.fereatkspeed + companions.fereWorkCount;
   const attack =
     own.feredam * (bonus(fury, own.fereatkp) + speed) + addedAttack + work * companions.fereWorkCap;
-  const { each, factor } = StaticData.COMPANION_DAMAGE;
-  return factor * strength * attack ** 0.8 * rates + own.ferereal + toBoss + each * collection();
+  const { each, partner = each, factor } = StaticData.COMPANION_DAMAGE;
+  return factor * strength * attack ** 0.8 * rates + own.ferereal + toBoss + partner * collection();
 }
 
 // The pet

@@ -304,7 +304,8 @@ const arrays: Row[] = [
     tid: upgradeId(MasterType.FEATURE_BATTLE_SKILL, FIRST_FORMATION + index, 1),
     name,
     qua: 5 + index,
-    p1: 1200 + 200 * index,
+    // They take the place of the single sword, and each time that of a common blow.
+    p1: 80_000 + 10_000 * index,
     p2: 100,
     p3: index + 1,
     p4: 30,

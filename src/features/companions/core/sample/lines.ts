@@ -108,6 +108,9 @@ export const EVOLUTIONS: Readonly<Record<number, { root: number; changes: readon
 /** What pets that evolve are gifted with, by the number after 500. */
 export const petTalents = reserveIds('attrtemp', 'pet talents');
 
+/** Each of these strikes in place of a common blow, and must do more than that at any chapter. */
+const BLOW = 70_000;
+
 const rebirthsFor = (type: number, skin: number) => (type === PARTNER && REBIRTHS[skin]) || 0;
 
 function looksOf(type: number, { skin, models }: Follower): string {
@@ -173,7 +176,7 @@ export const lineTemplates: Row[] = [
     tid: upgradeId(MasterType.FEATURE_BATTLE_SKILL, flightOf(skin), 1),
     name,
     qua: star,
-    p1: 30_000,
+    p1: BLOW,
     p2: 20 * star,
     p4: 30,
     p5: REACH,
@@ -182,7 +185,7 @@ export const lineTemplates: Row[] = [
     tid: upgradeId(MasterType.FEATURE_BATTLE_SKILL, strikeOf(skin), 1),
     name,
     qua: star,
-    p1: 30_000,
+    p1: BLOW,
     p2: 100 * star,
     p3: skin,
     p4: 25,
