@@ -91,22 +91,21 @@ export function roadDrops(player: Player, rolls: Rolls): Amount[] {
     count: withBonus(player, (60 + 12 * chapter) * rolls.between(0.8, 1.2)),
   };
   const goods = [coins];
-  if (rolls.chance(55)) goods.push(one(gearDrop(player, rolls)));
-  if (rolls.chance(25)) goods.push(many(player, pick(common, rolls)?.tid, 1 + rolls.index(3)));
+  if (rolls.chance(55)) goods.push(one(gearDrop(player, chapter, rolls)));
+  if (rolls.chance(25)) goods.push(many(chapter, pick(common, rolls)?.tid, 1 + rolls.index(3)));
   if (rolls.chance(6)) goods.push(one(pick(boxes, rolls)));
-  return [...goods, ...featureDrops(player, rolls, 'road')].filter(({ tid }) => tid);
+  return [...goods, ...featureDrops(player, chapter, rolls, 'road')].filter(({ tid }) => tid);
 }
 
 /** The boss of a chapter leaves good gear, and a box. */
-export function bossDrops(player: Player, rolls: Rolls): Amount[] {
-  const { chapter } = role(player);
+export function bossDrops(player: Player, rolls: Rolls, chapter = role(player).chapter): Amount[] {
   return [
     { tid: StaticData.TID_GOLD_ID, count: withBonus(player, 800 + 150 * chapter) },
-    one(gearDrop(player, rolls, 3)),
-    one(gearDrop(player, rolls, 2)),
+    one(gearDrop(player, chapter, rolls, 3)),
+    one(gearDrop(player, chapter, rolls, 2)),
     one(pick(boxes, rolls)),
-    many(player, pick(common, rolls)?.tid, 3),
-    ...featureDrops(player, rolls, 'boss'),
+    many(chapter, pick(common, rolls)?.tid, 3),
+    ...featureDrops(player, chapter, rolls, 'boss'),
   ].filter(({ tid }) => tid);
 }
 
@@ -125,18 +124,17 @@ function allDrops({ game }: Player): readonly Drop[] {
   return all;
 }
 
-function featureDrops(player: Player, rolls: Rolls, foe: 'road' | 'boss'): Amount[] {
-  const { chapter } = role(player);
+function featureDrops(player: Player, chapter: number, rolls: Rolls, foe: 'road' | 'boss'): Amount[] {
   const share = valueAt(SPARING, chapter);
   return allDrops(player)
     .filter(({ from, to = Number.POSITIVE_INFINITY }) => from <= chapter && chapter <= to)
     .filter((drop) => rolls.chance((drop[foe] ?? 0) * (drop.from === drop.to ? 1 : share)))
-    .map(({ goods, count = 1 }) => many(player, pick(goods, rolls), count));
+    .map(({ goods, count = 1 }) => many(chapter, pick(goods, rolls), count));
 }
 
 /** A piece for any slot that the player can just wear. */
-function gearDrop(player: Player, rolls: Rolls, least = 1): ItemTemp | undefined {
-  const { grade, chapter } = role(player);
+function gearDrop(player: Player, chapter: number, rolls: Rolls, least = 1): ItemTemp | undefined {
+  const { grade } = role(player);
   const pieces = [...gear.values()][rolls.index(gear.size)].filter(
     ({ needgrade = 0, step }) => needgrade <= grade && !step,
   );
@@ -157,7 +155,7 @@ function qualityOf(rolls: Rolls, least: number, chapter: number): number {
 const pick = <T>(list: readonly T[], rolls: Rolls): T | undefined => list[rolls.index(list.length)];
 const one = (item: ItemTemp | undefined): Amount => ({ tid: item?.tid ?? 0, count: 1 });
 /** What is raised with it costs more from chapter to chapter. */
-const many = (player: Player, tid = 0, count = 1): Amount => ({
+const many = (chapter: number, tid = 0, count = 1): Amount => ({
   tid,
-  count: Math.round(count * plentyAt(role(player).chapter)),
+  count: Math.round(count * plentyAt(chapter)),
 });

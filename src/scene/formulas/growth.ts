@@ -69,9 +69,9 @@ export const getNextUpgradeExp = (level: number) => growthCurve('experience', le
 /** Beyond the normal levels: by how many the player is past them. */
 export const getNextUpgradeExp2 = getNextUpgradeExp;
 
-/** What a chapter yields in a minute. */
-export const chapterOutputGold = (chapter: number) => growthCurve('cost', chapter, 200);
-export const chapterOutputExp = (chapter: number) => growthCurve('cost', chapter, 100);
+/** What a chapter yields: its tasks, its groups of foes and its boss. */
+export const chapterOutputGold = (chapter: number) => 2280 + 446 * chapter;
+export const chapterOutputExp = (chapter: number) => 620 + 248 * chapter;
 
 /** How often somebody of a rebirth grade was reborn. @protocol */
 export const getRevolveLifeGrade = turnOf;

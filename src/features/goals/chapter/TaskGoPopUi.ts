@@ -10,11 +10,14 @@ import { StageManager } from '#core/time/StageManager';
 import { ArrayCollection, Events, type Label, type List, registerPart } from '#engine';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
 import { PopUI } from '#widgets/base/PopUI';
+import { showPart } from '#widgets/dialogs/showPart';
 import { type Jump, unseen } from './ChapterRoll.ts';
 
 const STAY_MS = 9000;
 /** A player who taps wants to get on. */
 const HURRIED_MS = 50;
+/** So many goods find room. Of more the rarest are shown. */
+const MOST = 16;
 
 /**
  * What the chapters that were jumped over have brought, one after the other. In a run of several rolls each is over
@@ -74,12 +77,15 @@ function sumOf(jumps: readonly Jump[]): Jump {
 export class TaskGoItem extends BaseItemRenderer<Jump | undefined> {
   declare levelLab: Label;
   declare goodsGroup: List;
+  declare moreLab: Label;
 
   protected override draw(data: Jump): void {
     this.levelLab.text = Language.getString('39', data.lv);
-    this.goodsGroup.dataProvider = new ArrayCollection(
-      sumGoods(data.goods.map((won) => Object.assign(GObj.create(GoodsInfo), won))),
-    );
+    const won = sumGoods(data.goods.map((goods) => Object.assign(GObj.create(GoodsInfo), goods)));
+    const best = won.toSorted((a, b) => b.quality - a.quality).slice(0, MOST);
+    this.goodsGroup.dataProvider = new ArrayCollection(won.filter((goods) => best.includes(goods)));
+    showPart(this.moreLab, won.length > MOST);
+    this.moreLab.text = Language.getString('chapter_rolled_more', won.length - MOST);
   }
 }
 

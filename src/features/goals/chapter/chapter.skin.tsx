@@ -214,6 +214,7 @@ const wonRow = (
         itemRenderer="GoodsNameRenderer"
         layout={tiles({ columns: 4, gap: 14, align: 'center' })}
       />
+      <Label id="moreLab" style="quiet" />
     </Group>
   </Skin>
 );

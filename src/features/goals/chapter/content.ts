@@ -57,8 +57,10 @@ const texts = defineTexts({
     chapter_roll: 'Roll Ahead',
     chapter_roll_from: 'From chapter {} on you can roll ahead',
     chapter_roll_power: 'Power {} leads beyond.',
-    chapter_roll_rule: 'Each roll carries you one to six chapters further, as far as your power allows.',
+    chapter_roll_rule:
+      'Each roll carries you one to six chapters further, as far as your power allows. They bring what their masters leave, but nothing from the way there.',
     chapter_rolled: 'Chapters +{}',
+    chapter_rolled_more: 'and {} more',
     chapter_vacant: 'Vacant',
   },
   de_de: {
@@ -72,8 +74,9 @@ const texts = defineTexts({
     chapter_roll_from: 'Vorauswürfeln kannst du ab Kapitel {}',
     chapter_roll_power: 'Mit Kampfkraft {} geht es weiter.',
     chapter_roll_rule:
-      'Jeder Wurf bringt dich ein bis sechs Kapitel weiter, so weit deine Kampfkraft reicht.',
+      'Jeder Wurf bringt dich ein bis sechs Kapitel weiter, so weit deine Kampfkraft reicht. Sie bringen, was ihre Meister hinterlassen, aber nichts vom Weg dorthin.',
     chapter_rolled: '+{} Kapitel',
+    chapter_rolled_more: 'und {} weitere',
     chapter_vacant: 'Frei',
   },
 });
@@ -84,7 +87,8 @@ declare module '#core/text/textKeys' {
 
 export default defineContent({
   templates: {
-    previewtemp: { '34_1': '301901601,5|301901602,1|301901603,2' },
+    // What each boss leaves, beside gear.
+    previewtemp: { '34_1': `${StaticData.TID_GOODS_2},1|500100001,1` },
     tasktemp: chapterGoal.tasks,
   },
   json: {

@@ -1,11 +1,12 @@
+import { freeRolls } from '#core/seededRandom';
 import { Incoming, Outgoing } from '#core/tables/messages';
-import { StaticData } from '#core/tables/StaticData';
 import { chapterLimit, FIRST_CHAPTERS, rollLimit } from '#core/tasks/chapterLimit';
 import { GoalType } from '#core/tasks/goalTypes';
 import { enterChapter } from '#core/tasks/world';
 import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { attributesOf, role } from '#server/core/records';
+import { bossDrops } from '#server/core/roadDrops';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { chapterGoal } from './goal.ts';
@@ -14,6 +15,8 @@ const { TaskMsgProxy: Ask } = Outgoing;
 const { TaskMsgProxy: Tell } = Incoming;
 
 const SIDES = 6;
+
+const luck = freeRolls();
 
 /** The number that a player has drawn and not taken yet. */
 const rolls = slice('chapterRoll', () => ({ drawn: 0 }));
@@ -37,10 +40,11 @@ export default defineWorld({
       const drawn = Math.min(rolls(player).drawn, lastChapterOf(player) - from);
       rolls(player).drawn = 0;
       if (drawn <= 0) return player.notice('kelb_task_9');
+      // Each of these chapters brings what its master would have left.
       const won = Object.fromEntries(
-        Array.from({ length: drawn }, (_, index) => [
-          from + index,
-          [{ tid: StaticData.TID_GOLD_ID, count: 500 + 50 * (from + index) }],
+        Array.from({ length: drawn }, (_, index) => from + index).map((chapter) => [
+          chapter,
+          bossDrops(player, luck, chapter),
         ]),
       );
       enterChapter(player, from + drawn);
