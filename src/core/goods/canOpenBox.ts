@@ -26,6 +26,13 @@ export function canOpenBox(goods: GoodsInfo | null | undefined): boolean {
   return hasKey && passesBox(goods.templateInfo) && Number(p8) === REMINDS && !!p5;
 }
 
+/** Whether the player has all that opens a box, also one of which nobody reminds him. */
+export function opensNow({ masterType, sonType, templateInfo }: GoodsInfo): boolean {
+  if (!templateInfo || masterType !== BOX || sonType === KEPT) return false;
+  const key = keyOf(templateInfo);
+  return (!key || heldCount(key) > 0) && passesBox(templateInfo);
+}
+
 /** Whether the bag reminds the player of a box: its key is there, or so many boxes as some ask for. */
 export function isBoxDue(box: GoodsInfo): boolean {
   if (box.masterType !== BOX) return false;

@@ -13,16 +13,21 @@ import { GoodsMsgProxy } from '../goods/GoodsMsgProxy.ts';
 /** One of the things that may be in a mystery box. */
 class MysteryBoxItem extends PickCell {}
 
-/** Lets the player take one thing out of a mystery box. */
+/** Lets the player take one thing out of a mystery box, or the same out of several. */
 export class MysteryBoxFrame extends PopUI {
   declare choiceList: List;
   declare useBtn: Button;
   private boxInfo: GoodsInfo | null = null;
+  private count = 1;
   private picks!: Picks;
 
-  protected override draw(box: GoodsInfo): void {
+  protected override draw(box: GoodsInfo, count = 1): void {
     this.boxInfo = box;
-    if (this.boxInfo) this.picks.show(goodsList(String(this.boxInfo.templateInfo?.p7 ?? '')));
+    this.count = count;
+    if (!this.boxInfo) return;
+    const offered = goodsList(String(this.boxInfo.templateInfo?.p7 ?? ''));
+    for (const goods of offered) goods.count *= count;
+    this.picks.show(offered);
   }
 
   override initView(): void {
@@ -46,7 +51,7 @@ export class MysteryBoxFrame extends PopUI {
   private __useHandler(): void {
     const [chosen] = this.picks.picked;
     if (chosen === undefined || !this.boxInfo) return;
-    GoodsMsgProxy.useGoods(this.boxInfo.id, 1, chosen);
+    GoodsMsgProxy.useGoods(this.boxInfo.id, this.count, chosen);
     GObj.disposeObject(this);
   }
 

@@ -196,7 +196,7 @@ export class TreasureBoxFrame extends PopUI {
     }
     if (!this.mayOpen(template, count)) return;
     if (GoodsTemplate.isMysteryBox(goods.tid)) {
-      App.ui.popupByName(UIConst.BAG, 'MysteryBoxFrame', goods);
+      App.ui.popupByName(UIConst.BAG, 'MysteryBoxFrame', goods, count);
       GObj.disposeObject(this);
     } else if (isTitle) this.useTitle(goods, template);
     else if (this.choiceNumber) this.useChoice(goods, count);

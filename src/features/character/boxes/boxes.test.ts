@@ -114,11 +114,14 @@ it('lets the player choose, and asks for what a box wants', async () => {
   shown.mockRestore();
   forJade.dispose();
 
-  const mystery = (await App.ui.popupByName(
-    UIConst.BAG,
-    'MysteryBoxFrame',
-    stackOf(MYSTERY),
-  )) as MysteryBoxFrame;
+  await game.hold(MYSTERY, 3);
+  const caskets = await openBox(game, MYSTERY);
+  caskets.countPicker.selectedCount = 3;
+  await game.advance(600);
+  const opened = vi.spyOn(App.ui, 'popupByName');
+  game.tap(caskets.useBtn);
+  const mystery = (await opened.mock.results[0].value) as MysteryBoxFrame;
+  opened.mockRestore();
   await game.until(() => mystery.initFinish, 'the mystery');
   game.sent.length = 0;
   game.tap(mystery.useBtn);
@@ -126,7 +129,7 @@ it('lets the player choose, and asks for what a box wants', async () => {
   tick(game, mystery.choiceList, 1);
   const partners = held(StaticData.IMM_43);
   game.tap(mystery.useBtn);
-  await game.until(() => held(StaticData.IMM_43) === partners + 5, 'what was chosen');
+  await game.until(() => held(StaticData.IMM_43) === partners + 15, 'what was chosen, of each');
   expect(mystery.destory).toBe(true);
 });
 

@@ -1,7 +1,7 @@
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { Bag } from '#core/goods/bags';
-import { isBoxDue } from '#core/goods/canOpenBox';
+import { isBoxDue, opensNow } from '#core/goods/canOpenBox';
 import { BAGS } from '#core/player/bags';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
@@ -50,8 +50,9 @@ export abstract class BagView extends BaseUI {
 
   override initData(): void {
     const all = App.goods.getGoodsListByTypes(this.masterTypes, Bag.MAIN).sort(bestFirst);
-    // What can be used right now lies on top.
-    const stacks = [...all.filter(isBoxDue), ...all.filter((goods) => !isBoxDue(goods))];
+    // What can be used right now lies on top, first that of which a dot tells.
+    const rank = (goods: GoodsInfo) => (isBoxDue(goods) ? 0 : opensNow(goods) ? 1 : 2);
+    const stacks = all.toSorted((a, b) => rank(a) - rank(b));
     this.goods.replaceAll(this.keepPlaces(stacks));
     this.places = new Map(this.goods.source.map(({ id }, place) => [id, place]));
     this.showBest(all[0]);
