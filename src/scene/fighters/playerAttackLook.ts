@@ -25,7 +25,9 @@ export function tellSkill(skill: SkillAttackVO | null, { x, y, height }: AvatarV
 export function showAttack(attack: AttackVO, player: AvatarView, foe: AvatarView | null): void {
   if (!foe || !App.scene.watched) return;
   const { skill } = attack;
-  if (skill?.specialSkillType === SkillFamily.SWORD_GROUP && !App.setCache.getIsShieldAll(skill)) {
+  // With a free place it has no swords of its own to show.
+  const isFormation = skill?.specialSkillType === SkillFamily.SWORD_GROUP && skill.swordArr.length > 0;
+  if (isFormation && !App.setCache.getIsShieldAll(skill)) {
     skillActionJian(skill, player, foe);
     return;
   }

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { msgTip } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
 import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
 import type { UpgradeTemp } from '#core/tables/templates';
@@ -25,6 +26,7 @@ import { setScene } from '#widgets/figure/SceneView';
 import type { LookLineup } from '#widgets/growth/looks/LookLineup';
 import { plainCard } from '#widgets/growth/looks/lookCard';
 import { piecesOf } from '../core/battlePartners.ts';
+import { ImmortalMsgProxy } from '../core/ImmortalMsgProxy.ts';
 import type { ImmotalUpVo } from '../core/ImmotalUpVo.ts';
 import { workSlots } from '../core/work.ts';
 import { battlerScene, battlers, partnerOf, partners, refuses, shadow } from './battlers.ts';
@@ -93,9 +95,7 @@ export class ImmortalBattleView extends BaseUI {
         App.ui.popup(UIConst.IMM_FERE, popup as typeof ImmBattleAttrView, null, this.partner),
       );
     this.aidBtn.addEventListener(Events.TOUCH_TAP, this.aid, this);
-    this.goBtn.addEventListener(Events.TOUCH_TAP, () =>
-      SwitchHelps.openImmBattle(this.partner && partnerOf(this.partner)),
-    );
+    this.goBtn.addEventListener(Events.TOUCH_TAP, this.go, this);
     dots(this, {
       on: this.aidBtn,
       rule: () => RedPointUtils.ImmBattleRedPoint(PARTNER),
@@ -129,9 +129,11 @@ export class ImmortalBattleView extends BaseUI {
       App.imm.immBattleInfo.battleHimeMasterInfo[String(temp.p2)] ?? 0,
     );
     showDot(this.masterBtn, RedPointUtils.checkImmbattleMasterPoint(temp));
-    showPart(this.goBtn, grade <= 0);
-    this.goBtn.skinState = SwitchHelps.openImmBattle.isOpen() ? undefined : 'later';
-    showPart(this.aidBtn, grade > 0);
+    const isOwned = grade > 0;
+    showPart(this.goBtn, !isOwned || partners().worn() !== partnerOf(temp));
+    this.goBtn.label = Language.getString(isOwned ? partners().wearText : 'rewardhall5');
+    this.goBtn.skinState = isOwned || SwitchHelps.openImmBattle.isOpen() ? undefined : 'later';
+    showPart(this.aidBtn, isOwned);
   }
 
   private showAid(): void {
@@ -142,6 +144,14 @@ export class ImmortalBattleView extends BaseUI {
       locked: !App.imm.workCond(cond),
     }));
     this.aidList.dataProvider = new ArrayCollection(seats);
+  }
+
+  /** The way to win a partner; whoever is there already is deployed, for others help only her. */
+  private go(): void {
+    const { partner } = this;
+    if (partner && partners().raise.grade(partners().state(), partnerOf(partner)) > 0)
+      sendOnce(this, () => ImmortalMsgProxy.useSkin(PARTNER, partnerOf(partner)), GEvent.IMM_INFO_UPDATE);
+    else SwitchHelps.openImmBattle(partner && partnerOf(partner));
   }
 
   /** Partners at work help only those who fight by themselves. */

@@ -143,9 +143,10 @@ it('lets ordinary partners help the one who fights, the strongest first', async 
   expect(RedPointUtils.ImmBattleRedPoint(PARTNER)).toBe(false);
   game.tap('aidBtn');
   expect(tips).toEqual([Language.getString('immbatt5')]);
-  ImmortalMsgProxy.useSkin(PARTNER, ORCHID);
+  game.tap('goBtn');
   await game.until(() => App.imm.curFereSkill === ORCHID, 'the orchid');
-  expect(RedPointUtils.ImmBattleRedPoint(PARTNER)).toBe(true);
+  await game.advance(600);
+  expect([RedPointUtils.ImmBattleRedPoint(PARTNER), part('goBtn')]).toEqual([true, undefined]);
   game.tap('aidBtn');
   await game.advance(100);
   expect(textOf('itemGroup.3.condLab')).toBe('VIP 5');

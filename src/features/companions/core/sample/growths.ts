@@ -200,7 +200,7 @@ const battle: Row[] = fighters.flatMap(({ skin, name, star }) => [
 ]);
 const BATTLE_SKILLS = [
   'Seven Schools|Her blows grow with <font color="#7fe0bd">partners at work</font>.',
-  'Storm Front|The more friends you have, the <font color="#7fe0bd">harder</font> she strikes.',
+  'Storm Front|The more partners you have, the <font color="#7fe0bd">harder</font> she strikes.',
   'Crimson Bow|Old souls lend her their <font color="#7fe0bd">strength</font>.',
 ];
 const battleAttributes = fighters.flatMap(({ skin, star }, index) => [

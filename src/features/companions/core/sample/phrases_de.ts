@@ -192,8 +192,8 @@ export const phrases_de: Record<string, string> = {
   'HP +{}<br>Attack +{}': 'Leben +{}<br>Angriff +{}',
   'Seven Schools|Her blows grow with <font color="#7fe0bd">partners at work</font>.':
     'Sieben Schulen|Ihre Hiebe wachsen mit den <font color="#7fe0bd">Partnern bei der Arbeit</font>.',
-  'Storm Front|The more friends you have, the <font color="#7fe0bd">harder</font> she strikes.':
-    'Sturmfront|Je mehr Freunde du hast, desto <font color="#7fe0bd">härter</font> schlägt sie zu.',
+  'Storm Front|The more partners you have, the <font color="#7fe0bd">harder</font> she strikes.':
+    'Sturmfront|Je mehr Partner du hast, desto <font color="#7fe0bd">härter</font> schlägt sie zu.',
   'Crimson Bow|Old souls lend her their <font color="#7fe0bd">strength</font>.':
     'Purpurne Verbeugung|Alte Seelen leihen ihr ihre <font color="#7fe0bd">Kraft</font>.',
   'Jade Thread': 'Jadefaden',
