@@ -50,9 +50,7 @@ export class SpecialEquipPop extends PopUI {
     });
     this.statusLab.text = grade ? `+${grade}` : this.hint;
     this.statusLab.textColor = GoodsQuality.getColorByQuality(template.qua ?? 1);
-    this.suitLab.text = showData
-      ? String(showData.pro ?? '')
-      : Language.getString('relics_pair', pairGrade());
+    this.suitLab.text = String(showData?.pro ?? '');
     showPart(this.ownGroup, !showData);
     showPart(this.showBtn, !showData);
     if (!showData) this.updatePoint();
@@ -92,7 +90,7 @@ export class SpecialEquipPop extends PopUI {
       gr: grade,
       star: pairGrade(),
       cap: attributesAt(relics, relic, grade)?.p1 ?? 0,
-      pro: this.suitLab.text,
+      pro: '',
     });
   }
 }

@@ -4,12 +4,10 @@ import { relicAttributes, relicGoods, relicTemplates } from './sample.ts';
 const texts = defineTexts({
   en_us: {
     relics_title: 'Relic',
-    relics_pair: 'Both relics at +{}',
     relics_awakened_by: 'Needed to wake it: {}',
   },
   de_de: {
     relics_title: 'Reliquie',
-    relics_pair: 'Beide Reliquien auf +{}',
     relics_awakened_by: 'Weckt sie: {}',
   },
 });

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { companionBy } from '#core/companions/Companion';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { msgTip } from '#core/globals';
 import { isWaiting, sendOnce } from '#core/net/sendOnce';
@@ -199,10 +200,13 @@ export class MoraFrame extends BaseUI {
     const row = companionBy(FIRE);
     const flame = game && flameOf(game);
     if (!flame || !row) return;
+    const held = App.imm.getSkinGrade(flame.tid) > 0;
     setScene(this, {
       name: flame.name,
-      note: Language.getString('power_preview'),
-      value: Number(TemplateManager.getGoodsTempsById(game.goods)?.p2) || 0,
+      note: Language.getString(held ? 'power_held' : 'power_preview'),
+      value: held
+        ? row.power(row.state(), UpgradeTemplate.getSubTypeByTid(flame.tid))
+        : Number(TemplateManager.getGoodsTempsById(game.goods)?.p2) || 0,
       figure: figureOf(row, flame),
     });
     this.preName.text = flame.name ?? '';

@@ -15,6 +15,14 @@ declare module '#redpoint/RedPointRules' {
 export default defineFeature({
   rules: skinRules,
   tabs: companionPages('stars', () => import('./starPages.ts')),
+  // Letters, whistles, sparks, seeds and lanterns
+  goodsHomes: {
+    3851: 'PartnerLevels',
+    3852: 'PetLevels',
+    3853: 'FireLevels',
+    3854: 'ZedlingLevels',
+    3858: 'SpiritPages',
+  },
   popups: {
     ImmortalSkinView: () => import('./ImmortalSkinView.ts'),
     ImmorStarSkillPopui: () => import('./ImmorStarSkillPopui.ts'),

@@ -1,7 +1,7 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
 import { evenWorth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
-import { spirits, tokenOf } from '../core/sample/companions.ts';
+import { LEFT_BY_BOSSES, spirits, tokenOf } from '../core/sample/companions.ts';
 
 const { SPIRIT, SPIRIT_EVOLUTION, SPIRIT_EQUIPMENT, SPIRIT_SUIT } = MasterType;
 
@@ -166,6 +166,7 @@ export const templates: Record<string, Row[]> = {
       icon: 'moon',
       qua: 6,
       desc: 'Spirits look into it, and see what they could be.',
+      outsrc: LEFT_BY_BOSSES,
     },
     ...pieces.map(({ piece, name, icon, qua }) => ({
       tid: pieceGoods(piece),
@@ -173,6 +174,7 @@ export const templates: Record<string, Row[]> = {
       icon,
       qua,
       desc: 'Light as a thought, and made for a spirit.',
+      outsrc: LEFT_BY_BOSSES,
     })),
   ],
 };

@@ -5,7 +5,7 @@ import { pictures, templates } from './sample.ts';
 const texts = defineTexts({
   en_us: {
     companions_looks: 'Looks',
-    companions_bond: 'Bond',
+    companions_bond: 'Life Bond',
     companions_bonds: 'Bond {}/{}',
     companions_study: 'Study',
     companions_pack: 'Pack',
@@ -24,7 +24,7 @@ const texts = defineTexts({
   },
   de_de: {
     companions_looks: 'Gewand',
-    companions_bond: 'Bund',
+    companions_bond: 'Lebensbund',
     companions_bonds: 'Bund {}/{}',
     companions_study: 'Lehre',
     companions_pack: 'Paket',

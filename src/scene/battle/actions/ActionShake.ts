@@ -1,7 +1,7 @@
 import { App } from '#core/App';
 import { GConfig } from '#core/tables/GConfig';
 import { StaticData } from '#core/tables/StaticData';
-import { now } from '#engine';
+import { motion, now } from '#engine';
 import { ActionBase } from '../../ActionBase.ts';
 import { ActionConst } from '../../ActionConst.ts';
 import type { BaseScene } from '../../BaseScene.ts';
@@ -46,7 +46,8 @@ export class ActionShake extends ActionBase<number> {
     this.most = 2 * Math.trunc(frames / 4) || 2;
     this.startTime = now() + delay;
     this.ticks = this.steps = this.x = this.y = 0;
-    this.scene = App.scene.scene;
+    // Whoever asks for less motion sees the map stand still.
+    this.scene = motion.isSeen && !motion.isWanted ? null : App.scene.scene;
     super.start(...values);
   }
 

@@ -9,6 +9,7 @@ const family = `Tasks and gifts of the family,${way.family}`;
 
 /** Where general goods and the money of shops come from, in the notation of `outsrc`, beside what foes of the road leave. */
 export const sources: Record<number, string> = {
+  [Known.TID_GOLD_ID]: 'Chapters and their bosses',
   101301601: backyard,
   101501601: family,
   [Known.TID_GOODS_104001601]: family,
