@@ -15,7 +15,7 @@ const page = (
       layout={rows({ gap: 26, align: 'center' })}
     >
       <Laurels textKey="retrieval_all" />
-      <Label style="text" textKey="retrieval_later" />
+      <Label style="text" textKey="retrieval_later" width={430} textAlign="center" lineSpacing={4} />
       <List id="todayList" itemRenderer="TodayItem" layout={rows({ gap: 10 })} />
     </Group>
     <MainAction id="receiveBtn" labelKey="retrieval_take" />

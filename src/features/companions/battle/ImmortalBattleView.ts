@@ -130,14 +130,15 @@ export class ImmortalBattleView extends BaseUI {
     );
     showDot(this.masterBtn, RedPointUtils.checkImmbattleMasterPoint(temp));
     const isOwned = grade > 0;
-    showPart(this.goBtn, !isOwned || partners().worn() !== partnerOf(temp));
+    // Others help only a partner who fights by herself.
+    const canAid = isOwned && App.imm.curFereSkill > 0;
+    showPart(this.goBtn, !canAid);
     this.goBtn.label = Language.getString(isOwned ? partners().wearText : 'rewardhall5');
     this.goBtn.skinState = isOwned || SwitchHelps.openImmBattle.isOpen() ? undefined : 'later';
-    showPart(this.aidBtn, isOwned);
+    showPart(this.aidBtn, canAid);
   }
 
   private showAid(): void {
-    this.aidBtn.skinState = App.imm.curFereSkill ? undefined : 'later';
     this.aidLab.text = App.imm.fereWorkCount ? helpers() : Language.getString('battle_aid_nobody');
     const seats = workSlots(PARTNER).map(({ cond, sonType }) => ({
       ...plainCard(partners(), App.imm.getImmInfoByType(PARTNER)?.stempDict[sonType]),
@@ -146,7 +147,7 @@ export class ImmortalBattleView extends BaseUI {
     this.aidList.dataProvider = new ArrayCollection(seats);
   }
 
-  /** The way to win a partner; whoever is there already is deployed, for others help only her. */
+  /** The way to win a partner. Whoever is there already is deployed. */
   private go(): void {
     const { partner } = this;
     if (partner && partners().raise.grade(partners().state(), partnerOf(partner)) > 0)

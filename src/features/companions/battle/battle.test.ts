@@ -10,7 +10,6 @@ import type { StartAs } from '#server/startAs';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { ownRows } from '#test/tables';
-import { ImmortalMsgProxy } from '../core/ImmortalMsgProxy.ts';
 import { MATERIALS, studyTasks } from '../core/sample/growths.ts';
 
 ownRows();
@@ -141,8 +140,7 @@ it('lets ordinary partners help the one who fights, the strongest first', async 
   await game.open('ImmortalBattleView');
   await game.advance(100);
   expect(RedPointUtils.ImmBattleRedPoint(PARTNER)).toBe(false);
-  game.tap('aidBtn');
-  expect(tips).toEqual([Language.getString('immbatt5')]);
+  expect(part('aidBtn')).toBeUndefined();
   game.tap('goBtn');
   await game.until(() => App.imm.curFereSkill === ORCHID, 'the orchid');
   await game.advance(600);
