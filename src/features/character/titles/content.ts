@@ -1,5 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { titleAttributes, titleGoods, titleOutputs, titlePictures, titleTemplates } from './sample.ts';
+import { titleAttributes, titleGoods, titleOutputs, titlePictures, titleTemplates, usualTitles } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -30,6 +30,7 @@ declare module '#core/text/textKeys' {
 
 export default defineContent({
   templates: { appelltemp: titleTemplates, attrtemp: titleAttributes, itemtemp: titleGoods },
+  constants: { StaticData: { ROBOT_APPELL_LIST: usualTitles } },
   json: { output_json: titleOutputs },
   pictures: titlePictures,
   phrases: {

@@ -222,6 +222,12 @@ export const titles: readonly Title[] = [
   ...parents,
 ];
 
+/** Many a stranger on the road can have these: no first place, and nothing from beyond its early chapters. */
+const FAR = 40;
+export const usualTitles = [...road, ...treasures, ...seasons]
+  .filter(({ goal, from = goal?.[1] ?? 0 }) => from < FAR)
+  .map(({ tid }) => tid);
+
 /** Its goods give a title, and more of them raise it. */
 const GOODS = 500_900_000;
 export const scrollOf = (title: number) => GOODS + title;

@@ -11,6 +11,13 @@ import { whole } from '#server/values';
 import { TAKE_OFF, WEAR } from './operations.ts';
 import { type Goal, titles, titleTrail } from './sample.ts';
 
+declare module '#server/defineWorld' {
+  interface WorldFeature {
+    /** Whether a title that runs out is still earned: then it lasts on. */
+    keepsTitle?: (player: Player, title: number) => boolean;
+  }
+}
+
 /** Title goods by the first digits of their ids. */
 const TITLE_GOODS = 5009;
 const DAY = 86_400;
@@ -100,7 +107,15 @@ export function lendTitle(player: Player, title: number): void {
 function dropExpired(player: Player): void {
   const now = player.game.clock.second();
   const lent = own.seen(player).ends;
-  const gone = Object.keys(lent).filter((title) => lent[title] <= now);
+  const over = Object.keys(lent).filter((title) => lent[title] <= now);
+  if (!over.length) return;
+  const keeps = player.game.contributions('keepsTitle');
+  const isKept = (title: string) => keeps.some((keep) => keep(player, Number(title)));
+  const gone: string[] = [];
+  for (const title of over) {
+    if (isKept(title)) lendTitle(player, Number(title));
+    else gone.push(title);
+  }
   if (!gone.length) return;
   const { grades, ends } = own(player);
   for (const title of gone) {

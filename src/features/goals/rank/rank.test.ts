@@ -15,6 +15,7 @@ import type { RankItemRenderer } from './RankItemRenderer.ts';
 import type { RankListView } from './RankListView.ts';
 import { RANK_LISTS } from './rankLists.ts';
 
+const DAY = 86_400_000;
 const ASK = Outgoing.RankMsgProxy.getRankList;
 const RANKING = Incoming.RankMsgProxy.rankUpdateData;
 const SWITCHES = 80;
@@ -132,7 +133,7 @@ describe('in the sample world', () => {
     }
   });
 
-  it('ranks players by what they have, and gives the first one a title', async () => {
+  it('ranks players by what they have, and gives the first one a title for as long as he leads', async () => {
     game = await startGame({ startAs: { day: 40, chapter: 300 } });
     expect(role(game.player).grade).toBeGreaterThan(300);
     deed(game.player, Deed.HARM, 10 ** 9);
@@ -141,6 +142,13 @@ describe('in the sample world', () => {
       await game.advance(100);
       expect([type, App.rank.getData(type)?.order]).toEqual([type, 1]);
     }
-    expect(TemplateManager.getAppellTempById(StaticData.APPELL_GRADE)?.isact).toBe(1);
+    const isTitled = () => TemplateManager.getAppellTempById(StaticData.APPELL_GRADE)?.isact;
+    expect(isTitled()).toBe(1);
+    game.player.game.moveBy(8 * DAY);
+    await game.advance(1000);
+    expect(isTitled()).toBe(1);
+    role(game.player).grade = 1;
+    game.player.game.moveBy(8 * DAY);
+    await game.until(() => !isTitled(), 'the end of the title');
   });
 });

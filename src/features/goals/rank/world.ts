@@ -1,7 +1,7 @@
 import { hash } from '#content/define';
 import { powerAt } from '#content/powers';
 import { Bag } from '#core/goods/bags';
-import { chapterOfRival } from '#core/ranks/world';
+import { chapterOfRival, rankingOf } from '#core/ranks/world';
 import { seededRandom } from '#core/seededRandom';
 import { RankType } from '#core/tables/RankType';
 import { goodsTemplate, stacksOf } from '#server/core/bag';
@@ -55,6 +55,10 @@ const gear = (power: number) => 40 * power ** 0.445;
 const worn = (bag: number) => (player: Player) =>
   stacksOf(player, bag).reduce((sum, { tid }) => sum + Number(goodsTemplate(tid)?.p2 ?? 0), 0);
 
+/** What the first place of a list brings. The arena awards its own. */
+const titleOf = (type: string) =>
+  type === RankType.rank_arena ? undefined : RANK_LISTS.find((list) => list.type === type)?.title;
+
 export default defineWorld({
   ranks: {
     [RankType.rank_mount]: (player) => mounts(player).mount_cap,
@@ -66,9 +70,11 @@ export default defineWorld({
     if (kind === Deed.HARM && harm > feats(player).harm) feats(player).harm = harm;
   },
   leads: (player, type) => {
-    const title = RANK_LISTS.find((list) => list.type === type)?.title;
-    if (title && type !== RankType.rank_arena) lendTitle(player, title);
+    const title = titleOf(type);
+    if (title) lendTitle(player, title);
   },
+  keepsTitle: (player, title) =>
+    RANK_LISTS.some(({ type }) => titleOf(type) === title && rankingOf(player, type).place === 1),
   rivals: {
     ...Object.fromEntries(ofPower),
     [RankType.rank_equip]: (strength, day) =>
