@@ -23,7 +23,6 @@ const features: readonly (readonly [chapter: number, name: string, german: strin
   [BEASTS_FROM, 'Divine Beasts', 'Göttliche Bestien', 'beasts'],
   [GODS_CHAPTER, 'Gods', 'Götter', 'gods'],
   [HALLOWS_FROM, 'Hallows', 'Heiltümer', 'hallows'],
-  [StaticData.SHURA_CH, 'Shura', 'Shura', 'shura'],
 ];
 const functions = Object.fromEntries(features.map(([chapter, name, , curl]) => [chapter, { name, curl }]));
 

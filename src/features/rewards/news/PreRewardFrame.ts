@@ -40,7 +40,7 @@ export class PreRewardFrame extends BaseUI {
     this.previewList.once(Events.LAYOUT_COMPLETE, () => intoSight(this.previewScroller, this.previewList));
     this.previewList.addEventListener(Events.CHANGE, this.updateView, this);
     this.getBtn.addEventListener(Events.TOUCH_TAP, this.__getHandler, this);
-    this.listen(GEvent.CHAPTER_CHANGE, this.updateView);
+    this.listen([GEvent.CHAPTER_CHANGE, GEvent.LEVEL_CHANGE], this.updateView);
     this.listen(GEvent.FUN_OPEN_GET, this.showNext);
   }
 
@@ -68,7 +68,7 @@ export class PreRewardFrame extends BaseUI {
   private updateView(): void {
     const { preview } = this;
     if (!preview) return;
-    const { status, isRed, isOpen, openDesc, rurl } = preview;
+    const { status, isRed, isOpen, needText, rurl } = preview;
     const next = this.previews[this.previewList.selectedIndex + 1];
     setScene(this, { relic: rurl, name: preview.name });
     this.goodsList.dataProvider = new ArrayCollection([
@@ -77,7 +77,7 @@ export class PreRewardFrame extends BaseUI {
     ]);
     this.descLab.text = isOpen
       ? Language.getString('news_open')
-      : Language.getString('news_closed', openDesc);
+      : Language.getString('news_closed', needText);
     showPart(this.getImg, status);
     showPart(this.getBtn, isRed);
     showDot(this.getBtn, isRed);

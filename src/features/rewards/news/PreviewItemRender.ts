@@ -17,14 +17,14 @@ export class PreviewItemRender extends BaseItemRenderer<PreviewVo | undefined> {
   declare lockbg: DisplayObject;
 
   override initEvent(): void {
-    this.listen([GEvent.FUN_OPEN_GET, GEvent.CHAPTER_CHANGE], this.showMarks);
+    this.listen([GEvent.FUN_OPEN_GET, GEvent.CHAPTER_CHANGE, GEvent.LEVEL_CHANGE], this.showMarks);
   }
 
   override dataChanged(): void {
     const { data, initFinish } = this;
     if (!initFinish || !data) return;
     this.iconView.source = IconManager.getPreviewIcon(data.rurl);
-    this.previewTit.text = data.openDesc;
+    this.previewTit.text = data.needText;
     this.previewTip.text = Language.getString('preview1');
     this.previewTip.textColor = Color.B;
     this.showMarks();

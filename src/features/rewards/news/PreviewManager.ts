@@ -23,7 +23,8 @@ export class PreviewManager {
   }
 
   init(): void {
-    DispatcherManager.addListener(GEvent.CHAPTER_CHANGE, this.announce, this);
+    for (const event of [GEvent.CHAPTER_CHANGE, GEvent.LEVEL_CHANGE])
+      DispatcherManager.addListener(event, this.announce, this);
   }
 
   /** Those that the player may see, the earliest first. */

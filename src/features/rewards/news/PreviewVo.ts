@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { CondHelp } from '#core/gates/CondHelp';
 import { Language } from '#core/text/Language';
 import { StringUtil } from '#core/text/StringUtil';
+import { Opens } from './opens.ts';
 
 /** A function that is announced before it opens, as the table `functiontemp` has it. */
 export interface FunctionTemp {
@@ -18,8 +19,6 @@ export interface FunctionTemp {
   reward: string;
   hide?: boolean;
 }
-
-const CHAPTER = 13;
 
 /** A function to come, and how the player stands with it. */
 export class PreviewVo {
@@ -51,7 +50,13 @@ export class PreviewVo {
 
   get openDesc(): string {
     const [kind, need] = this.needs[0] ?? [];
-    return kind === CHAPTER ? Language.getString('task3', need) : '';
+    return kind === Opens.CHAPTER ? Language.getString('task3', need) : '';
+  }
+
+  /** The same for the player to read, also where a level opens it. */
+  get needText(): string {
+    const [kind, need] = this.needs[0] ?? [];
+    return kind === Opens.LEVEL ? Language.getString('news_level', need) : this.openDesc;
   }
 
   /** Its reward waits. */

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { App } from '#core/App';
+import { isFrameOpen } from '#core/gates/frameCheck';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { ArrayCollection } from '#engine';
@@ -7,8 +8,10 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
 import { findPart } from '#test/eyes';
 import { startGame } from '#test/startGame';
+import { isTabOpen, tabsOf } from '#widgets/base/tabs';
 import type { FeedBackItem } from './FeedBackItem.ts';
 import type { FeedBackPopuiView } from './FeedBackPopuiView.ts';
+import { Opens } from './opens.ts';
 import { type FunctionTemp, PreviewVo } from './PreviewVo.ts';
 
 const preview = (changes: Partial<FunctionTemp> = {}) =>
@@ -47,6 +50,43 @@ it('announces what has opened and gives its reward once', async () => {
   await game.advance(700);
   expect(held(game.player, StaticData.TID_JADE_ID)).toBe(jade + 20);
   expect([RedPointUtils.checkRewardRedPoint(), !!findPart(game.stage, 'getBtn')]).toEqual([false, false]);
+});
+
+/** Where each function of the road is, by its name. The wings aren't here: their page is there before them. */
+const doors: Record<string, string> = {
+  Honours: UIConst.VIP,
+  Market: UIConst.SHOP,
+  Realm: UIConst.TURNPALL,
+  'Skill Book': UIConst.SEALEDBOOK,
+  Gems: 'GemView',
+  Meridians: UIConst.TENDONS,
+  Scripts: UIConst.GOD_SCRIPT,
+  Knights: UIConst.KNIGHT,
+  'God Suit': 'GodSuitNewView',
+  'Divine Beasts': UIConst.ANIMALS,
+  Monsters: 'MonsterView',
+  Gods: UIConst.GOD_WILL,
+  Hallows: 'HallowsFrame',
+  Shura: 'ShuraFrame',
+};
+
+it('says of each function when it opens', async () => {
+  await startGame({ startAs: { chapter: 100, day: 9 } });
+  const isOpenAt = (door: string, far: object) => {
+    Object.assign(App.playerVo, { chapter: 999, grade: 999 }, far);
+    const frame = App.uiset.getView(door)?.fid ?? door;
+    const tab = tabsOf(frame).find(({ id }) => id === door);
+    return isFrameOpen(frame) && (!tab || isTabOpen(frame, tab));
+  };
+  const told = App.preview.list.flatMap(({ name, open }) => {
+    if (!doors[name]) return [];
+    const [kind, need] = open.split(',').map(Number);
+    const field = kind === Opens.LEVEL ? 'grade' : 'chapter';
+    return [[name, [need - 1, need].map((far) => isOpenAt(doors[name], { [field]: far }))]];
+  });
+  expect(Object.fromEntries(told)).toEqual(
+    Object.fromEntries(Object.keys(doors).map((name) => [name, [false, true]])),
+  );
 });
 
 it('takes feedback once every question is answered at some length, and asks for one name', async () => {

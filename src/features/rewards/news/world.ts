@@ -9,6 +9,7 @@ import { defineWorld, mirror, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { record, text, whole } from '#server/values';
 import { feedBack } from './activity.ts';
+import { Opens } from './opens.ts';
 import { PreviewRequest } from './PreviewMsgProxy.ts';
 import { Survey } from './QuestionnaireVipMsgProxy.ts';
 
@@ -86,9 +87,11 @@ function announce(player: Player, index: number): void {
   previews.tell(player);
 }
 
-/** The sample functions open by chapters alone. */
 function isReached(player: Player, open: string): boolean {
-  return StringUtil.analysisConf2(open).every(([, chapter]) => role(player).chapter >= chapter);
+  const { grade, chapter } = role(player);
+  return StringUtil.analysisConf2(open).every(
+    ([kind, need]) => (kind === Opens.LEVEL ? grade : chapter) >= need,
+  );
 }
 
 function withBit(bits: readonly number[], indexes: readonly number[]): number[] {
