@@ -82,7 +82,7 @@ export default {
   '480': 'Deine Tasche braucht {} freie Plätze. Zuerst Ausrüstung einschmelzen?',
   '483': 'Deine Tasche für Seelenkristalle ist voll',
   '484':
-    "Im Besitz: <font color='{}'>{}</font>/{}. Für {} Jade kaufen <font color='{}'>(noch {})</font> oder durch Teilen bekommen?",
+    "Heute noch zu teilen: <font color='{}'>{}</font>/{}. Einen Versuch für {} Jade kaufen <font color='{}'>(noch {})</font> oder durch Teilen bekommen?",
   '485': 'Wird aufgewertet …',
   '486': 'Wird aktiviert …',
   '487': 'Gegenstand benutzt',
@@ -1260,7 +1260,7 @@ export default {
   five_collect11: 'Wähle zuerst eine Karte',
   five_collect12: 'Deine Familie wird gefragt …',
   five_collect13: 'Familie fragen',
-  five_collect14: 'Soll {} die gewünschte Karte bekommen? ({})',
+  five_collect14: 'Soll {} eine Karte „{}“ bekommen?',
   five_collect15: 'Die Karte wird geschickt …',
   five_collect18: 'Um diese Karte hast du schon gebeten',
   five_collect3: 'Geben',

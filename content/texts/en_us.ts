@@ -78,7 +78,7 @@ export default {
   '480': 'Your equipment bag needs {} free cells. Smelt some equipment first?',
   '483': 'Your soul crystal bag is full',
   '484':
-    "Owned <font color='{}'>{}</font>/{}. Buy for {} Jade <font color='{}'>({} left)</font> or share to get one?",
+    "Shares left today: <font color='{}'>{}</font>/{}. Buy a try for {} Jade <font color='{}'>({} left)</font> or share to get one?",
   '485': 'Raising…',
   '486': 'Activating…',
   '487': 'Item used',
@@ -1258,7 +1258,7 @@ export default {
   five_collect11: 'Choose a card first',
   five_collect12: 'Asking your family…',
   five_collect13: 'Ask Family',
-  five_collect14: 'Give {} the card it asks for? ({})',
+  five_collect14: 'Give {} a card “{}”?',
   five_collect15: 'Sending the card…',
   five_collect18: 'You have already asked for this card',
   five_collect3: 'Give',
