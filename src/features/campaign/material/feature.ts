@@ -10,19 +10,19 @@ import { Deed } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { CopyTab, copyTab } from '../hub/copyTab.ts';
-import { checkCond, checkMaterialChallenge, getMaterialLv, isDue } from './rules.ts';
+import { checkCond, checkMaterialChallenge, getMaterialLv, isDue, isOpenToday } from './rules.ts';
 import { MATERIAL_MAP } from './scene.ts';
 import './parts.ts';
 
-const rules = { checkCond, getMaterialLv, checkMaterialChallenge, isDue };
+const rules = { checkCond, getMaterialLv, checkMaterialChallenge, isOpenToday };
 
 declare module '../state/CampaignManager.ts' {
   interface CampaignMembers {
     checkCond: typeof checkCond;
     getMaterialLv: typeof getMaterialLv;
     checkMaterialChallenge: typeof checkMaterialChallenge;
-    /** Whether one of its copies of materials can be fought now. */
-    isDue: typeof isDue;
+    /** Whether the player can still use one of today's tries of a copy of materials. */
+    isOpenToday: typeof isOpenToday;
   }
 }
 
@@ -46,7 +46,8 @@ export default defineFeature({
     ],
   },
   fulfilments: {
-    [Deed.STORES]: { screen: UIConst.CAMPAIGN, when: () => RedPointUtils.checkCampaignRedPoint() },
+    // Nobody needs a sect to fight there, only the dot waits for one.
+    [Deed.STORES]: { screen: UIConst.CAMPAIGN, when: () => App.campaign.mtcampList.some(isDue) },
   },
   jumps: { [way.stores]: () => SwitchHelps.openCampaign(CopyTab.MATERIAL) },
   maps: { [MATERIAL_MAP]: { server: true, observer: () => import('#scene/observers/DungeonObiter') } },

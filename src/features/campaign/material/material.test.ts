@@ -11,7 +11,7 @@ import { Alert } from '#widgets/dialogs/Alert';
 import { CopyTab } from '../hub/copyTab.ts';
 import type { CampVO } from '../state/CampVO.ts';
 import type { CampaignItemView } from './CampaignItemView.ts';
-import { earningsAt, isForSale, levelAt, spoilsOf } from './rules.ts';
+import { earningsAt, isDue, isForSale, levelAt, SOUL, spoilsOf } from './rules.ts';
 
 let game: TestGame;
 let tips: string[];
@@ -116,6 +116,19 @@ it.each([
   App.campaign.materialCounterpartExpInfo[copy.type] = 300;
   vi.spyOn(App.player, 'totalCap', 'get').mockReturnValue(power);
   expect([App.campaign.checkMaterialChallenge(copy), isForSale(copy)]).toEqual([true, isSold]);
+});
+
+it('calls to each copy that can be fought, also before it asks for power', async () => {
+  await play(40);
+  const lake = App.campaign.mtcampList.find(({ type }) => type === SOUL)!;
+  const isCalled = (experience: number, power: number) => {
+    App.campaign.materialCounterpartExpInfo[SOUL] = experience;
+    vi.spyOn(App.player, 'totalCap', 'get').mockReturnValue(power);
+    return [isDue(lake), App.campaign.isOpenToday(lake)];
+  };
+  expect(isCalled(0, 1)).toEqual([true, true]);
+  expect(isCalled(100, 39_999)).toEqual([false, false]);
+  expect(isCalled(100, 40_000)).toEqual([true, true]);
 });
 
 it.each([

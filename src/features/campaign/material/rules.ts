@@ -89,22 +89,17 @@ export function checkMaterialChallenge({
   return isMet(templateInfo);
 }
 
-/** It can be fought now: its red dot. */
-export function isDue(copy: Pick<CampVO, 'type' | 'templateInfo' | 'atkno'>): boolean {
-  if (copy.atkno <= 0 || !checkMaterialChallenge(copy)) return false;
-  if (asksPower()) return standing.power() >= powerNeed(copy.type, getMaterialLv(copy.type));
-  return copy.type !== GEAR || isGearDay();
-}
+/** Whether a copy is open to the player. A sweep takes all of these along. */
+const isOpen = (copy: Pick<CampVO, 'type' | 'templateInfo'>): boolean =>
+  checkMaterialChallenge(copy) && (copy.type !== GEAR || isGearDay());
 
-/** Whether a sweep takes a copy along. */
-const isSwept = ({ type, templateInfo }: CampVO): boolean =>
-  asksPower()
-    ? standing.power() >= powerNeed(type, getMaterialLv(type) - 1)
-    : (type !== GEAR || isGearDay()) && isMet(templateInfo);
+/** It can be fought now: its red dot. */
+export const isDue = (copy: Pick<CampVO, 'type' | 'templateInfo' | 'atkno'>): boolean =>
+  copy.atkno > 0 && isOpen(copy) && standing.power() >= fightNeed(copy.type);
 
 /** The tries that a sweep would use up: those of all copies that are open to the player. */
 export const triesToSweep = (copies: readonly CampVO[]): number =>
-  copies.filter(isSwept).reduce((sum, { atkno }) => sum + (Number(atkno) || 0), 0);
+  copies.filter(isOpen).reduce((sum, { atkno }) => sum + (Number(atkno) || 0), 0);
 
 /** The VIP privilege of sweeping. Owners of the silver card may do so, too. */
 const SWEEP = 14;
@@ -121,8 +116,11 @@ export function fightNeed(type: number): number {
 
 /** One more try is sold to whoever can use it, by a fight or by a sweep. */
 export const isForSale = (copy: CampVO): boolean =>
-  checkMaterialChallenge(copy) &&
-  (standing.power() >= fightNeed(copy.type) || (maySweepCopies() && isSwept(copy)));
+  isOpen(copy) && (standing.power() >= fightNeed(copy.type) || maySweepCopies());
+
+/** Whether the player can still use one of today's tries. */
+export const isOpenToday = (copy: CampVO): boolean =>
+  copy.atkno > 0 && isForSale(copy);
 
 export const isGearDay = () => checkCond(DAY, StaticData.LINGZHUANG_OPENTIME, false);
 

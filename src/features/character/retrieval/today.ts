@@ -18,7 +18,7 @@ export const today: readonly Today[] = [
   },
   {
     type: Missed.TRIALS,
-    isDone: () => !App.campaign.mtcampList.some((copy) => App.campaign.isDue(copy)),
+    isDone: () => !App.campaign.mtcampList.some((copy) => App.campaign.isOpenToday(copy)),
     go: () => void App.ui.openMain(UIConst.CAMPAIGN, CopyTab.MATERIAL),
   },
 ];
