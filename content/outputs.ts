@@ -1,4 +1,7 @@
-import { UIConst } from '#core/tables/UIConst';
+import { way } from '#core/tasks/sample/ways';
 
-/** For the `outsrc` of what some field bosses leave while an event runs. */
-export const FIELD_BOSSES = `Field bosses,${UIConst.BOSS},,5`;
+/** For the ways to what all bosses leave, most of it while an event runs: those of the chapters do, too. */
+export const anyBoss = (chapter: number) => ({ name: 'Bosses', skipType: way.anyBoss, chapter });
+
+/** The same in the notation of `outsrc`. */
+export const ANY_BOSS = `Bosses,${way.anyBoss},,5`;

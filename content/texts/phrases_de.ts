@@ -705,7 +705,8 @@ export const phrases_de: Record<string, string> = {
   'Ways to earn gold': 'So kommst du an Gold',
   'Ways to gain experience': 'So gewinnst du Erfahrung',
   'Ways to earn jade': 'So kommst du an Jade',
-  'Field bosses': 'Feldbosse',
+  Bosses: 'Bosse',
+  'Foes of the road': 'Gegner am Weg',
   'Hunts of the family': 'Jagden der Familie',
   Raids: 'Raubzüge',
   Supplies: 'Vorräte',
@@ -724,8 +725,6 @@ export const phrases_de: Record<string, string> = {
   'Material dungeons': 'Materialverliese',
   Recharge: 'Aufladen',
   'Every foe leaves some insight behind': 'Jeder Gegner lässt etwas Einsicht zurück',
-  'Family treasury': 'Schatzkammer der Familie',
-  'Towers of the reborn': 'Türme der Wiedergeborenen',
   'Skill Book': 'Buch der Künste',
   Cultivation: 'Kultivierung',
 

@@ -1,13 +1,13 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { way } from '#core/tasks/sample/ways';
 import type { Output, Way } from './outputs.ts';
 
-const bosses: Way = { name: 'Field bosses', frame: UIConst.BOSS, chapter: 5 };
+const road: Way = { name: 'Foes of the road', skipType: way.road };
+const palace: Way = { name: 'Jade Palace', frame: 'PalaceBossFrame', chapter: Known.PALACEBOSS_CH };
 const copies: Way = { name: 'Material dungeons', frame: 'MaterialFrame', chapter: 10 };
 const furnace: Way = { name: 'Gear for the furnace', frame: UIConst.SMELTING, chapter: Known.SMELTING_CH };
-const family: Way = { name: 'Family treasury', frame: UIConst.FAMILY, needfamily: true };
-const rebirth: Way = { name: 'Towers of the reborn', frame: UIConst.TURNPALL, tab: 1, turnupGrade: 2 };
 const shop: Way = { name: 'Supplies', frame: 'PropsShopView' };
 const hunts: Way = { name: 'Hunts of the family', frame: UIConst.FAMILY, needfamily: true };
 const raids: Way = { name: 'Raids', frame: UIConst.FUNNY_COPY, chapter: 20 };
@@ -16,15 +16,14 @@ const raids: Way = { name: 'Raids', frame: UIConst.FUNNY_COPY, chapter: 20 };
 const WHETSTONES = 990001;
 
 const outputs: Record<number, Output> = {
-  [Known.TID_EXP_ID]: { desc: 'Ways to gain experience', way: [copies, bosses] },
+  [Known.TID_EXP_ID]: { desc: 'Ways to gain experience', way: [road] },
   [Known.TID_GOLD_ID]: { desc: 'Ways to earn coins', way: [furnace, copies] },
   [Known.TID_POINT_ID]: { desc: 'Ways to earn gold', way: [hunts, raids] },
   [Known.TID_JADE_ID]: { desc: 'Ways to earn jade', way: [{ name: 'Recharge', frame: UIConst.VIP, tab: 0 }] },
   [Known.TID_GOODS_2]: { shopid: WHETSTONES, price: 30, way: [copies] },
-  [Known.EUQIP_EVO]: { way: [bosses, family, rebirth] },
+  [Known.EUQIP_EVO]: { way: [palace, hunts] },
   [Known.IMM_41]: { way: [copies, shop] },
   [Known.IMM_45]: { way: [shop] },
-  [Known.TIPS_GOODS_300255001]: { way: [bosses] },
 };
 
 const texts = defineTexts({

@@ -21,7 +21,7 @@ import { OutputAlert } from './OutputAlert.ts';
 import type { OutputItem } from './OutputItem.ts';
 
 const { TID_JADE_ID: JADE, TID_POINT_ID: POINTS, TID_GOODS_2: WHETSTONE } = StaticData;
-const { EUQIP_EVO: EVOLUTION_STONE, TID_EXP_ID: EXPERIENCE } = StaticData;
+const { EUQIP_EVO: EVOLUTION_STONE, TID_GOLD_ID: COINS } = StaticData;
 const STAR_SAND = StaticData.TIDS_GOODS_301901601;
 const FESTIVAL_POINTS = StaticData.TIPS_GOODS_102401601;
 
@@ -104,11 +104,11 @@ test('of goods with a limit it offers what is left, of all others whatever lacks
 });
 
 test('a way that is closed leaves the others to be chosen', () => {
-  StaticData.FRAME_CHAPTER_CHECK = { [UIConst.BOSS]: 50 };
+  StaticData.FRAME_CHAPTER_CHECK = { [UIConst.SMELTING]: 50 };
   const closed = vi.fn();
   DispatcherManager.addListener(GEvent.OUTPUT_CLOSE, closed);
-  OutputAlert.show(EXPERIENCE, 1, false, false, true);
-  game.tap(way(1).iconBtn);
+  OutputAlert.show(COINS, 1, false, false, true);
+  game.tap(way(0).iconBtn);
   expect([notice(), !!popup(), closed.mock.calls]).toEqual([
     'Reach chapter 50 to unlock this feature',
     true,
@@ -167,16 +167,16 @@ test('the count is held, typed and kept within its bounds', async () => {
 
 test('a way leads to its screen once the player has reached what it asks for', () => {
   const open = vi.spyOn(App.ui, 'open').mockReturnValue(true);
-  OutputAlert.show(EXPERIENCE, 1, false, false, true);
-  expect([popup().titleLab.text, popup().goodsGroup.visible]).toEqual(['Ways to gain experience', false]);
-  expect(way(0).tipsLab.text).toBe('(Reach chapter 10 to unlock)');
-  game.tap(way(0).iconBtn);
+  OutputAlert.show(COINS, 1, false, false, true);
+  expect([popup().titleLab.text, popup().goodsGroup.visible]).toEqual(['Ways to earn coins', false]);
+  expect(way(1).tipsLab.text).toBe('(Reach chapter 10 to unlock)');
+  game.tap(way(1).iconBtn);
   expect([notice(), open.mock.calls]).toEqual(['Reach chapter 10 to unlock', []]);
 
   const closed = vi.fn();
   DispatcherManager.addListener(GEvent.OUTPUT_CLOSE, closed);
-  game.tap(way(1).iconBtn);
-  expect([open.mock.calls, popup(), closed.mock.calls.length]).toEqual([[[UIConst.BOSS]], undefined, 1]);
+  game.tap(way(0).iconBtn);
+  expect([open.mock.calls, popup(), closed.mock.calls.length]).toEqual([[[UIConst.SMELTING]], undefined, 1]);
 
   OutputAlert.show(EVOLUTION_STONE);
   game.tap(way(1).iconBtn);

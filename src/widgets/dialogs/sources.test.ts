@@ -12,6 +12,8 @@ import type { ShopTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { way } from '#core/tasks/sample/ways';
 import { resources } from '#engine';
+import { held } from '#server/core/bag';
+import { Deed, deed } from '#server/core/deed';
 import { drawCosts } from '#server/core/drawBook';
 import { raiserOf } from '#server/core/growthBook';
 import { isCommon } from '#server/core/roadDrops';
@@ -50,8 +52,16 @@ function costsIn(game: TestGame): Map<number, string> {
   return costs;
 }
 
+/** All that some dozens of bosses bring, whichever they are, while every event runs. */
+function findsOf({ player }: TestGame): Set<number> {
+  const goods = Object.keys(sample.world.templates.itemtemp).map(Number);
+  const before = goods.map((tid) => held(player, tid));
+  player.game.turns.run('fights', () => deed(player, Deed.BOSS, 200));
+  return new Set(goods.filter((tid, index) => held(player, tid) > before[index]));
+}
+
 test('whatever players pay with, they are told where it comes from, and get there', async () => {
-  const game = await startGame({ startAs: { chapter: 100, day: 10 }, opensAll: true });
+  const game = await startGame({ startAs: { chapter: 100, day: 9 }, opensAll: true });
   vi.spyOn(resources, 'get').mockImplementation((key) => sample.world.json[key] as never);
   const drops = game.world.game.contributions('drops').flat();
   const leaves = (tid: number) =>
@@ -67,12 +77,14 @@ test('whatever players pay with, they are told where it comes from, and get ther
       if (from > 1e8) return 'no boss leaves it';
       return chapter < from ? `falls from ${from}, not ${chapter}` : undefined;
     }
+    if (skipType === way.anyBoss) return found.has(tid) ? undefined : 'no boss brings it';
     if (skipType) return contributedTable('jumps')[skipType] ? undefined : `no jump ${skipType}`;
     const shop = frame === UIConst.SHOP ? stalls[Number(one.tab) || 0].type : shopsByTab[frame];
     if (shop && !wares.some(({ type, itemid }) => type === shop && itemid === tid)) return `not in ${frame}`;
     return App.uiset.isRegistered(frame) || App.ui.hasPopup(frame) ? undefined : `no ${frame}`;
   };
   const costs = costsIn(game);
+  const found = findsOf(game);
   const all = new Set([...costs.keys(), ...Object.keys(sample.world.templates.itemtemp).map(Number)]);
   const faults = [...all].flatMap((tid) => {
     const output = outputOf(tid);

@@ -24,7 +24,7 @@ export default defineFeature({
   jumps: {
     // Until the first tab opens, the one of the chapter is there.
     [way.anyBoss]: () => {
-      if (hasOpenTab(UIConst.BOSS)) App.ui.open(UIConst.BOSS);
+      if (hasOpenTab(UIConst.BOSS)) App.ui.lead(UIConst.BOSS);
       else TaskHelp.skip(way.chapterBoss);
     },
   },

@@ -95,7 +95,7 @@ export class GatherFramePopUi extends PopUI {
 
   override initEvent(): void {
     this.suitList.addEventListener(Events.CHANGE, this.updateView, this);
-    this.gatherBtn.addEventListener(Events.TOUCH_TAP, () => TaskHelp.skip(way.anyBoss));
+    this.gatherBtn.addEventListener(Events.TOUCH_TAP, () => TaskHelp.skip(way.chapterBoss));
     this.attrBtn.addEventListener(
       Events.TOUCH_TAP,
       () => void App.ui.popupByName(UIConst.ROLE, 'GatherSuitAttributeView'),

@@ -1,6 +1,6 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { StaticData } from '#core/tables/StaticData';
-import { UIConst } from '#core/tables/UIConst';
+import { way } from '#core/tasks/sample/ways';
 import { skillGoal } from './goal.ts';
 import { activeAttributes, activeLooks, activePictures, activeTemplates } from './sample/actives.ts';
 import { greaterLooks, greaterPictures, greaterTemplates } from './sample/greater.ts';
@@ -48,7 +48,7 @@ export default defineContent({
     output_json: {
       [StaticData.TID_FAIRYISM_ID]: {
         desc: 'Every foe leaves some insight behind',
-        way: [{ name: 'Field bosses', frame: UIConst.BOSS, chapter: 5 }],
+        way: [{ name: 'Foes of the road', skipType: way.road }],
       },
     },
   },

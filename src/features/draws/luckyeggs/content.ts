@@ -1,5 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { FIELD_BOSSES } from '#content/outputs';
+import { ANY_BOSS } from '#content/outputs';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { letters } from './notices.ts';
 import { byQuality, preview, SONG } from './sample.ts';
@@ -52,7 +52,7 @@ export default defineContent({
         icon: 'pan-flute',
         qua: 5,
         desc: 'Seven notes. The eighth is yours.',
-        outsrc: FIELD_BOSSES,
+        outsrc: ANY_BOSS,
       },
     ],
     noticetemp: letters,

@@ -1,5 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { FIELD_BOSSES } from '#content/outputs';
+import { ANY_BOSS } from '#content/outputs';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { BRICK } from './goods.ts';
 import { finds, PREVIEW } from './sample.ts';
@@ -63,7 +63,7 @@ export default defineContent({
         icon: 'brick-pile',
         qua: 5,
         desc: 'Still warm from the night in which it was baked.',
-        outsrc: FIELD_BOSSES,
+        outsrc: ANY_BOSS,
       },
     ],
     previewtemp: Object.fromEntries(

@@ -1,4 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { anyBoss } from '#content/outputs';
 import { UIConst } from '#core/tables/UIConst';
 import type { Output } from '#widgets/dialogs/outputs';
 import { CHAPTER, cardItems } from './sample/goods.ts';
@@ -68,7 +69,7 @@ declare module '#core/text/textKeys' {
 }
 
 const WAY = 'Bosses leave some while the blessings are collected, and your family has others';
-const output: Output = { desc: WAY, way: [{ name: 'Field bosses', frame: UIConst.BOSS, chapter: CHAPTER }] };
+const output: Output = { desc: WAY, way: [anyBoss(CHAPTER)] };
 
 export default defineContent({
   templates: { itemtemp: cardItems, noticetemp: letters },

@@ -1,4 +1,5 @@
 import type { Row } from '#content/define';
+import { anyBoss } from '#content/outputs';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import type { Output } from '#widgets/dialogs/outputs';
@@ -24,10 +25,7 @@ export const WAY = 'Some bosses leave one while the pagoda of doors is open, and
 export const ways: Record<number, Output> = {
   [KEY.tid]: {
     desc: WAY,
-    way: [
-      { name: 'Field bosses', frame: UIConst.BOSS, chapter: CHAPTER },
-      { name: 'Packs', frame: UIConst.PACKS, tab: keyPacks.type, chapter: CHAPTER },
-    ],
+    way: [anyBoss(CHAPTER), { name: 'Packs', frame: UIConst.PACKS, tab: keyPacks.type, chapter: CHAPTER }],
   },
 };
 

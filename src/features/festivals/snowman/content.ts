@@ -1,4 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { anyBoss } from '#content/outputs';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
 import type { Output } from '#widgets/dialogs/outputs';
@@ -104,7 +105,7 @@ const SNOW_WAY = 'Bosses leave some while the snow man is built';
 const WAX_WAY = 'Bosses leave some during the feast of lights';
 const outputOf = (desc: string): Output => ({
   desc,
-  way: [{ name: 'Field bosses', frame: UIConst.BOSS, chapter: CHAPTER }],
+  way: [anyBoss(CHAPTER)],
 });
 
 const items = [

@@ -1,4 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { anyBoss } from '#content/outputs';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
 import type { Output } from '#widgets/dialogs/outputs';
@@ -52,7 +53,7 @@ declare module '#core/text/textKeys' {
 const CHAPTER = 8;
 
 const WAY = 'Some bosses leave one while the road of two hearts is open';
-const output: Output = { desc: WAY, way: [{ name: 'Field bosses', frame: UIConst.BOSS, chapter: CHAPTER }] };
+const output: Output = { desc: WAY, way: [anyBoss(CHAPTER)] };
 
 export default defineContent({
   texts,

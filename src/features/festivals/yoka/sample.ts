@@ -1,5 +1,5 @@
 import type { Row } from '#content/define';
-import { FIELD_BOSSES } from '#content/outputs';
+import { ANY_BOSS } from '#content/outputs';
 import { StaticData as Known } from '#core/tables/StaticData';
 
 /** What the willow takes. */
@@ -9,7 +9,7 @@ export const RIBBON = {
   icon: 'ribbon',
   qua: 5,
   desc: 'The willow keeps it, and gives something back.',
-  outsrc: FIELD_BOSSES,
+  outsrc: ANY_BOSS,
 } satisfies Row;
 
 /** What can be wished for, and how much of it comes. */

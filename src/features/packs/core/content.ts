@@ -1,6 +1,5 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { TopButtonType } from '#core/tables/TopButtonType';
-import { UIConst } from '#core/tables/UIConst';
 import type { Output } from '#widgets/dialogs/outputs';
 import { COUPON, COUPONS_CHAPTER } from './sample.ts';
 
@@ -78,12 +77,13 @@ declare module '#core/text/textKeys' {
 const outputs: Record<number, Output> = {
   [COUPON]: {
     desc: 'Bosses beaten while the coupons are there bring some',
-    way: [{ name: 'Field bosses', frame: UIConst.BOSS, chapter: COUPONS_CHAPTER }],
+    way: [{ name: 'Coupons for bosses', frame: 'CashCouponFrame', chapter: COUPONS_CHAPTER }],
   },
 };
 
 const de_de = {
   'Paper Coupon': 'Papiercoupon',
+  'Coupons for bosses': 'Coupons für Bosse',
   'A corner is missing. The merchant says that this is the security feature.':
     'Eine Ecke fehlt. Der Händler sagt, das sei das Sicherheitsmerkmal.',
   'Bosses beaten while the coupons are there bring some':

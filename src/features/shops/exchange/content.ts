@@ -1,9 +1,10 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
+import { anyBoss } from '#content/outputs';
 import { SHOP_POINTS } from '#core/goods/money';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
 import type { Output } from '#widgets/dialogs/outputs';
-import { exchangeGoods, GODS_CHAPTER, MOON_SAND, STAR_SAND } from './sample.ts';
+import { exchangeGoods, MOON_SAND, STAR_SAND } from './sample.ts';
 
 /** Nobody has the money of these shops earlier. */
 const FROM_CHAPTER = 15;
@@ -39,11 +40,10 @@ declare module '#core/text/textKeys' {
   interface TextKeys extends KeysOf<typeof texts> {}
 }
 
-const bosses = { name: 'Field bosses', frame: UIConst.BOSS };
 const outputs: Record<number, Output> = {
-  [STAR_SAND]: { desc: 'Bosses leave it while the Heavenly Shop is open', way: [{ ...bosses, chapter: 5 }] },
-  [MOON_SAND]: { desc: 'Bosses of later chapters leave it', way: [{ ...bosses, chapter: GODS_CHAPTER }] },
-  [SHOP_POINTS]: { desc: 'Each boss beaten is worth a point', way: [{ ...bosses, chapter: 5 }] },
+  [STAR_SAND]: { desc: 'Bosses leave it while the Heavenly Shop is open', way: [anyBoss(5)] },
+  [MOON_SAND]: { desc: 'Bosses of later chapters leave it' },
+  [SHOP_POINTS]: { desc: 'Each boss beaten is worth a point', way: [anyBoss(5)] },
 };
 
 const de_de = {

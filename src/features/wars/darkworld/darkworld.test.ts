@@ -1,14 +1,25 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { standing } from '#core/gates/standing';
+import { amountsOf } from '#core/goods/enough';
+import { MaxLevel } from '#core/tables/MaxLevel';
 import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { warOf } from '#server/core/rooms';
 import { startGame } from '#test/startGame';
+import type { TabFrame } from '#widgets/base/TabFrame';
+import { chapterFor } from '../../character/rebirth/sample.ts';
+import { rankOf } from '../hijacking/world.ts';
 import { DARK_TAB } from './entry.ts';
-import { DARK_MAP, familyDamage } from './rules.ts';
+import { DARK_MAP, familyDamage, needOf } from './rules.ts';
+import { shafts } from './sample.ts';
 
 const { DarkWorldMsgProxy: Tell } = Incoming;
 const { DarkWorldMsgProxy: Ask } = Outgoing;
+/** What a rebirth asks for, by its kind. */
+const EMBERS = 18;
 
 it('leads down to a boss, and to the boxes that it leaves', async () => {
   const game = await startGame({ startAs: { day: 20, chapter: 100 } });
@@ -45,6 +56,18 @@ it('leads down to a boss, and to the boxes that it leaves', async () => {
   await game.advance(300);
   expect(dark.getBoxDatasByIndex(0)).toEqual(boxes.slice(1));
   expect(game.warnings).toEqual([]);
+});
+
+it('leaves an ember to whoever stands before the peak, and is led here for it', async () => {
+  const { REVOLVE_LIFE_NORMAL_LEVEL: last } = MaxLevel;
+  const game = await startGame({ startAs: { day: 30, chapter: chapterFor(last + 1) } });
+  expect(standing.rebirth()).toBe(last);
+  SwitchHelps.switchByCondType(EMBERS);
+  const camp = await game.until(() => App.ui.getUIById(UIConst.MONSTER_CAMP), 'the Dark World');
+  expect((camp as unknown as TabFrame).tabIndex).toBe(DARK_TAB);
+  const open = shafts.filter((_, index) => rankOf(game.player) >= (needOf(index + 1) ?? Infinity));
+  const spoils = open.flatMap(({ goods }) => amountsOf(goods[1]));
+  expect(spoils.map(({ tid }) => tid)).toContain(StaticData.FENG_HUANG_HUO);
 });
 
 it('offers the way to a boss that has come back, once', async () => {

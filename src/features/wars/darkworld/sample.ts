@@ -12,12 +12,19 @@ interface Floor {
   box: string;
 }
 
-const { ENCHANT_STONE, EUQIP_EVO, TID_GOLD_ID: GOLD, TID_JADE_ID: JADE, TID_GOODS_1: NOTES } = StaticData;
+const {
+  ENCHANT_STONE,
+  EUQIP_EVO,
+  FENG_HUANG_HUO: EMBER,
+  TID_GOLD_ID: GOLD,
+  TID_JADE_ID: JADE,
+  TID_GOODS_1: NOTES,
+} = StaticData;
 
 const spoils = (grade: number): Pick<Floor, 'goods' | 'box'> => ({
   goods: [
     `${ENCHANT_STONE},${2 + grade}|${EUQIP_EVO},${grade}|${GOLD},${6000 * grade}`,
-    `${ENCHANT_STONE},${4 + grade}|${EUQIP_EVO},${1 + grade}|${GOLD},${9000 * grade}|${JADE},${5 * grade}`,
+    `${ENCHANT_STONE},${4 + grade}|${EUQIP_EVO},${1 + grade}|${GOLD},${9000 * grade}|${JADE},${5 * grade}${grade > 2 ? `|${EMBER},1` : ''}`,
   ],
   box: `${NOTES},${grade}|${GOLD},${2000 * grade}`,
 });

@@ -1,4 +1,4 @@
-import { FIELD_BOSSES } from '#content/outputs';
+import { ANY_BOSS } from '#content/outputs';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { way } from '#core/tasks/sample/ways';
@@ -32,10 +32,10 @@ export const sources: Record<number, string> = {
   [Known.TID_GOODS_19]: backyard,
   [Known.KILL_BOSS_TOKEN]: 'Some each day at the palace,PalaceBossFrame',
   [Known.SACRIFICIAL_COINS]: family,
-  [Known.TID_CLOCK_29]: FIELD_BOSSES,
-  [Known.GUI_XU_LUCK_COST]: FIELD_BOSSES,
-  [Known.TID_GOODS_DRAGON]: FIELD_BOSSES,
+  [Known.TID_CLOCK_29]: ANY_BOSS,
+  [Known.GUI_XU_LUCK_COST]: ANY_BOSS,
+  [Known.TID_GOODS_DRAGON]: ANY_BOSS,
   [Known.TID_GOODS_SHOP]: 'Calling the dragon,HoardDragonFrame',
-  318601601: `Packs with coins,GodLuckFrame,2|${FIELD_BOSSES}`,
-  318801601: FIELD_BOSSES,
+  318601601: `Packs with coins,GodLuckFrame,2|${ANY_BOSS}`,
+  318801601: ANY_BOSS,
 };

@@ -1,7 +1,7 @@
 import { type Row, reserveIds } from '#content/define';
 import type { Amount } from '#core/goods/enough';
 import { StaticData } from '#core/tables/StaticData';
-import { UIConst } from '#core/tables/UIConst';
+import { way } from '#core/tasks/sample/ways';
 import { CharmList } from '../records.ts';
 
 export const ROSE = 340_201_601;
@@ -52,7 +52,7 @@ export const letters: Row[] = [
 export const outputs = {
   [ROSE]: {
     way: [
-      { name: 'Bosses, while the roses bloom', frame: UIConst.CAMPAIGN },
+      { name: 'Bosses, while the roses bloom', skipType: way.anyBoss },
       { name: 'The shop of the feast', frame: 'CharmFrame', tab: 2 },
     ],
   },
