@@ -57,6 +57,8 @@ export const rebirthWays: Record<number, Way> = {
   4: to(UIConst.STORE, 6),
   5: to(UIConst.TASK),
   7: to(UIConst.SEALEDBOOK),
+  // The page of the passive skills.
+  8: to(UIConst.SEALEDBOOK, 1),
   9: () => {
     const open = UIManager.instance.getUIById(UIConst.TURNPALL);
     if (open) open.preData(4);
@@ -72,7 +74,7 @@ export const rebirthWays: Record<number, Way> = {
   18: () => ways.openDarkWorld(),
   19: () => ways.openHijacking(isopen(1132) ? 2 : 1),
 };
-for (const kind of [8, 10, 11]) rebirthWays[kind] = rebirthWays[7];
+for (const kind of [10, 11]) rebirthWays[kind] = rebirthWays[7];
 
 const HOLIDAY = 10003;
 

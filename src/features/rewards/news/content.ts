@@ -80,6 +80,7 @@ export default defineContent({
       Monsters: 'Monster',
       Realm: 'Reich',
       Scripts: 'Schriften',
+      Shura: 'Shura',
     },
   },
   texts,
