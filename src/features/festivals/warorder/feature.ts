@@ -1,11 +1,17 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { UIConst } from '#core/tables/UIConst';
 import { checkAdvanceStatusByType, warFunny, warLevels, warPacks, warScores } from './activities.ts';
 import { orders } from './orders.ts';
 import './parts.ts';
 
 const FASHIONS = 121;
+/** Followers whom not every player has yet: he reads when they come. */
+const later: Record<string, (() => void) | undefined> = {
+  [UIConst.IMM_FIRE]: () => SwitchHelps.openImmFireFrame(),
+  [UIConst.IMM_ZEDLING]: () => SwitchHelps.openImmZedlingFrame(),
+};
 
 export default defineFeature({
   activities: [warLevels, warPacks, warScores],
@@ -22,6 +28,6 @@ export default defineFeature({
   jumps: Object.fromEntries(
     Object.values(orders)
       .filter(({ way }) => way !== FASHIONS)
-      .map(({ way, screen }) => [way, () => void App.ui.open(screen)]),
+      .map(({ way, screen }) => [way, later[screen] ?? (() => void App.ui.open(screen))]),
   ),
 });

@@ -41,7 +41,14 @@ const { TID_JADE_ID, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO } = Stati
 /** No VIP grade has it earlier. */
 const NOBODY = 99;
 
-type Opening = readonly [name: string, need: number, rurl: string, goods: number, count: number, kind?: number];
+type Opening = readonly [
+  name: string,
+  need: number,
+  rurl: string,
+  goods: number,
+  count: number,
+  kind?: number,
+];
 
 /** Called like the buttons that lead there. */
 const functions: readonly Opening[] = [
