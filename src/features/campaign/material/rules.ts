@@ -119,8 +119,7 @@ export const isForSale = (copy: CampVO): boolean =>
   isOpen(copy) && (standing.power() >= fightNeed(copy.type) || maySweepCopies());
 
 /** Whether the player can still use one of today's tries. */
-export const isOpenToday = (copy: CampVO): boolean =>
-  copy.atkno > 0 && isForSale(copy);
+export const isOpenToday = (copy: CampVO): boolean => copy.atkno > 0 && isForSale(copy);
 
 export const isGearDay = () => checkCond(DAY, StaticData.LINGZHUANG_OPENTIME, false);
 

@@ -1,5 +1,12 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { titleAttributes, titleGoods, titleOutputs, titlePictures, titleTemplates, usualTitles } from './sample.ts';
+import {
+  titleAttributes,
+  titleGoods,
+  titleOutputs,
+  titlePictures,
+  titleTemplates,
+  usualTitles,
+} from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
