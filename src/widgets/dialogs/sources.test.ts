@@ -12,6 +12,7 @@ import type { ShopTemp } from '#core/tables/templates';
 import { UIConst } from '#core/tables/UIConst';
 import { way } from '#core/tasks/sample/ways';
 import { resources } from '#engine';
+import { type ActivityBook, booksOf } from '#server/core/activityBook';
 import { held } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { drawCosts } from '#server/core/drawBook';
@@ -94,4 +95,45 @@ test('whatever players pay with, they are told where it comes from, and get ther
     return (output?.way ?? []).flatMap((one) => faultOf(tid, one) ?? []).map((fault) => `${name}: ${fault}`);
   });
   expect(faults).toEqual([]);
+});
+
+/** Whether an event counts on that day of a server. */
+function runsOn({ options: { runs } }: ActivityBook, day: number): boolean {
+  if (!runs) return true;
+  const { first = 1, days, every = Number.POSITIVE_INFINITY } = runs;
+  return day >= first && (day - first) % every < days;
+}
+
+test('what only events take, and deeds earn, comes by mail while one takes it, or will in a moment', async () => {
+  const game = await startGame({ startAs: { chapter: 100, day: 10 }, opensAll: true });
+  const costs = costsIn(game);
+  const draws = new Set(drawCosts(game.player).map(({ tid }) => tid));
+  const books = booksOf(game.world.game);
+  const takes = (book: ActivityBook, tid: number) =>
+    book
+      .bags(game.player)
+      .some(
+        ({ cost, conditions = [] }) =>
+          amountsOf(cost).some((one) => one.tid === tid) ||
+          (draws.has(tid) && conditions.some(({ p1 }) => p1 === tid)),
+      );
+  const tools = books.flatMap((book) => {
+    const goods = book.options.counts ? book.bags(game.player).flatMap((bag) => amountsOf(bag.goods)) : [];
+    const isTool = (tid: number) => (costs.get(tid) ?? 'draws') === 'draws';
+    return [...new Set(goods.map(({ tid }) => tid))].filter(isTool).flatMap((tid) => {
+      const takers = books.filter((one) => takes(one, tid));
+      return takers.length ? [{ book, tid, takers }] : [];
+    });
+  });
+  const late = tools.filter(({ book: { options }, takers }) => {
+    const { first = 1, days, every = 1, shown = 0 } = options.runs ?? { days: 1 };
+    const mailed = [0, 1, 2].map((run) => first + run * every + days + shown);
+    const isSoonTaken = (day: number) =>
+      [day, day + 1, day + 2].some((soon) => takers.some((taker) => runsOn(taker, soon)));
+    return !mailed.every(isSoonTaken);
+  });
+  expect(tools.length).toBeGreaterThan(5);
+  expect(
+    late.map(({ book, tid }) => `${book.name}: ${TemplateManager.getGoodsTempsById(tid)?.name}`),
+  ).toEqual([]);
 });

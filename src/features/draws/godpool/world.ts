@@ -68,7 +68,8 @@ export default defineWorld({
     }),
     activityBook(goals, {
       name: 'pool_tasks',
-      runs,
+      // Pearls that nobody has fetched come by mail while there is still a pool to throw them into.
+      runs: { ...runs, days: runs.days - 1 },
       sort: 3,
       describe: 'pool_tasks',
       backbanner: 'droplets',

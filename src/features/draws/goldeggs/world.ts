@@ -101,7 +101,8 @@ const packBook = activityBook(eggPacks, {
 const bosses = [2, 5, 10, 20];
 const hammerBook = activityBook(eggHammers, {
   name: 'goldEggHammers',
-  runs,
+  // Those that nobody has fetched come by mail while there is still an egg to smash.
+  runs: { ...runs, days: runs.days - 1 },
   describe: 'egg_hammers_name',
   backbanner: 'hammer',
   own: (player) => ({ p4: inTongueOf(player, bosses.map((need) => `Beat ${need} bosses`).join('|')) }),

@@ -1,4 +1,4 @@
-import type { Amount } from '#core/goods/enough';
+import { type Amount, amountsOf } from '#core/goods/enough';
 import { Outgoing } from '#core/tables/messages';
 import { activityBook } from '#server/core/activityBook';
 import { give, pay } from '#server/core/bag';
@@ -93,7 +93,17 @@ const bagBook = activityBook(fortune, {
   },
 });
 
+/** Whoever had all five when the time was over has joined them. */
+function joinAtLast(player: Player): void {
+  if (hasJoined(player) || !pay(player, five)) return;
+  cardBook.change(player, ({ taken }) => {
+    taken[0] = 1;
+  });
+  give(player, amountsOf(JOINED), { show: true });
+}
+
 function openBag(player: Player): void {
+  joinAtLast(player);
   const prize = prizeOf(player);
   give(player, prize);
   bagBook.change(player, ({ taken, act }) => {

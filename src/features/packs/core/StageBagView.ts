@@ -1,5 +1,6 @@
 import { ActivityPage, PageTime } from '#activities/ActivityPage';
 import { buyBag } from '#activities/bags';
+import type { FunnyBagData } from '#activities/FunnyBagData';
 import type { FunnyVo } from '#activities/FunnyVo';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { rewardSteps } from '#core/growth/rewardSteps';
@@ -54,6 +55,11 @@ export class StageBagView extends ActivityPage {
     const [great] = boxes.at(-1)?.getGoods() ?? [];
     const figure = great && figureOfGoods(great.tid);
     if (figure) setScene(this, { figure });
+  }
+
+  /** The boxes on the way aren't sold by themselves. */
+  protected override offersOf(record: FunnyVo): readonly FunnyBagData[] {
+    return record.bagList[0]?.isExhausted ? [] : super.offersOf(record);
   }
 
   private buy(count: number): void {

@@ -54,7 +54,7 @@ const sales = [
     bags: [
       pack('500100003,1', [GOLD, 200]),
       pack('500100004,2', [JADE, 360]),
-      pack(`${EUQIP_EVO},2|${TID_GOODS_1},10`, [JADE, 420], 1, 3),
+      pack(`${EUQIP_EVO},2|${TID_GOODS_1},10`, [JADE, 330], 1, 3),
     ],
   }),
   activityBook(rows.limitGift2, {
@@ -74,10 +74,10 @@ const sales = [
     backbanner: 'abacus',
     bags: [
       pack('500100002,1', [GOLD, 80], 5),
-      pack(`${TID_GOODS_2},10`, [GOLD, 110], 5),
-      pack(`${IMM_43},2`, [GOLD, 130], 3),
-      pack(`${IMM_47},2`, [GOLD, 130], 3),
-      pack(`${TID_GOODS_1},5`, [GOLD, 150], 3),
+      pack(`${TID_GOODS_2},10`, [GOLD, 40], 5),
+      pack(`${IMM_43},2`, [GOLD, 55], 3),
+      pack(`${IMM_47},2`, [GOLD, 55], 3),
+      pack(`${TID_GOODS_1},5`, [GOLD, 50], 3),
       pack('500100003,1', [JADE, 220], 2, 1),
     ],
   }),
@@ -226,7 +226,8 @@ const coupons = (count: number) => ({ tid: COUPON, count });
 const couponBooks = [
   activityBook(rows.couponGoals, {
     name: 'coupon_goals',
-    runs: { days: 4, every: FORTNIGHT, first: 2, shown: 1 },
+    // What nobody has fetched comes by mail on the last day on which it buys something.
+    runs: { days: 4, every: FORTNIGHT, first: 2 },
     describe: 'coupons_get',
     backbanner: 'ticket',
     sort: 1,

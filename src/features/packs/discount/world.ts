@@ -6,7 +6,7 @@ import type { Player } from '#server/Player';
 import { silkOf } from '../../character/fashion/sample/fashions.ts';
 import { discountGift } from './activity.ts';
 
-const { TID_JADE_ID, TID_GOODS_1, TID_STAR_1, ENCHANT_STONE, TID_FASHION_ID, TID_MOUNT } = Known;
+const { TID_JADE_ID, TID_GOODS_1, TID_STAR_1, ENCHANT_STONE, TID_FASHION_ID, IMM_45 } = Known;
 const WEEK = 7;
 const SINGLES = 3;
 const GROUP = SINGLES + 1;
@@ -87,7 +87,7 @@ export default defineWorld({
       'crown',
       11,
       groups([
-        [6, `${TID_MOUNT},10|${TID_JADE_ID},60`],
+        [6, `${IMM_45},10|${TID_JADE_ID},60`],
         [18, `${ENCHANT_STONE},4|${TID_JADE_ID},180`],
         [30, `${TID_GOODS_1},30|${TID_JADE_ID},300`],
       ]),

@@ -40,6 +40,12 @@ const fine: readonly Ware[] = [
   [Known.JUE_STORE, 2, 160],
   [Known.TID_GOODS_19, 1, 150],
 ];
+/** What the market asks for one, in gold or jade; nothing for what it doesn't have. */
+export function marketPrice(goods: number, money: 'gold' | 'jade'): number | undefined {
+  const ware = [...everyday, ...fine].find(([tid]) => tid === goods);
+  return ware && (ware[2] / ware[1]) * rates[money === 'gold' ? GOLD : JADE]!;
+}
+
 /** The monies of the other stalls. */
 const purses: readonly Ware[] = [
   [101301601, 60, 90],

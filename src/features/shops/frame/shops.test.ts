@@ -1,13 +1,18 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { amountsOf } from '#core/goods/enough';
 import { priceOf, ShopType } from '#core/shop/rules';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import type { Button } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { booksOf } from '#server/core/activityBook';
 import { held } from '#server/core/bag';
+import { GameServer } from '#server/GameServer';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import { marketPrice } from './goods.ts';
 import type { ShopFrame } from './ShopFrame.ts';
 import { stalls } from './stalls.ts';
 
@@ -109,4 +114,26 @@ describe('a player on the way', () => {
 
 it('has a stall behind each number that other screens ask for', () => {
   expect(stalls.map(({ type }) => type)).toEqual([4, 1, 7, 10, 5, 9, 8, 13, 14, 17, 16, 2]);
+});
+
+it('sells nothing dearer at an event than at the market', () => {
+  const game = new GameServer();
+  const player = game.createRole(1, 'Wanderer', 1, { day: 30, chapter: 300, vip: 10 });
+  const monies = { [StaticData.TID_POINT_ID]: 'gold', [StaticData.TID_JADE_ID]: 'jade' } as const;
+  const offers = booksOf(game)
+    // Where a claim has a meaning of its own, as in a draw, the goods aren't all that is paid for.
+    .filter(({ options }) => !options.claim)
+    .flatMap((book) => book.bags(player).map(({ goods, cost }) => ({ book, goods: amountsOf(goods), cost })))
+    .flatMap(({ book, goods, cost }) => {
+      const [price, ...more] = amountsOf(cost);
+      const money = price && !more.length && monies[price.tid];
+      const usual = money ? goods.map(({ tid, count }) => count * (marketPrice(tid, money) ?? NaN)) : [NaN];
+      const sum = usual.reduce((all, one) => all + one, 0);
+      return Number.isNaN(sum) || !goods.length
+        ? []
+        : [{ name: book.name, goods, price: price.count, usual: sum }];
+    });
+  expect(offers.length).toBeGreaterThan(10);
+  expect(offers.filter(({ price, usual }) => price > usual)).toEqual([]);
+  game.stop();
 });

@@ -100,9 +100,9 @@ const lamps: ActivityBook = activityBook(rows.holidayGroup, {
   }),
   bags: (
     [
-      [0, 50, 5, `${TID_GOODS_2},10`],
+      [0, 20, 5, `${TID_GOODS_2},10`],
       [200, 110, 3, `${IMM_41},3|${IMM_45},3`],
-      [450, 180, 3, `${ENCHANT_STONE},3`],
+      [450, 150, 3, `${ENCHANT_STONE},3`],
       [700, 300, 2, `${TID_STAR_1},2|${EUQIP_EVO},1`],
     ] as const
   ).map(([need, price, times, goods]) => ({

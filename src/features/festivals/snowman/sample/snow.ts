@@ -167,7 +167,7 @@ const together: ActivityBook = activityBook(rows.snowmanGroup, {
   bags: (
     [
       [0, 60, 5, `${snow(10)}|${TID_GOODS_2},5`],
-      [1000, 120, 3, `${IMM_43},3|${IMM_47},3`],
+      [1000, 90, 3, `${IMM_43},3|${IMM_47},3`],
       [2000, 200, 3, `${ENCHANT_STONE},3|${TID_GOODS_1},10`],
       [3200, 320, 2, `${TID_STAR_1},2|${EUQIP_EVO},1`],
     ] as const
@@ -205,8 +205,9 @@ const baskets = activityBook(rows.snowmanDirect, {
 });
 
 const thanks = activityBook(rows.snowmanAddUp, {
-  name,
-  runs,
+  name: 'snowman_thanks',
+  // Snow that nobody has fetched comes by mail while it can still be thrown.
+  runs: { ...runs, days: runs.days - 1, shown: 0 },
   describe: 'snowman_add_up',
   detail: 'snowman_add_up_rules',
   backbanner: 'present',
