@@ -833,6 +833,7 @@ export default {
     [1, 4, 0, 0, 0],
     [3, 8, 0, 1, 0],
     [3, 9, 0, 1, 0],
+    [3, 7, 0, 1, 0],
   ],
   /** Rows by "|" of chapter,goods id,upgrade template id of what is awakened (masters 27, 28, 102; 0 = plain goods),count. */
   PREVIEW_REWARD: [

@@ -2338,7 +2338,7 @@ export default {
   pboss38: 'Beutevorschau',
   pboss39: 'Preis der Würfel',
   pboss40: 'Seltene Funde',
-  pboss41: 'Die Punktekarte bringt dich her, wenn er öffnet',
+  pboss41: 'Die Goldkarte bringt dich her, wenn er öffnet',
   pboss42: 'Holen',
   pboss5: 'Jeder würfelt einmal. Der höchste Wurf bekommt den Preis.',
   pboss6: 'Für {} Gold {} {Jagdbefehl|Jagdbefehle} kaufen? ({} Jade wert)',

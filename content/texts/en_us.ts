@@ -2334,7 +2334,7 @@ export default {
   pboss38: 'Drop Preview',
   pboss39: 'Prize of the Dice',
   pboss40: 'Rare Finds',
-  pboss41: 'The Point Card brings you here when it opens',
+  pboss41: 'The Gold Card brings you here when it opens',
   pboss42: 'Get It',
   pboss5: 'Everybody rolls the dice once. The highest roll wins the prize.',
   pboss6: 'Spend {} Gold on {} hunting {order|orders}? (Worth {} Jade)',

@@ -109,7 +109,8 @@ export function bossDrops(player: Player, rolls: Rolls, chapter = role(player).c
   ].filter(({ tid }) => tid);
 }
 
-function withBonus(player: Player, coins: number): number {
+/** So many coins, and what cards and the like add to them. */
+export function withBonus(player: Player, coins: number): number {
   const bonus = player.game.contributions('coins').reduce((sum, more) => sum + more(player), 0);
   return Math.round(coins * (1 + bonus / 1000));
 }

@@ -12,7 +12,8 @@ declare module '#core/contributions' {
   }
 }
 
-/** Where `openPrivilege` leads players who lack the point card. */
+/** Where `openPrivilege` leads players who lack the gold or the point card. */
+export const GOLD_CARD = [1, 1] as const;
 export const POINT_CARD = [1, 2] as const;
 
 /** Ways that end as their feature decides. */

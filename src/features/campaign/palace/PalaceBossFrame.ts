@@ -3,7 +3,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { GObj } from '#core/GObj';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { isopen } from '#core/gates/switches';
-import { POINT_CARD } from '#core/gates/ways';
+import { GOLD_CARD } from '#core/gates/ways';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -13,7 +13,7 @@ import { Language } from '#core/text/Language';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import type { Button, DisplayObject, Label } from '#engine';
 import { prepareBy } from '#hud/base/growing';
-import { WxGameUtil } from '#platform/game/WxGameUtil';
+import { isSold } from '#platform/game/isSold';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
@@ -56,7 +56,7 @@ export class PalaceBossFrame extends BaseUI {
       GObj.create(CampaignDisFrame).show(UIConst.CAMPAIGNDISFRAME, DropPlace.PALACE),
     );
     this.onTap(this.disFallBtn2, () => GObj.create(CampaignDisFrame).showByFunnyData(DropPlace.PALACE));
-    this.onTap(this.linkBtn, () => SwitchHelps.openPrivilege(...POINT_CARD));
+    this.onTap(this.linkBtn, () => SwitchHelps.openPrivilege(...GOLD_CARD));
     this.listen([GEvent.PALACE_INFO, GEvent.GOODS_UPDATE, GEvent.FUNNY_TEMP_UPDATE], this.updateView);
     this.listen(KsEvent.HEARTBEAT, this.showTime);
     const events = [GEvent.GOODS_UPDATE, KsEvent.HEARTBEAT];
@@ -76,7 +76,8 @@ export class PalaceBossFrame extends BaseUI {
     this.tokenLab.text = Language.getString('revivie9', tokens());
     showPart(this.disFallBtn, isopen(DROPS_SWITCH));
     showPart(this.disFallBtn2, SwitchHelps.isOpenLimitDrop(DropPlace.PALACE));
-    showPart(this.linkGroup, !App.supreme.checkPrivilegeOpen() && !WxGameUtil.isHideInIOS());
+    const isTaken = App.supreme.checkGoldlegeOpen() || App.supreme.checkPrivilegeOpen();
+    showPart(this.linkGroup, !isTaken && isSold());
   }
 
   /** How long it is open, or when it opens. */

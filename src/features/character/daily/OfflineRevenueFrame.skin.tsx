@@ -29,7 +29,10 @@ const popup = (
   <Popup titleKey="offline14" width={436}>
     <Card width={WIDTH} height={64}>
       <Image id="bgImg" width={40} height={40} left={-2} verticalCenter={0} />
-      <Label id="offlineLab" textKey="offline007" style="text" left={48} verticalCenter={0} />
+      <Group left={48} verticalCenter={0} layout={rows({ gap: 2 })}>
+        <Label id="offlineLab" textKey="offline007" style="text" />
+        <Label id="mostLab" textKey="offline_most" style="quiet" />
+      </Group>
       <Part is="NumberView" id="hourView" y={8} />
       <Label text="h" style="quiet" x={213} y={14} />
       <Part is="NumberView" id="minuteView" y={8} />

@@ -49,6 +49,7 @@ export class OfflineRevenueFrame extends PopUI {
   declare titleLab: Label;
   declare bgImg: Image;
   declare offlineLab: Label;
+  declare mostLab: Label;
   declare hourView: NumberView;
   declare minuteView: NumberView;
   declare secondView: NumberView;
@@ -109,6 +110,7 @@ export class OfflineRevenueFrame extends PopUI {
       this.offlineLab.text = Language.getString('rest_time');
       this.receiveBtn.label = Language.getString('7');
     }
+    showPart(this.mostLab, !record.isLeisure);
     this.__supremeInfoHandler();
     const earnings = EARNINGS.map((line) => ({ line, amount: record[line.field] ?? 0 })).filter(
       ({ amount }) => amount,
@@ -147,7 +149,8 @@ export class OfflineRevenueFrame extends PopUI {
 
   private __supremeInfoHandler(): void {
     const { isGold, isPoint } = cards.supremeVO;
-    showPart(this.cardGroup, this.goldCardBtn.visible);
+    // They bring nothing to whoever rests in the garden.
+    showPart(this.cardGroup, this.goldCardBtn.visible && !this.offlinerevenue?.isLeisure);
     showPart(this.goldStateLab, this.goldCardBtn.visible && !isGold);
     showPart(this.pointStateLab, this.pointCardBtn.visible && !isPoint);
   }

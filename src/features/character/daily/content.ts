@@ -7,12 +7,14 @@ const PIG = `box_${GOLD_PIG}`;
 const texts = defineTexts({
   en_us: {
     offline_gold_card: 'Gold Card',
+    offline_most: 'Pays for up to 12 h',
     offline_point_card: 'Point Card',
     rest_time: 'Time at rest',
     rest_title: 'Well Rested',
   },
   de_de: {
     offline_gold_card: 'Goldkarte',
+    offline_most: 'Zählt bis zu 12 Std.',
     offline_point_card: 'Punktekarte',
     rest_time: 'Zeit der Ruhe',
     rest_title: 'Gut geruht',

@@ -66,6 +66,15 @@ it('keeps the earnings at the server until they are received', async () => {
   expect(comeBack(player, 100)).toMatchObject([{ time: 100, isFirst: 1 }]);
 });
 
+it('pays more coins to holders of the cards that the popup offers', async () => {
+  const coins: (number | undefined)[] = [];
+  for (const privileges of [0, 2, 3]) {
+    const { player } = await startGame({ startAs: { chapter: 10, privileges } });
+    coins.push(comeBack(player, 3600)[0].gold);
+  }
+  expect(coins).toEqual([4800, 5280, 6240]);
+});
+
 it('pays for the time since a server was killed to which the player was connected', () => {
   const dataFile = join(mkdtempSync(join(tmpdir(), 'away-')), 'world.jsonl');
   const options = { dataFile, features: [ground, world] };

@@ -4,6 +4,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { give } from '#server/core/bag';
 import { role } from '#server/core/records';
+import { withBonus } from '#server/core/roadDrops';
 import { defineWorld, mirror, slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
@@ -99,7 +100,8 @@ function earnWhileAway(player: Player): void {
   const waiting = earnings(player);
   const earned = (perHour: number) => Math.floor((perHour * away) / HOUR);
   Object.assign(waiting, {
-    gold: waiting.gold + earned(2400 + 240 * chapter),
+    // The popup offers the cards that bring more.
+    gold: waiting.gold + withBonus(player, earned(2400 + 240 * chapter)),
     gp: waiting.gp + earned(1200 + 480 * chapter),
     fairyism: waiting.fairyism + earned(360 + 24 * chapter),
     stone: waiting.stone + earned(6 * plentyAt(chapter)),

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { goodsList } from '#core/data/goodsList';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { standing } from '#core/gates/standing';
+import { GOLD_CARD } from '#core/gates/ways';
 import { hasBit } from '#core/hasBit';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
@@ -18,8 +19,6 @@ import { isLevelDue } from './dots.ts';
 import { levelGoods, levels } from './goals.ts';
 import { RevelryMsgProxy } from './RevelryMsgProxy.ts';
 
-/** Where the gold card is offered. */
-const GOLD_CARD = [1, 1] as const;
 const LINES = [0, 1];
 
 /** Rewards for levels: one for everybody, one for owners of the gold card. A claim takes all that wait. */

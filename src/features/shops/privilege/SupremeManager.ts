@@ -1,6 +1,8 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { standing } from '#core/gates/standing';
 import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
 import { SupremeVO } from './SupremeVO.ts';
 
 /** The privilege cards. Other features ask here what they allow. */
@@ -32,9 +34,14 @@ export class SupremeManager {
     return isSilver && isGold && isPoint;
   }
 
-  /** The trial waits to be started. */
-  get canTry(): boolean {
+  /** The trial hasn't begun yet. */
+  get hasTrial(): boolean {
     return this.expSilver === 1 && !this.expSilverTime && !this.supremeVO.isSilver;
+  }
+
+  /** It can begin now. It lasts an hour, and before the trials open there is nothing to sweep in it. */
+  get canTry(): boolean {
+    return this.hasTrial && standing.chapter() >= StaticData.CAMPAIGN_CH;
   }
 
   checkExpSilver(): boolean {

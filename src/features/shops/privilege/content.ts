@@ -7,6 +7,8 @@ const texts = defineTexts({
   en_us: {
     supreme_tab: 'Cards',
     supreme_voucher: 'Use the voucher',
+    supreme_trial_later: 'From chapter {} on you can try it for an hour',
+    supreme_voucher_sold: 'The Market has a voucher for it: {}',
     gift_secure_entry: 'Account',
     gift_secure_title: 'A Safe Account',
     gift_secure_note: 'Keep your password to yourself. Nobody of ours will ever ask for it.',
@@ -19,6 +21,8 @@ const texts = defineTexts({
   de_de: {
     supreme_tab: 'Karten',
     supreme_voucher: 'Gutschein einlösen',
+    supreme_trial_later: 'Ab Kapitel {} kannst du sie eine Stunde lang probieren',
+    supreme_voucher_sold: 'Der Markt hat einen Gutschein dafür: {}',
     gift_secure_entry: 'Konto',
     gift_secure_title: 'Ein sicheres Konto',
     gift_secure_note: 'Behalte dein Passwort für dich. Niemand von uns wird je danach fragen.',

@@ -41,7 +41,7 @@ const checkPeakPrivilegeRedPoint = () => isPeakOn() && !!peak()?.p2;
 const open = (test: () => boolean) => (): Gate[] => [{ test: () => hasCome() && test() }];
 const cards = {
   view: () => import('./PrivilegeView.ts'),
-  dot: { rule: checkPrivilegeRedPoint, events: [GEvent.SUPREME_CARD_UPDATE] },
+  dot: { rule: checkPrivilegeRedPoint, events: [GEvent.SUPREME_CARD_UPDATE, GEvent.CHAPTER_CHANGE] },
 };
 const time = {
   view: () => import('./FairyJadeView.ts'),

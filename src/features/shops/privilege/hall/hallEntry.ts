@@ -66,6 +66,7 @@ export const hallEntry: Entry = {
     GEvent.SUPREME_CARD_UPDATE,
     GEvent.RECHARGE_CARD_UPDATE,
     GEvent.PRIVILEGE_REWARD_UPDATE,
+    GEvent.CHAPTER_CHANGE,
   ],
   button: PrivilegeHallBtn,
 };
