@@ -53,8 +53,11 @@ export interface Activity {
   price?: (bag: FunnyBagData) => Price | undefined;
   /** Takes a bag that costs nothing, where bags are bought and such a one has a request of its own. */
   gift?: (bag: number) => void;
-  /** Its bags are for what was recharged: how much that is stands there with the sign of the money. */
-  inMoney?: true;
+  /**
+   * All that it has is for what was recharged: how much that is stands there with the sign of the money. Where nothing is
+   * sold it's there only as long as something waits for the player.
+   */
+  inMoney?: true | ((record: FunnyVo) => boolean);
   /** How many times its price is in a bag, which a tag on it tells. */
   worth?: (bag: FunnyBagData) => number | undefined;
   /** Whether a bag that is sold calls for it: its button has a red dot then. Mostly only what is free does. */

@@ -190,6 +190,12 @@ export class FunnyManager {
     return rows.find(({ group }) => group !== undefined) ?? rows[0];
   }
 
+  /** Whether all that it has is for what was recharged. */
+  isInMoney(record: FunnyVo): boolean {
+    const { inMoney } = this.rowOf(record) ?? {};
+    return typeof inMoney === 'function' ? inMoney(record) : !!inMoney;
+  }
+
   /** The records of a kind that are on show now. */
   running(row: Activity): FunnyVo[] {
     return this.allList.filter((record) => isOf(row, record) && record.isExist);

@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { ObjectUtil } from '#core/ObjectUtil';
+import { isSold } from '#platform/game/isSold';
 import { FunnyBagData } from './FunnyBagData.ts';
 import { type ActData, type ActivityRecord, BagStatus } from './records.ts';
 
@@ -33,6 +34,11 @@ export class FunnyVo implements ActivityRecord {
 
   /** It is on show: entries lead to it, and what was reached can be claimed. */
   get isExist(): boolean {
+    return this.isInTime && (isSold() || !App.funny.isInMoney(this) || App.funny.isRecordLit(this));
+  }
+
+  /** The same by its days alone, for rules of what waits there. */
+  get isInTime(): boolean {
     const now = App.clock.serverSecond;
     return this.showStart <= now && now <= this.showEnd;
   }

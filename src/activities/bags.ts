@@ -45,7 +45,7 @@ export function priceOf(bag: FunnyBagData): Price | undefined {
 /** How far a bag is, and how much it takes, by the row of its activity. */
 export function amountIn(bag: FunnyBagData): ((amount: number) => string) | undefined {
   const record = recordOf(bag);
-  return record && App.funny.rowOf(record)?.inMoney && TolvaneUtil.moneyText;
+  return record && App.funny.isInMoney(record) ? TolvaneUtil.moneyText : undefined;
 }
 
 /** How many times its price is in a bag; 0 where nobody says so. */
@@ -94,12 +94,13 @@ const isOn = (record?: FunnyVo | null): record is FunnyVo => !!record?.isExist &
 /** Where the player comes closer to a bag, by its number in `jumps`. Once the time is over nothing leads there. */
 export function wayTo(bag: FunnyBagData): number | undefined {
   const record = recordOf(bag);
-  return isOn(record) ? Number(App.funny.rowOf(record)?.way?.(bag)) || undefined : undefined;
+  const isThere = isOn(record) && (isSold() || !App.funny.isInMoney(record));
+  return isThere ? Number(App.funny.rowOf(record)?.way?.(bag)) || undefined : undefined;
 }
 
 /** Leads to recharging for what an activity gives for it. Nobody pays for what can't be reached any more. */
 export const wayToPay = (record?: FunnyVo | null): (() => void) | undefined =>
-  isOn(record) ? () => SwitchHelps.openRecharge() : undefined;
+  isOn(record) && isSold() ? () => SwitchHelps.openRecharge() : undefined;
 
 /** Claims a bag that was earned, also after the activity's end as long as it is on show. */
 export function claimBag(

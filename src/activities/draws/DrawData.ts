@@ -98,5 +98,5 @@ export class DrawData {
 /** Something waits for the player: a draw that is paid for by a ticket, or a reward for points. */
 export function mayDraw({ data }: DrawRules, record: FunnyVo): boolean {
   const { drawsLeft, canReceiveStageBox } = App.funny[data];
-  return (record.isProcessing && drawsLeft > 0) || (record.isExist && canReceiveStageBox);
+  return (record.isProcessing && drawsLeft > 0) || (record.isInTime && canReceiveStageBox);
 }

@@ -207,7 +207,8 @@ export class FuDevilView extends BaseUI {
     const isSpared = standing.vip() >= track.getNowClearBossVipCond();
     const label = isSpared ? 'demonsuptower25' : isStrong ? '37' : 'output3';
     this.goBtn.label = Language.getString(label);
-    showPart(this.goBtn, isNext);
+    // Whoever is too weak is led to what makes him stronger at once.
+    showPart(this.goBtn, isNext && (isSpared || isStrong || !WxGameUtil.isHideInIOS()));
     showPart(this.jumpBtn1, isNext && !isSpared && !WxGameUtil.isHideInIOS());
     showDot(this.goBtn, track.isDue);
   }

@@ -11,6 +11,7 @@ import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { later } from '#core/time/later';
 import { ArrayCollection, type Button, Events, type Label, type List } from '#engine';
+import { isSold } from '#platform/game/isSold';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
@@ -67,7 +68,7 @@ export class MaterialFrame extends BaseUI {
   override initView(): void {
     const may = maySweepCopies();
     for (const part of [this.sweepBtn, this.fastBuyBtn]) showPart(part, may);
-    for (const part of [this.rechargeBtn, this.privilegeLab]) showPart(part, !may);
+    for (const part of [this.rechargeBtn, this.privilegeLab]) showPart(part, !may && isSold());
     showPart(this.shareLab, App.tavrelSDK.isOpenMaterialAward());
     this.btn_mc = surround(this.disFallBtn);
   }

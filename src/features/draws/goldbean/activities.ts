@@ -29,6 +29,7 @@ export const goldBean: Activity = {
 export const beanstalk = {
   type: 31521,
   slot: 'goldBeanLucky',
+  inMoney: true,
   dot: () => isStalkLit(),
   draw: { data: 'goldBeanData', event: GEvent.RECHARGE_TURNTABLE_UPDATE, ticket: SEED },
 } satisfies Activity & { draw: DrawRules };
@@ -47,7 +48,7 @@ export function seedSteps({ p4, actData }: Pick<FunnyVo, 'p4' | 'actData'>): Rew
 /** A seed waits to be sown, or to be claimed. */
 export function isStalkLit(): boolean {
   const record = App.funny.goldBeanLucky;
-  if (!record?.isExist) return false;
+  if (!record?.isInTime) return false;
   return (record.isProcessing && heldCount(SEED) > 0) || seedSteps(record).claimable.length > 0;
 }
 

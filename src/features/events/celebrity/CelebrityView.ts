@@ -116,7 +116,8 @@ export class CelebrityView extends ActivityPage {
         ? Language.getString('celebrity_need', TolvaneUtil.moneyText(need - paid))
         : Language.getString('celebrity_reached');
     // Nobody can come any closer to it then.
-    showPart(this.vipDesc, paid >= need || !!this.record?.isProcessing);
+    showPart(this.vipDesc, paid >= need || (!!this.record?.isProcessing && isSold()));
+    showPart(this.proLab, isSold());
     this.proBar.value = need ? (100 * paid) / need : 100;
     this.proLab.text = Language.getString(
       'public022',

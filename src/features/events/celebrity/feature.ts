@@ -7,6 +7,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
+import { isSold } from '#platform/game/isSold';
 import { anyRed } from '#redpoint/anyRed';
 import { celebrity, celebrityRank, investFeat, investGrow, investLogin } from './activities.ts';
 import { CelebrityManager } from './CelebrityManager.ts';
@@ -42,6 +43,7 @@ export default defineFeature({
         id: 'CelebrityView',
         label: 'celebrity_grades',
         sign: 'medallist',
+        gates: () => [{ test: () => isSold() || isGradeWaiting() }],
         view: () => import('./CelebrityView.ts'),
         dot: { rule: isGradeWaiting, events },
       },
@@ -56,6 +58,7 @@ export default defineFeature({
         id: 'CelebrityRankView',
         label: 'celebrity_ranking',
         sign: 'podium',
+        gates: () => [{ test: isSold }],
         view: () => import('./CelebrityRankView.ts'),
       },
     ],

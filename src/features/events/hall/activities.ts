@@ -4,6 +4,7 @@ import { settleExchanges } from '#activities/rules/exchanges';
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { groupPurchase } from '../../packs/group/activities.ts';
+import { RECHARGE_JUMP } from '../../shops/vip/jumps.ts';
 
 declare module '#activities/FunnyManager' {
   interface FunnyRecords {
@@ -23,7 +24,13 @@ const bagPage = () => import('#activities/FunnyBagView');
 export const grounds: Activity = { type: 20215, slot: 'activityEntry' };
 
 /** Goals of a festival, whose group is in `p3`. The bags say in `p1` where they are reached. */
-export const goals: Activity = { type: 10002, list: 'funnyList', way: ({ p1 }) => p1, page: bagPage };
+export const goals: Activity = {
+  type: 10002,
+  list: 'funnyList',
+  way: ({ p1 }) => p1,
+  inMoney: ({ bagList }) => bagList.length > 0 && bagList.every(({ p1 }) => p1 === RECHARGE_JUMP),
+  page: bagPage,
+};
 
 /** Goods for other goods: the conditions of a bag are what it takes. */
 export const exchanges: Activity = {

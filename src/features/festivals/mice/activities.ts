@@ -29,6 +29,7 @@ export const mouseBless: Activity = {
   ...MICE,
   type: 31785,
   slot: 'mouseBlessVo',
+  inMoney: true,
   way: () => RECHARGE_JUMP,
   page: () => import('./MouseBlessView.ts'),
 };

@@ -10,6 +10,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Group, type Label, type ProgressBar } from '#engine';
+import { isSold } from '#platform/game/isSold';
 import { showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
@@ -65,7 +66,7 @@ export class HoliDayTurntableView extends ActivityPage {
     const color = points >= cost ? Color.B : Color.C;
     this.countLable.textFlow = Language.getFlow('466', color, points, cost);
     this.drawMilestones(record);
-    showPart(this.outputBtn, record.isProcessing);
+    showPart(this.outputBtn, record.isProcessing && isSold());
     if (this.flow.isPlay) return;
     machine.prizes = record.bagList.flatMap((bag) => bag.getGoods()[0] ?? []);
     machine.gone = won;

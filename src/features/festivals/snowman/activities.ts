@@ -102,6 +102,9 @@ export const holidayGroup: Activity = {
 export const holidayTurntable: Activity = {
   type: 20121,
   slot: 'holiDayTurntable',
+  inMoney: true,
+  dot: ({ isProcessing, p2, p3, bagList }) =>
+    isProcessing && Number(p2) >= Number(p3) && App.funny.getholidayTurntableHadGet().length < bagList.length,
   page: () => import('./HoliDayTurntableView.ts'),
 };
 

@@ -63,11 +63,6 @@ function checkHolidayRed(): boolean {
   return open.length > 0 && App.task.holidayTaskList.some((task) => task.taskOver && !task.isComp);
 }
 
-function checkHoliDayTurnTable(): boolean {
-  const { p2, p3, bagList = [] } = running(rows.holidayTurntable) ?? {};
-  return Number(p2) >= Number(p3) && App.funny.getholidayTurntableHadGet().length < bagList.length;
-}
-
 const lit = (row: Activity) => () => App.funny.isLit(row);
 
 const openHoliday = (type: number) => () => App.ui.openMain('HolidayFrame', type);
@@ -98,7 +93,7 @@ export default defineFeature({
     ...[rows.snowmanDirect, rows.snowmanAddUp],
     { ...rows.holidayTasks, dot: checkHolidayRed },
     { ...rows.holidayGroup, dot: () => canBuyTogether(rows.holidayGroup) },
-    { ...rows.holidayTurntable, dot: checkHoliDayTurnTable },
+    rows.holidayTurntable,
     { ...rows.holidayRecycle, dot: ({ bagList }) => bagList.some(isExchangeable) },
   ],
   funny: () => ({
@@ -182,7 +177,7 @@ export default defineFeature({
       lit(rows.snowmanAddUp),
     ),
     checkHolidayRed,
-    checkHoliDayTurnTable,
+    checkHoliDayTurnTable: lit(rows.holidayTurntable),
     checkHolidayGroupBuy: () => canBuyTogether(rows.holidayGroup),
     checkHoliDayRecycle: lit(rows.holidayRecycle),
   },

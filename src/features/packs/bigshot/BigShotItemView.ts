@@ -7,6 +7,7 @@ import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Group, type Label } from '#engine';
+import { isSold } from '#platform/game/isSold';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
@@ -38,7 +39,8 @@ export class BigShotItemView extends ActivityPage {
       label.text = view.data.name;
     };
     show(record, this.todayView, this.todayLab);
-    showPart(this.rechargeBtn, record.isProcessing);
+    showPart(this.rechargeBtn, record.isProcessing && isSold());
+    showPart(this.chargeLab, isSold());
     this.pointsLab.text = Language.getString('bigshot_each', record.p2 ?? 0);
     this.chargeLab.text = Language.getString('bigshot_charge', moneyText(1), CHARGE_POINTS);
     const tomorrow = App.funny.bigShotData.getTomorrowVo();

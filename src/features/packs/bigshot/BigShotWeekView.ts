@@ -6,6 +6,7 @@ import type { RankKey, RankListVO } from '#core/ranks/records';
 import { RankType } from '#core/tables/RankType';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Label, type List } from '#engine';
+import { isSold } from '#platform/game/isSold';
 import { figureOfPlayer } from '#widgets/figure/ownFigure';
 import { setScene } from '#widgets/figure/SceneView';
 import type { Standing } from './BigShotRankItem.ts';
@@ -19,6 +20,7 @@ export class BigShotWeekView extends ActivityPage {
   declare nameLab: Label;
   declare myRankLab: Label;
   declare myScoreLab: Label;
+  declare hintLab: Label;
   protected readonly rank: RankKey = RankType.MASTER_WEEK_RANK;
   protected override readonly time = {
     ...({ until: 'endTime', left: 'bigshot1', over: 'bigshot16' } as const),
@@ -30,6 +32,7 @@ export class BigShotWeekView extends ActivityPage {
   override initView(): void {
     super.initView();
     this.rankList.dataProvider = this.places;
+    if (!isSold()) this.hintLab.text = Language.getString('bigshot_climb');
   }
 
   override initEvent(): void {

@@ -145,7 +145,7 @@ const reward = (
 
 const ranking = (
   <Skin>
-    <Label textKey="bigshot13" style="quiet" left={0} right={0} textAlign="center" />
+    <Label id="hintLab" textKey="bigshot13" style="quiet" left={0} right={0} textAlign="center" />
     <Label textKey="bigshot3" style="gold" left={66} top={24} />
     <Label textKey="bigshot4" style="gold" right={70} top={24} />
     <RowList id="rankList" itemRenderer="BigShotRankItem" top={50} bottom={54} virtual />

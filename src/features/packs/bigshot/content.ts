@@ -13,6 +13,7 @@ const texts = defineTexts({
     bigshot_each: '{} {point|points} for each one that you use',
     bigshot_charge: 'Or recharge: {} brings {} {point|points}',
     bigshot_tomorrow: 'Tomorrow',
+    bigshot_climb: 'Use what counts today to climb',
     bigshot_find: 'Where to find it',
   },
   de_de: {
@@ -25,6 +26,7 @@ const texts = defineTexts({
     bigshot_each: '{} {Punkt|Punkte} für jedes, das du verbrauchst',
     bigshot_charge: 'Oder lade auf: {} bringt {} {Punkt|Punkte}',
     bigshot_tomorrow: 'Morgen',
+    bigshot_climb: 'Verbrauche, was heute zählt, um zu steigen',
     bigshot_find: 'Wo es das gibt',
   },
 });

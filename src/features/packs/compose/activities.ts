@@ -39,6 +39,7 @@ export const isWon = ({ p1 }: FunnyBagData): boolean => !!p1;
 export const luck: Activity = {
   type: 31722,
   slot: 'composeLuckDrawVo',
+  inMoney: true,
   page: () => import('./ComposeLuckFunnyView.ts'),
   dot: (record) => record.isProcessing && drawsOf(record).left > 0 && !record.bagList.every(isWon),
   /** What has just been drawn is news. */

@@ -89,6 +89,7 @@ export const dayShop: Activity = {
 export const groupPurchase: Activity = {
   type: 31391,
   list: 'funnyList',
+  inMoney: true,
   settle: () => DispatcherManager.dispatch(GEvent.GROUP_PURCHASE_UPDATE),
   page: () => import('./GroupPurchaseView.ts'),
 };

@@ -38,6 +38,7 @@ export class AllTogetherGiftView extends ActivityPage {
 
   protected override draw({ bagList: [first], isProcessing }: FunnyVo): void {
     showPart(this.rechargeBtn, isProcessing && isSold());
+    for (const label of [this.joinLab, this.totalLab, this.ownLab]) showPart(label, isSold());
     const { totalFinish = 0, haveFinish = 0 } = first ?? {};
     this.totalLab.textFlow = Language.getFlow('togethergift13', moneyText(totalFinish));
     this.ownLab.textFlow = Language.getFlow('togethergift14', moneyText(haveFinish));

@@ -49,6 +49,7 @@ const shared: Omit<Activity, 'type'> = {
 export const togetherGift: Activity = {
   type: 31701,
   list: 'allTogetherGift',
+  inMoney: true,
   ...shared,
   page: () => import('./AllTogetherGiftView.ts'),
   dot: ({ bagList }) => bagList.some(isTakeable),

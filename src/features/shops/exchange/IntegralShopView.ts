@@ -1,8 +1,11 @@
 import { ActivityPage } from '#activities/ActivityPage';
+import { moneyText } from '#activities/BagRow';
 import type { FunnyVo } from '#activities/FunnyVo';
+import { words } from '#activities/words';
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
+import { isSold } from '#platform/game/isSold';
 import { setScene } from '#widgets/figure/SceneView';
 import { integralShop } from './activities.ts';
 
@@ -18,7 +21,9 @@ export class IntegralShopView extends ActivityPage {
     this.takeToday();
   }
 
-  protected override draw({ p2 = '' }: FunnyVo): void {
+  protected override draw({ p2 = '', detail }: FunnyVo): void {
+    const more = isSold() ? Language.getString('exchange_points_charge', moneyText(1)) : '';
+    if (this.descLab) this.descLab.text = `${words(detail)} ${more}`.trim();
     setScene(this, { note: Language.getString('exchange_points'), value: p2 });
   }
 

@@ -19,8 +19,9 @@ const texts = defineTexts({
     exchange_offers: 'Only for a short time',
     exchange_realm: 'From realm {}',
     exchange_points_name: 'Merit Counter',
+    exchange_points_charge: 'Each {} that you recharge is worth one, too.',
     exchange_points_desc:
-      'Each boss beaten is worth a point, and so is whatever you recharge. When the week ends, the rest is exchanged for you and comes by mail.',
+      'Each boss beaten is worth a point. When the week ends, the rest is exchanged for you and comes by mail.',
   },
   de_de: {
     exchange_title: 'Tausch',
@@ -31,8 +32,9 @@ const texts = defineTexts({
     exchange_offers: 'Nur für kurze Zeit',
     exchange_realm: 'Ab Reich {}',
     exchange_points_name: 'Verdiensttheke',
+    exchange_points_charge: 'Auch je {}, die du auflädst, bringen einen.',
     exchange_points_desc:
-      'Jeder besiegte Boss bringt einen Punkt, und jede Aufladung auch. Am Ende der Woche wird der Rest für dich getauscht und kommt per Post.',
+      'Jeder besiegte Boss bringt einen Punkt. Am Ende der Woche wird der Rest für dich getauscht und kommt per Post.',
   },
 });
 
