@@ -39,12 +39,14 @@ export class DrawRankView extends BaseUI {
   show(ranking: DrawRanking): void {
     this.ranking = ranking;
     this.completeSkin();
-    const { rank, areas, limit, activity } = ranking;
+    const { rank, areas, limit, activity, prizes } = ranking;
     this.descLab.text = Language.getString('funny16_1', App.funny.getMinScoreByFunnyType(limit));
     this.board.show(rank, {
       general: true,
       activity,
       age: AGE - 1,
+      // What places bring is known also while nobody has one.
+      places: prizes?.()?.bagList.length || undefined,
       value: (score) => Language.getString('funny67', score),
       goods: (place) => this.prizeOf(place),
       ...(areas && {

@@ -13,10 +13,11 @@ import { CelebrityBoxFrame } from './CelebrityBoxFrame.ts';
 import { CelebrityPlayerPopUi } from './CelebrityPlayerPopUi.ts';
 import './CelebrityRank2View.ts';
 import type { CelebrityRank2View } from './CelebrityRank2View.ts';
-import { FIRST, ON_A_PAGE, placesFrom } from './ranking.ts';
+import { type FamePlace, FIRST, ON_A_PAGE, placesFrom } from './ranking.ts';
 
 /** On the podium, which can be tapped. */
 interface Star extends PodiumPlace {
+  place: number;
   player?: RankVO;
 }
 
@@ -39,8 +40,10 @@ export class CelebrityRankView extends BaseUI {
 
   override initEvent(): void {
     this.topList.addEventListener(Events.ITEM_TAP, ({ item }: ItemEvent) => {
-      const { player } = item as Star;
+      const { place, player } = item as Star;
       if (player) App.rank.showPlayerDetailsInfo(player);
+      // What nobody has yet says what it asks for.
+      else App.ui.popup(UIConst.CELEBRITY, CelebrityBoxFrame, place);
     });
     this.prePageBtn.addEventListener(Events.TOUCH_TAP, () => this.turnTo(this.page - 1));
     this.nextPageBtn.addEventListener(Events.TOUCH_TAP, () => this.turnTo(this.page + 1));
@@ -64,7 +67,7 @@ export class CelebrityRankView extends BaseUI {
     const before = this.ranking?.rank[0];
     this.ranking = ranking;
     const places = placesFrom(1, FIRST, ranking?.rank ?? []);
-    this.stars.replaceAll(places.map(({ player }) => starOf(player)));
+    this.stars.replaceAll(places.map(starOf));
     this.myRankLab.text = Language.getString('rank0', ranking?.myrank || '–');
     this.turnTo(this.page);
     const first = ranking?.rank[0];
@@ -81,9 +84,9 @@ export class CelebrityRankView extends BaseUI {
   }
 }
 
-function starOf(player?: RankVO): Star {
-  if (!player) return { name: Language.getString('rank10') };
-  return { player, name: player.name, figure: figureOfPlayer(player) };
+function starOf({ place, player }: FamePlace): Star {
+  if (!player) return { place, name: Language.getString('rank10') };
+  return { place, player, name: player.name, figure: figureOfPlayer(player) };
 }
 
 /** Somebody has taken the lead while the player looks on. */
