@@ -172,6 +172,8 @@ export abstract class DrawPage extends ActivityPage {
     const goods = this.goodsAt(places);
     const seen = () => {
       done();
+      // Whoever has just been lucky finds himself among the lucky ones.
+      this.draws.crossTime = 0;
       showPrizes(goods, UIConst.FUNNY);
     };
     this.machine.reveal(places, seen, () => tellWon(goods));

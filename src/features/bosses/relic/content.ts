@@ -19,6 +19,7 @@ const texts = defineTexts({
     relic_spoils: 'What it leaves',
     relic_enough: 'The relic keeps the rest for tomorrow',
     relic_quiet: 'Nobody is here yet',
+    relic_shop: 'Stars',
     relic_week: 'Back to level 1 each week',
     relic_rules:
       'A light brings somebody up from the water, and nobody knows who it will be. He stays for two hours and keeps his wounds.\nEach fight takes a challenge and lasts a minute. Call your family, or help others with theirs.\nOnce he has fallen, all who struck him find stars, the hardest blows the most. The shop of the relic takes them.\nWhat the relic favours makes you stronger there, and brings more stars.',
@@ -36,6 +37,7 @@ const texts = defineTexts({
     relic_spoils: 'Beute',
     relic_enough: 'Den Rest behält das Relikt bis morgen',
     relic_quiet: 'Noch ist niemand hier',
+    relic_shop: 'Sterne',
     relic_week: 'Jede Woche wieder ab Stufe 1',
     relic_rules:
       'Ein Licht lockt jemanden aus dem Wasser, und keiner weiß, wen. Er bleibt zwei Stunden und behält seine Wunden.\nJeder Kampf kostet eine Herausforderung und dauert eine Minute. Ruf deine Familie, oder hilf anderen bei ihren Gästen.\nIst er gefallen, finden alle Sterne, die zuschlugen, die härtesten Hiebe am meisten. Der Laden des Relikts nimmt sie.\nWas das Relikt bevorzugt, macht dich dort stärker und bringt mehr Sterne.',

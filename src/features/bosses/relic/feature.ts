@@ -1,5 +1,8 @@
+import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { isFrameOpen } from '#core/gates/frameCheck';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
+import { heldCount } from '#core/goods/held';
 import { GEvent } from '#core/tables/GEvent';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
@@ -10,11 +13,13 @@ import {
   checkSouthRelicHigherPoint,
   checkSouthRelicPoint,
   checkSouthrelicShopPoint,
+  isShopDue,
 } from './dots.ts';
 import { RELIC_EVENTS } from './relics.ts';
-import { HIGHER_MAP, RELIC_MAP } from './rules.ts';
+import { HIGHER_MAP, RELIC_MAP, STAR } from './rules.ts';
 import { SouthRelicManager } from './SouthRelicManager.ts';
 import { SouthRelicMsgProxy } from './SouthRelicMsgProxy.ts';
+import { relicShop } from './shop/activity.ts';
 import './parts.ts';
 
 declare module '#core/App' {
@@ -45,6 +50,8 @@ declare module '#redpoint/RedPointRules' {
     checkSouthrelicShopPoint(): boolean;
   }
 }
+
+const isAnyRelicOpen = () => SwitchHelps.openSouthRelic.isOpen() || SwitchHelps.openSouthRelicHigher.isOpen();
 
 export default defineFeature({
   services: { southRelic: SouthRelicManager },
@@ -80,6 +87,16 @@ export default defineFeature({
       dot: 'checkSouthRelicHigherPoint',
       open: () => SwitchHelps.openSouthRelicHigher(),
       show: () => SwitchHelps.openSouthRelicHigher.isOpen(),
+    },
+    // On the days between them whoever has stars left still finds the shop.
+    {
+      ...entry,
+      label: 'relic_shop',
+      activity: relicShop,
+      dot: 'checkSouthrelicShopPoint',
+      open: () => void App.ui.popupByName(null, 'SouthRelicShopView'),
+      show: () =>
+        isFrameOpen(UIConst.SOUTH_RELIC) && !isAnyRelicOpen() && (heldCount(STAR) > 0 || isShopDue()),
     },
   ],
   rules: {

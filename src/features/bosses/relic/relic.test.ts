@@ -5,6 +5,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import type { Button } from '#engine';
+import { entriesOf } from '#hud/base/entries';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held } from '#server/core/bag';
 import { mailBook } from '#server/core/mailBook';
@@ -212,4 +213,19 @@ it('sends at once what one leaves that falls after the last midnight', async () 
   const before = stars();
   world.game.turns.run('a blow', () => room.hit(player, mapid * 10 + 1, 10_000, boss.initHp));
   expect([before, stars()]).toEqual([0, 1]);
+});
+
+it('leads to its shop on days without a relic, as long as there are stars', async () => {
+  const shop = entriesOf('top').find(({ label }) => label === 'relic_shop')!;
+  const shown: boolean[] = [];
+  for (const [day, stars] of [
+    [9, 5],
+    [11, 5],
+    [11, 0],
+  ]) {
+    const game = await startGame({ startAs: { day, chapter: 200 } });
+    await game.hold(STAR, stars);
+    shown.push(shop.show!());
+  }
+  expect(shown).toEqual([false, true, false]);
 });
