@@ -9,6 +9,7 @@ import { setScene } from '#widgets/figure/SceneView';
 import type { PointerWheel } from '#widgets/prizes/PointerWheel';
 import { PrizeDraw } from '#widgets/prizes/PrizeDraw';
 import { showPrizes } from '#widgets/prizes/showPrizes';
+import { tellWon } from '#widgets/prizes/tellWon';
 import type { WonRecords } from '#widgets/prizes/WonRecords';
 import { ActivityPage, PageTime } from '../ActivityPage.ts';
 import type { FunnyVo } from '../FunnyVo.ts';
@@ -63,10 +64,12 @@ export abstract class TurntableFrame extends ActivityPage {
       result: (sector?: number) => sector || undefined,
       reveal: (sector, done) => {
         const goods = this.record?.bagList[sector - 1]?.getGoods() ?? [];
-        machine.reveal([sector - 1], () => {
+        const seen = () => {
           done();
           showPrizes(goods);
-        });
+        };
+        // Whoever leaves meanwhile reads what he has won.
+        machine.reveal([sector - 1], seen, () => tellWon(goods));
       },
       settled: () => this.settled(),
     });
@@ -110,6 +113,7 @@ export abstract class TurntableFrame extends ActivityPage {
     const { record, state, turnBtn, recordBtn, timesLab } = this;
     // The spin under way was paid for already.
     timesLab.text = Language.getString('superturn02', state.haveget);
+    timesLab.visible = !!record?.isProcessing;
     const isReady = !!record?.isProcessing && state.haveget > 0;
     turnBtn.kind = isReady ? 'primary' : 'plain';
     showDot(turnBtn, isReady);

@@ -6,13 +6,13 @@ const texts = defineTexts({
   en_us: {
     skywheel_entry: 'Wheel',
     skywheel_rules:
-      'Each day brings a spin, and so do twenty bosses. The tea card is a code for the teahouse in town: you find it among your prizes.',
+      'Each day on which you come brings a spin, and so do twenty bosses. The tea card is a code for the teahouse in town: you find it among your prizes.',
     skywheel_title: 'Wheel above the Clouds',
   },
   de_de: {
     skywheel_entry: 'Rad',
     skywheel_rules:
-      'Jeder Tag bringt eine Drehung, und zwanzig Bosse auch. Die Teekarte ist ein Code für das Teehaus in der Stadt: Du findest ihn bei deinen Preisen.',
+      'Jeder Tag, an dem du kommst, bringt eine Drehung, und zwanzig Bosse auch. Die Teekarte ist ein Code für das Teehaus in der Stadt: Du findest ihn bei deinen Preisen.',
     skywheel_title: 'Rad über den Wolken',
   },
 });

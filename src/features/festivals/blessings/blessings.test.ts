@@ -116,4 +116,9 @@ it('joins none any more once the red bag is here', async () => {
   FunnyMsgProxy.sendReceiveReward(App.funny.collectGoodFortune!.bagList[0].id);
   await game.advance(300);
   expect(cards.map((card) => heldCount(card))).toEqual([1, 1, 1, 1, 1]);
+  // Whoever had all five by then opens the great one all the same.
+  FunnyMsgProxy.sendReceiveReward(App.funny.fiveFortuneComeVo!.bagList[0].id);
+  await game.advance(300);
+  expect(cards.some((card) => heldCount(card))).toBe(false);
+  expect(Number(App.funny.fiveFortuneComeVo?.p2)).toBeGreaterThanOrEqual(88);
 });

@@ -25,9 +25,4 @@ export class HolidayItem extends ClaimRow<TaskVO | undefined> {
       },
     };
   }
-
-  override dataChanged(): void {
-    super.dataChanged();
-    if (this.initFinish && this.canUpgrade) this.actionBtn.label = Language.getString('elim5');
-  }
 }

@@ -32,6 +32,7 @@ const sevenDayEntry = (key: SevenDayKey, type: string, label: TextKey) => ({
   type,
   family: 'realm' as const,
   label,
+  icon: () => running(key)[0]?.backicon || type,
   events,
   open: () => App.ui.openMain('SevenDaysImmFrame', key),
   show: () => running(key).length > 0,

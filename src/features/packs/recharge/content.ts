@@ -18,7 +18,8 @@ const texts = defineTexts({
     power_title: 'Power Pays',
     power_pack: 'The Pack',
     power_gifts: 'The Gifts',
-    power_desc: 'Buy it once. Each time your power passes a mark, it pays again.',
+    power_desc:
+      'Buy it once. Until two weeks after the sale it pays again each time your power passes a mark.',
     power_now: 'At once',
     power_own: 'Your power: {}',
     power_later: 'And as you grow',
@@ -54,7 +55,8 @@ const texts = defineTexts({
     power_title: 'Kraft zahlt',
     power_pack: 'Das Paket',
     power_gifts: 'Die Gaben',
-    power_desc: 'Einmal kaufen. Jedes Mal, wenn deine Kampfkraft eine Marke nimmt, zahlt es wieder.',
+    power_desc:
+      'Einmal kaufen. Bis zwei Wochen nach dem Verkauf zahlt es wieder, sooft deine Kampfkraft eine Marke nimmt.',
     power_now: 'Sofort',
     power_own: 'Deine Kampfkraft: {}',
     power_later: 'Und während du wächst',

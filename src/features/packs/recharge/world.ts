@@ -88,6 +88,7 @@ function answer(player: Player, op: unknown, place: unknown): void {
 
 /** The pack of power, whose gifts wait for whoever has bought it and is strong enough. */
 /** Whoever buys it on the last day still has two weeks to grow. */
+/** The page names the days after the sale. */
 const POWER_RUNS = { days: 7, every: 28, first: 3, shown: 14 };
 const MARKS = [15, 30, 60, 100, 160, 240];
 const pack = activityBook(powerPack, {
