@@ -116,11 +116,11 @@ interface Closable extends DisplayObject {
   __closeHandler?(): void;
 }
 
-/** Closes the newest child over the dimmed area when the player touches that area. */
+/** Closes the newest child over the dimmed area when the player taps that area. */
 export class SpriteTouchLayer extends SpriteLayer {
   constructor(touchable = false) {
     super(touchable);
-    this.black.addEventListener(Events.TOUCH_BEGIN, this.dismiss, this);
+    this.black.addEventListener(Events.TOUCH_TAP, this.dismiss, this);
   }
 
   /** As its close button does: it may ask first, or have something to bring to an end. */

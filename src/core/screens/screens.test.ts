@@ -4,7 +4,7 @@ import { defineFeature } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
-import { Button, Events, ItemRenderer, page, Shape } from '#engine';
+import { Button, Events, Group, ItemRenderer, page, Scroller, Shape } from '#engine';
 import { transport } from '#engine/net/transport';
 import { startGame } from '#test/startGame';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -269,6 +269,55 @@ it('whoever taps on and on presses nothing that he has not read', async () => {
   await game.advance(500);
   game.tap(way);
   expect(tapped).toHaveBeenCalledTimes(2);
+});
+
+it('whoever taps every now and then waits for one tap, not for several', async () => {
+  const game = await startGame();
+  const way = game.stage.addChild(Object.assign(new Button(), { label: 'A', width: 100, height: 40 }));
+  const tapped = vi.fn(() => (way.label += 'A'));
+  way.addEventListener(Events.TOUCH_TAP, tapped);
+  for (let i = 0; i < 6; i++) {
+    game.tap(way);
+    await game.advance(450);
+  }
+  expect(tapped).toHaveBeenCalledTimes(3);
+});
+
+it('the first tap after a while counts, whatever the button has come to say', async () => {
+  const game = await startGame();
+  const way = game.stage.addChild(Object.assign(new Button(), { label: 'Fight', width: 100, height: 40 }));
+  const tapped = vi.fn();
+  way.addEventListener(Events.TOUCH_TAP, tapped);
+  game.tap(way);
+  await game.advance(8000);
+  way.label = 'Claim';
+  await game.advance(8000);
+  game.tap(way);
+  expect(tapped).toHaveBeenCalledTimes(2);
+});
+
+it('a list follows each pull from the same spot, whatever has come to lie there', async () => {
+  const game = await startGame();
+  const rows = new Group();
+  const tapped = vi.fn();
+  for (let row = 0; row < 20; row++) {
+    const look = { label: 'AB'[row % 2], y: 100 * row, width: 200, height: 100 };
+    rows.addChild(Object.assign(new Button(), look)).addEventListener(Events.TOUCH_TAP, tapped);
+  }
+  const list = Object.assign(new Scroller(), { width: 200, height: 300, viewport: rows });
+  game.stage.addChild(list);
+  const places: number[] = [];
+  for (let pull = 0; pull < 3; pull++) {
+    game.stage.touch('begin', 100, 250);
+    for (let y = 230; y >= 150; y -= 20) game.stage.touch('move', 100, y);
+    await game.advance(200);
+    game.stage.touch('end', 100, 150);
+    await game.advance(100);
+    places.push(list.scrollV);
+  }
+  expect(places[0]).toBeLessThan(places[1]);
+  expect(places[1]).toBeLessThan(places[2]);
+  expect(tapped).not.toHaveBeenCalled();
 });
 
 it('a button that changes under the second tap is not pressed', async () => {

@@ -17,8 +17,8 @@ import { later } from '../time/later.ts';
 const DOUBLE = 300;
 /** Milliseconds after a tap within which nobody has read what its button has come to say. */
 const UNREAD = 500;
-/** The same after it has come to say so, which a slow answer lets it do later. */
-const SAID_JUST_NOW = 300;
+/** The same after it has come to say so, which a slow answer lets it do later, and after one more tap in vain. */
+const GLANCE = 300;
 /** Whoever taps on and on reads nothing, for so long at most. */
 const TAPPED_ON = 1500;
 /** How often what lies under the last tap is looked at, in milliseconds, and for how long: an answer may take seconds. */
@@ -34,51 +34,70 @@ const BESIDE = 10;
 /** Whether a tap now may be the second one of a player who has tapped at that time. No finger is back in the same moment. */
 export const isDoubleTap = (before: number): boolean => now() > before && now() - before < DOUBLE;
 
+/** What a finger has tapped. */
+interface Tap {
+  readonly x: number;
+  readonly y: number;
+  readonly at: number;
+  readonly screen: DisplayObject | undefined;
+  readonly meaning: string;
+  /** Counts the places to which fingers have gone: taps have the same as long as nothing else is touched between them. */
+  readonly stay: number;
+}
+
+/** The last one that counted, unless something else has been touched since. */
+let last: Tap | undefined;
+let stays = 0;
+
+/** The tap that the game is just about to answer. */
+export const lastTap = (): Tap | undefined => (last && now() - last.at < DOUBLE ? last : undefined);
+
 /**
  * Whoever taps twice means once. The second tap would close again what the first has opened, or press whatever has come to
- * lie there: so it counts only while the same screen is in front, and the button there still says the same.
+ * lie there: so it counts only while the same screen is in front, and the button there still says the same. Nothing else
+ * that a finger does is touched: it may as well pull a list along.
  */
 export function ignoreDoubleTaps(stage: Stage, screenInFront: () => DisplayObject | undefined): void {
-  let last = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY, screen: screenInFront(), meaning: '' };
-  /** What the place of the last tap says now, and since when. */
-  let said = { meaning: '', since: Number.NEGATIVE_INFINITY };
-  let tappedOn = Number.NEGATIVE_INFINITY;
+  /** What the place of the last tap says now, and since when; from when on that can have been read. */
+  let said = { meaning: '', since: 0 };
+  let readFrom = 0;
   let timer = 0;
-  const look = (meaning = meaningOf(stage.hitTest(last.x, last.y))) => {
-    if (meaning !== said.meaning) said = { meaning, since: now() };
+  last = undefined;
+  const see = (meaning: string) => {
+    if (meaning === said.meaning) return;
+    said = { meaning, since: now() };
+    readFrom = Math.max(readFrom, now() + GLANCE);
   };
   const lookOn = () => {
-    look();
+    if (!last) return;
+    see(meaningOf(stage.hitTest(last.x, last.y)));
     if (now() - last.at < LOOKED_AT) timer = clock.setTimeout(lookOn, LOOK);
+    else last = undefined;
   };
-  const isThere = (event: TouchEvent) => Math.hypot(event.stageX - last.x, event.stageY - last.y) <= BESIDE;
-  const isUnread = ({ target }: TouchEvent) => {
-    look(meaningOf(target));
-    const readFrom = Math.max(
-      last.at + UNREAD,
-      said.since + SAID_JUST_NOW,
-      Math.min(tappedOn + UNREAD, said.since + TAPPED_ON),
-    );
-    return now() > last.at && now() < readFrom && said.meaning !== last.meaning;
-  };
+  const isThere = ({ stageX, stageY }: TouchEvent) =>
+    !!last && Math.hypot(stageX - last.x, stageY - last.y) <= BESIDE;
   const begin = (event: TouchEvent) => {
-    const { stageX: x, stageY: y, touchId, target } = event;
-    const screen = screenInFront();
-    const isOther = () => (isDoubleTap(last.at) && screen !== last.screen) || isUnread(event);
-    if (isThere(event) && isOther()) {
-      tappedOn = now();
-      event.stop();
-      stage.touch('cancel', x, y, touchId);
-      return;
+    if (!isThere(event)) last = undefined;
+  };
+  const tap = (event: TouchEvent) => {
+    const { stageX: x, stageY: y, target } = event;
+    const before = isThere(event) ? last : undefined;
+    const stay = before?.stay ?? ++stays;
+    const next: Tap = { x, y, at: now(), screen: screenInFront(), meaning: meaningOf(target), stay };
+    if (before && next.at > before.at) {
+      see(next.meaning);
+      const isUnread = next.meaning !== before.meaning && next.at < readFrom;
+      if (isUnread || (isDoubleTap(before.at) && next.screen !== before.screen)) {
+        readFrom = Math.max(readFrom, Math.min(next.at + GLANCE, said.since + TAPPED_ON));
+        event.stop();
+        return;
+      }
     }
-    last = { x, y, at: now(), screen, meaning: meaningOf(target) };
-    said = { meaning: last.meaning, since: Number.NEGATIVE_INFINITY };
+    last = next;
+    said = { meaning: next.meaning, since: next.at };
+    readFrom = next.at + UNREAD;
     clock.clearTimeout(timer);
     timer = clock.setTimeout(lookOn, LOOK);
-  };
-  // What the first tap has asked for may come while the finger is down again.
-  const tap = (event: TouchEvent) => {
-    if (isThere(event) && isUnread(event)) event.stop();
   };
   stage.addEventListener(Events.TOUCH_BEGIN, begin, undefined, true);
   stage.addEventListener(Events.TOUCH_TAP, tap, undefined, true);

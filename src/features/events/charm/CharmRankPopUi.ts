@@ -2,7 +2,7 @@ import type { FunnyBagData } from '#activities/FunnyBagData';
 import { App } from '#core/App';
 import { GoodsInfo } from '#core/data/GoodsInfo';
 import { GObj } from '#core/GObj';
-import { heldCount } from '#core/goods/held';
+import { GOODS_TAKEN, heldCount } from '#core/goods/held';
 import { sendOnce } from '#core/net/sendOnce';
 import type { RankKey } from '#core/ranks/records';
 import { BitmapNumberType } from '#core/tables/BitmapNumberType';
@@ -71,7 +71,7 @@ export class CharmRankPopUi extends PopUI {
     this.countPicker.addEventListener(Events.CHANGE, () => {
       if (this.choiceList.selectedIndex === FREE) this.currSelectedCount = this.countPicker.selectedCount;
     });
-    this.sendBtn.addEventListener(Events.TOUCH_BEGIN, this.__sendHandler, this);
+    this.onTap(this.sendBtn, this.__sendHandler);
     this.listen(GEvent.GOODS_UPDATE, () => this.__selectChangeHandler());
     this.listen([GEvent.UPDATE_OTHER_INFO, GEvent.GENERAL_RANK_UPDATE], this.__updatePayerHeadHandler);
   }
@@ -132,7 +132,8 @@ export class CharmRankPopUi extends PopUI {
     sendOnce(
       this,
       () => CharmMsgProxy.sendSendCharm(vo.id, { op: CharmOp.SEND, uid, tid, num }),
-      GEvent.CHARM_INFO_UPDATE,
+      // What the whole realm hears of others isn't the answer.
+      GOODS_TAKEN,
     );
   }
 }

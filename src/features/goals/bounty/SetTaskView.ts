@@ -276,7 +276,7 @@ export class SetTaskView extends BaseUI {
     );
     if (!mayAsk || !temp) return;
     const search = () => PayTaskMsgProxy.checkTask(1, null, { id: temp.tid, n: name });
-    sendOnce(this.searchBtn, search, ANSWERS, SEARCH_PAUSE);
+    sendOnce(this.searchBtn, search, ANSWERS, { seconds: SEARCH_PAUSE });
   }
 
   // To publish, and to take back

@@ -145,7 +145,7 @@ export class OpenRedBagFrame extends PopUI {
     const obstacle = own.obstacle(info);
     if (obstacle) msgTip(Language.getString(obstacle));
     else if (own.vipNeed(info)) msgTip(Language.getString('bags_rest', own.vipNeed(info)));
-    else sendOnce(this, () => this.open(info), GEvent.RED_BAG_OPEN_UPDATE, PATIENCE / 1000);
+    else sendOnce(this, () => this.open(info), GEvent.RED_BAG_OPEN_UPDATE, { seconds: PATIENCE / 1000 });
   }
 
   private open(info: RedBag): void {

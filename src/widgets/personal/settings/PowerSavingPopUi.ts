@@ -5,7 +5,7 @@ import { StageManager } from '#core/time/StageManager';
 import { Events } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 
-/** Covers the game while it saves power. The first touch, wherever it is, ends it. */
+/** Covers the game while it saves power. The first tap, wherever it is, ends it. */
 export class PowerSavingPopUi extends BaseUI {
   constructor() {
     super('PowerSavingPopUi');
@@ -13,11 +13,11 @@ export class PowerSavingPopUi extends BaseUI {
   }
 
   override initEvent(): void {
-    StageManager.stage.addEventListener(Events.TOUCH_BEGIN, this.__touchHandler, this);
+    StageManager.stage.addEventListener(Events.TOUCH_TAP, this.__tapHandler, this);
   }
 
   override removeEvent(): void {
-    StageManager.stage.removeEventListener(Events.TOUCH_BEGIN, this.__touchHandler, this);
+    StageManager.stage.removeEventListener(Events.TOUCH_TAP, this.__tapHandler, this);
   }
 
   show(): void {
@@ -29,7 +29,7 @@ export class PowerSavingPopUi extends BaseUI {
     super.dispose();
   }
 
-  private __touchHandler(): void {
+  private __tapHandler(): void {
     GObj.disposeObject(this);
   }
 }
