@@ -6,6 +6,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 import { Language } from '#core/text/Language';
 import type { TextKey } from '#core/text/TextTable';
+import { Button, Events } from '#engine';
 import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
 import type { Activity } from './Activity.ts';
@@ -55,9 +56,11 @@ it('buys one for two quick taps, also where the answer is there between them', a
   vi.spyOn(App.goods, 'getGoodsCount').mockReturnValue(15);
   const endTime = App.clock.serverSecond + 9;
   const { id, bagList } = await runActivity(game, sale, { endTime, bagList: [{ ...inJade, totalGet: 3 }] });
+  const way = game.stage.addChild(Object.assign(new Button(), { width: 100, height: 40 }));
+  way.addEventListener(Events.TOUCH_TAP, () => buyBag(game.stage, bagList[0]));
   const sent = [];
   for (const pause of [200, 400, 0]) {
-    buyBag(game.stage, bagList[0]);
+    game.tap(way);
     DispatcherManager.dispatch(GEvent.FUNNY_USER_UPDATE, [id]);
     sent.push(game.sent.length);
     await game.advance(pause);

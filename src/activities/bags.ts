@@ -2,10 +2,8 @@ import { App } from '#core/App';
 import { type Gate, gate, passes } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { sendOnce } from '#core/net/sendOnce';
-import { isDoubleTap } from '#core/screens/secondTap';
 import { GEvent } from '#core/tables/GEvent';
 import type { Owner } from '#core/time/later';
-import { now } from '#engine';
 import { ChargeSubject, chargeOrder } from '#platform/game/chargeOrder';
 import { isSold } from '#platform/game/isSold';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
@@ -114,11 +112,12 @@ export function claimBag(
     ...gatesOf(bag),
     ...gates,
   );
-  if (isOpen) withBagRoom(bag.getGoods(), () => void sendOnce(view, () => send(bag.id, count), ANSWERS));
+  if (isOpen)
+    withBagRoom(
+      bag.getGoods(),
+      () => void sendOnce(view, () => send(bag.id, count), ANSWERS, { isQuick: true }),
+    );
 }
-
-/** Nobody asks how many: the answer to one may be there before the second tap. */
-let bought = { id: 0, at: 0 };
 
 /**
  * Buys a bag at the price that the row of its activity names: for real money, for goods and money of the game, or for
@@ -141,13 +140,11 @@ export function buyBag(
     ...gates,
   );
   if (!isOpen || (price && 'goods' in price && !canPay(price.goods, count))) return;
-  if (bought.id === bag.id && isDoubleTap(bought.at)) return;
   const order = () => {
-    bought = { id: bag.id, at: now() };
     const isCharged = price && 'money' in price && chargeOrder(price.money, ChargeSubject.BAG, bag.id);
     if (!isCharged) (gift || send)(bag.id, count);
   };
-  withBagRoom(bag.getGoods(), () => void sendOnce(view, order, ANSWERS));
+  withBagRoom(bag.getGoods(), () => void sendOnce(view, order, ANSWERS, { isQuick: isGift(price) }));
 }
 
 function claim(bag: number, count = 1): void {

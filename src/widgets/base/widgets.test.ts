@@ -56,6 +56,7 @@ it('ends a popup by its close button and by a tap beside it', () => {
 
   const second = App.ui.popup(null, Note);
   stage.touch('begin', 2, 2);
+  stage.touch('end', 2, 2);
   expect(second.disposed).toBe(true);
 });
 

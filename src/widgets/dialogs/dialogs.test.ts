@@ -26,7 +26,10 @@ const labels = () => {
   return shown.sort((a, b) => a.x - b.x).map((button) => button.label);
 };
 const closeBtn = () => (Alert.instance as unknown as { closeBtn: Button }).closeBtn;
-const beside = () => game.stage.touch('begin', 5, 5);
+const beside = () => {
+  game.stage.touch('begin', 5, 5);
+  game.stage.touch('end', 5, 5);
+};
 
 test('a question shows the buttons it asks for', () => {
   Alert.show('Leave?');

@@ -10,5 +10,7 @@ export function takeGoods(
   request: () => void,
   answer: string | readonly string[],
 ): void {
-  withBagRoom(goods, () => App.indulge.checkIncome(() => void sendOnce(view, request, answer)));
+  withBagRoom(goods, () =>
+    App.indulge.checkIncome(() => void sendOnce(view, request, answer, { isQuick: true })),
+  );
 }

@@ -72,6 +72,10 @@ export class StepBox extends BaseItemRenderer<(RewardStep & { rewards: StepRewar
     const goods = typeof preview === 'string' ? TemplateManager.getPreviewGInfoByKey(preview) : preview;
     if (state === 'claimed' || (state === 'open' && 'claim' in rewards)) GObj.create(GoodsBox).show(goods);
     else if ('open' in rewards) rewards.open(data);
-    else withBagRoom(goods, () => void sendOnce(this, () => rewards.claim(index), rewards.answer));
+    else
+      withBagRoom(
+        goods,
+        () => void sendOnce(this, () => rewards.claim(index), rewards.answer, { isQuick: true }),
+      );
   }
 }

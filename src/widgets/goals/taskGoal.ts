@@ -17,7 +17,7 @@ export function taskGoal(task: TaskVO, changed: string): Goal {
     target: maxValue,
     claimed: !!isComp,
     go: hasTemplate ? () => TaskHelp.skip(p4) : undefined,
-    claim: (row) => void sendOnce(row, () => TaskMsgProxy.taskComplete(tid), changed),
+    claim: (row) => void sendOnce(row, () => TaskMsgProxy.taskComplete(tid), changed, { isQuick: true }),
   };
 }
 

@@ -40,7 +40,7 @@ export class RaiseAllButton extends RaiseButton {
   override press(): void {
     const plan = this.plan();
     if (plan?.parts.length) {
-      const hasGone = sendOnce(this, () => this.ask(plan.parts), this.answer);
+      const hasGone = sendOnce(this, () => this.ask(plan.parts), this.answer, { isQuick: true });
       if (hasGone && this.sound) App.sound.playEffect(this.sound);
     } else if (plan?.lack) OutputAlert.show(plan.lack.tid, plan.lack.count);
     else if (plan?.refuse && this.none) msgTip(Language.getString(this.none));

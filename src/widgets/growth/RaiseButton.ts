@@ -119,7 +119,7 @@ export class RaiseButton extends screenHooks(viewHooks(Button)) {
     const state = growth && raiseState(growth, part, times);
     if (state?.is !== 'ready' || !growth) return;
     const request = requestOf(growth, part, state.grade, state.times);
-    const hasGone = sendOnce(this, () => App.socket.sendArgs(...request), growth.event);
+    const hasGone = sendOnce(this, () => App.socket.sendArgs(...request), growth.event, { isQuick: true });
     if (!hasGone) return;
     if (growth.sound) App.sound.playEffect(growth.sound);
     const { sent } = growth.texts ?? {};

@@ -29,6 +29,7 @@ it('shows what a fight has brought, four goods a row, and leaves by itself', asy
   const last = App.ui.popup(null, ResultFrame, { title: 'Won', goods, next });
   game.tap(last.titleLab);
   game.stage.touch('begin', 5, 5);
+  game.stage.touch('end', 5, 5);
   expect(next).toHaveBeenCalledTimes(2);
   await game.advance(3000);
   game.tap(last.titleLab);

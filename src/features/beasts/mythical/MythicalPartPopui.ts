@@ -36,7 +36,9 @@ export class MythicalPartPopui extends BasePartItemPopui {
     const { _subType: part, _curLv: level } = this;
     if (!super.__upgradeHandler()) return false;
     const request = requestOf(mythicalParts, part, level);
-    const isSent = sendOnce(this, () => App.socket.sendArgs(...request), mythicalParts.event);
+    const isSent = sendOnce(this, () => App.socket.sendArgs(...request), mythicalParts.event, {
+      isQuick: true,
+    });
     if (isSent) msgTip(Language.getString(level ? '485' : '486'));
     return isSent;
   }

@@ -178,7 +178,10 @@ export class LordOfRingView extends BaseUI {
     const goods = Number.parseInt(String(template?.cost), 10);
     if (stars) App.ui.popup(FRAME, LordOfRingStarVew, null, cloak);
     else if (!App.goods.getGoodsCountByGoodsId(goods)) OutputAlert.show(goods);
-    else sendOnce(this.upStarBtn, () => LordOfRingMsgProxy.sendStar(cloak), GEvent.LORD_STAR_EAT);
+    else
+      sendOnce(this.upStarBtn, () => LordOfRingMsgProxy.sendStar(cloak), GEvent.LORD_STAR_EAT, {
+        isQuick: true,
+      });
   }
 
   /** Takes what the set has to give, and shows it with what is still to come. */

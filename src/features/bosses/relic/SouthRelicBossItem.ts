@@ -139,7 +139,9 @@ export class SouthRelicBossItem extends BaseItemRenderer<RelicBoss | undefined> 
     const { data: boss, relic } = this;
     if (!boss) return;
     App.southRelic.bossId = boss.tid;
-    sendOnce(this, () => relic.send(RelicOp.CLAIM, boss.rank, null, boss.tid), GEvent.SOUTH_RELIC_AWARD);
+    sendOnce(this, () => relic.send(RelicOp.CLAIM, boss.rank, null, boss.tid), GEvent.SOUTH_RELIC_AWARD, {
+      isQuick: true,
+    });
   }
 }
 

@@ -34,6 +34,6 @@ export class TurnupBossStageItem extends BaseItemRenderer<DamageStage> {
 
   private claim(): void {
     const send = () => CommonMsgProxy.receiveStageBoxReward(DAMAGE_BOX, this.data.itemIndex);
-    sendOnce(this, send, GEvent.STAGE_BOX_STATE_UPDATE);
+    sendOnce(this, send, GEvent.STAGE_BOX_STATE_UPDATE, { isQuick: true });
   }
 }

@@ -127,6 +127,8 @@ export class BigSkillCultivateView extends ArtPage {
     const { tid } = this.goodItemView.data ?? {};
     if (!tid) return;
     if (heldCount(tid) < 1) OutputAlert.show(tid);
-    sendOnce(this, () => SkillMsgProxy.sendBigSkillCultivate(op, art), GEvent.BIG_SKILL_CULTIVATE);
+    sendOnce(this, () => SkillMsgProxy.sendBigSkillCultivate(op, art), GEvent.BIG_SKILL_CULTIVATE, {
+      isQuick: true,
+    });
   }
 }

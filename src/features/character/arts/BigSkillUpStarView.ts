@@ -81,6 +81,7 @@ export class BigSkillUpStarView extends ArtPage {
     const { shut, refuse } = headroom(artStars, art);
     if (shut) refuse?.();
     else if (tid && heldCount(tid) < 1) msgTip(Language.getString('public015'));
-    else if (tid) sendOnce(this, () => SkillMsgProxy.sendBigSkillStar(1, art), GEvent.BIG_SKILL_STAR);
+    else if (tid)
+      sendOnce(this, () => SkillMsgProxy.sendBigSkillStar(1, art), GEvent.BIG_SKILL_STAR, { isQuick: true });
   }
 }

@@ -24,6 +24,7 @@ export class ImmBattlerTaskItem extends ClaimRow<TaskVO> {
           row,
           () => ImmortalMsgProxy.sendBattleHime(StudyOp.TASK, key),
           GEvent.IMMORTAL_BATTLE_INFO,
+          { isQuick: true },
         ),
     };
   }

@@ -26,10 +26,12 @@ export class CpArenaDanItem extends ClaimRow<CpArenaDanVo> {
       claimed: index + 1 < s || (index + 1 === s && !!a),
       goods: reward,
       claim: () => {
-        const sent = sendOnce(this, () => CpArenaMsgProxy.sendCpArenaOp(Op.CLAIM), [
-          GEvent.CP_ARENA_INFO_UPDATE,
-          GEvent.CP_ARENA_CODE_UPDATE,
-        ]);
+        const sent = sendOnce(
+          this,
+          () => CpArenaMsgProxy.sendCpArenaOp(Op.CLAIM),
+          [GEvent.CP_ARENA_INFO_UPDATE, GEvent.CP_ARENA_CODE_UPDATE],
+          { isQuick: true },
+        );
         if (sent) msgTip(Language.getString('xiwu08'));
       },
     };

@@ -67,7 +67,8 @@ export class CpAchievementItem extends BaseItemRenderer<TaskVO> {
 
   private __goHandler(): void {
     const { tid, taskTemplate } = this.data;
-    if (this.canClaim) sendOnce(this, () => TaskMsgProxy.taskComplete(tid), GEvent.TASK_COUPLE_UPDATE);
+    if (this.canClaim)
+      sendOnce(this, () => TaskMsgProxy.taskComplete(tid), GEvent.TASK_COUPLE_UPDATE, { isQuick: true });
     else TaskHelp.skip(taskTemplate.p4);
   }
 

@@ -124,7 +124,11 @@ export class CornucopiaView extends ActivityPage {
   private claim(): void {
     const { funnyBagVo: bag } = this;
     const send = () => bag && FunnyMsgProxy.sendCornucopia(bag.id);
-    if (bag) withBagRoom(bag.getGoods(), () => void sendOnce(this, send, GEvent.FUNNY_USER_UPDATE));
+    if (bag)
+      withBagRoom(
+        bag.getGoods(),
+        () => void sendOnce(this, send, GEvent.FUNNY_USER_UPDATE, { isQuick: true }),
+      );
   }
 }
 

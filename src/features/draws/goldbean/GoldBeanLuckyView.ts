@@ -130,6 +130,7 @@ class GoldBeanLuckyItem extends ClaimRow<SeedRow | undefined> {
           row,
           () => PlayerMsgProxy.sendArchery(activity.bagList[0].id, index + 1),
           GEvent.FUNNY_USER_UPDATE,
+          { isQuick: true },
         ),
       go: wayToPay(activity),
     };

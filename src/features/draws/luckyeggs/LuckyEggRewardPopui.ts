@@ -40,7 +40,9 @@ class LuckyEggRewardItem extends ClaimRow<EggReward | undefined> {
       claimed: !!status,
       goods: bvo.getGoods(),
       claim: (row) =>
-        void sendOnce(row, () => LuckyEggsMsgProxy.sendLuckyEggsReward(index), GEvent.LUCKY_EGGS_UPDATE),
+        void sendOnce(row, () => LuckyEggsMsgProxy.sendLuckyEggsReward(index), GEvent.LUCKY_EGGS_UPDATE, {
+          isQuick: true,
+        }),
     };
   }
 }

@@ -74,6 +74,6 @@ export class FamilyLarView extends BaseUI {
   private __upHandler(): void {
     const { info, larInfo } = App.family;
     if (passes(gate(() => info.funds >= larInfo.price, 'family_funds_short')))
-      sendOnce(this, FamilyMsgProxy.sendRaiseAltar, GEvent.FAMILYLAR_INFO_UPDATE);
+      sendOnce(this, FamilyMsgProxy.sendRaiseAltar, GEvent.FAMILYLAR_INFO_UPDATE, { isQuick: true });
   }
 }

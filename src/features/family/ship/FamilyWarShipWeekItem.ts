@@ -31,7 +31,12 @@ export class FamilyWarShipWeekItem extends ClaimRow<WeekReward | undefined> {
       claimed: state === 3,
       goods: TemplateManager.getPreviewGInfo(GOODS, index),
       claim: (row) =>
-        void sendOnce(row, () => FamilyMsgProxy.warShipStore(Store.WEEK, index), GEvent.FAMILY_WAR_SHIP_INFO),
+        void sendOnce(
+          row,
+          () => FamilyMsgProxy.warShipStore(Store.WEEK, index),
+          GEvent.FAMILY_WAR_SHIP_INFO,
+          { isQuick: true },
+        ),
     };
   }
 }

@@ -34,7 +34,9 @@ export class EliminateStageFrame extends PopUI {
         claimed: state === 'claimed',
         goods: TemplateManager.getPreviewGInfo(REWARDS, index + 1),
         claim: (row) =>
-          void sendOnce(row, () => CommonMsgProxy.eliminateAward(index + 1), GEvent.ELIMINATE_INFO),
+          void sendOnce(row, () => CommonMsgProxy.eliminateAward(index + 1), GEvent.ELIMINATE_INFO, {
+            isQuick: true,
+          }),
       })),
     );
   }

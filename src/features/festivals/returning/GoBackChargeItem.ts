@@ -31,7 +31,7 @@ export class GoBackChargeItem extends ClaimRow<number | undefined> {
       written: TolvaneUtil.moneyText,
       claimed: step.state === 'claimed',
       goods: TemplateManager.getPreviewGInfo(Preview.CHARGE, preview),
-      claim: () => void sendOnce(this, claim, GEvent.GOBACK_INFO),
+      claim: () => void sendOnce(this, claim, GEvent.GOBACK_INFO, { isQuick: true }),
       go: isSold() ? () => SwitchHelps.openRecharge() : undefined,
     };
   }

@@ -56,6 +56,7 @@ export class GoBackLoginItem extends BaseItemRenderer<number | undefined> {
       gate(() => App.goback.gobackVo.days >= day, 'goback2', day),
     );
     const claim = () => GoBackMsgProxy.getLoginReward(day);
-    if (mayClaim) withBagRoom(this.goods, () => void sendOnce(this, claim, GEvent.GOBACK_INFO));
+    if (mayClaim)
+      withBagRoom(this.goods, () => void sendOnce(this, claim, GEvent.GOBACK_INFO, { isQuick: true }));
   }
 }

@@ -21,7 +21,8 @@ export class HolidayItem extends ClaimRow<TaskVO | undefined> {
       ...taskGoal(task, GEvent.TASK_HOLIDAY_UPDATE),
       reward: points && Language.getString('holiday_gain', points),
       claim: (row) => {
-        if (sendOnce(row, hand, GEvent.TASK_HOLIDAY_UPDATE)) msgTip(Language.getString('magic_practice39'));
+        if (sendOnce(row, hand, GEvent.TASK_HOLIDAY_UPDATE, { isQuick: true }))
+          msgTip(Language.getString('magic_practice39'));
       },
     };
   }

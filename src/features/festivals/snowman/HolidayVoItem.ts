@@ -52,7 +52,11 @@ export class HolidayVoItem extends BaseItemRenderer<FunnyBagData | undefined> {
     const { data: bag, canUpgrade } = this;
     if (!bag || !canUpgrade) return;
     withBagRoom(bag.getGoods(), () => {
-      if (sendOnce(this, () => PlayerMsgProxy.sendGetActReward(bag.id), GEvent.FUNNY_USER_UPDATE))
+      if (
+        sendOnce(this, () => PlayerMsgProxy.sendGetActReward(bag.id), GEvent.FUNNY_USER_UPDATE, {
+          isQuick: true,
+        })
+      )
         msgTip(Language.getString('magic_practice39'));
     });
   }

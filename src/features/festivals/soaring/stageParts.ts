@@ -18,6 +18,6 @@ export function showProgress(label: Label, { have, need }: Stage): void {
 export function claimStage(view: Owner, race: Race, { bag, have, need, isTaken }: Stage): void {
   if (!passes(gate(() => isTaken || have >= need, 'funny2'))) return;
   withBagRoom(bag.getGoods(), () => {
-    sendOnce(view, () => race.claim(bag.id), GEvent.FUNNY_USER_UPDATE);
+    sendOnce(view, () => race.claim(bag.id), GEvent.FUNNY_USER_UPDATE, { isQuick: true });
   });
 }

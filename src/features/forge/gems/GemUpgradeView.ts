@@ -105,6 +105,8 @@ export class GemUpgradeView extends BaseUI {
     const { currGoods, slot, hole, isInlaid } = this;
     if (!currGoods) return;
     const place = isInlaid || op === GemOp.INLAY ? [slotNumber(slot), hole] : [0, 0];
-    sendOnce(this, () => StoreMsgProxy.sendGem(op, place[0], place[1], currGoods.tid), GEvent.GEM_UPDATE);
+    sendOnce(this, () => StoreMsgProxy.sendGem(op, place[0], place[1], currGoods.tid), GEvent.GEM_UPDATE, {
+      isQuick: true,
+    });
   }
 }

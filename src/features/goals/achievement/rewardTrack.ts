@@ -35,7 +35,7 @@ export function rewardTrack(view: Owner): Track {
 /** Claims rewards for which the bags have room, and none twice. */
 export function claimRewards(view: Owner, rewards: readonly Reward[], request: () => void): void {
   const goods = rewards.flatMap(({ grade, line }) => goodsOf(grade)[line]);
-  withBagRoom(goods, () => void sendOnce(view, request, GEvent.ACHIEVEMENT_INFO));
+  withBagRoom(goods, () => void sendOnce(view, request, GEvent.ACHIEVEMENT_INFO, { isQuick: true }));
 }
 
 /** Honour grades count anew after the last normal one. */

@@ -54,7 +54,10 @@ export class GoalAwardItem extends BaseItemRenderer<TaskVO | undefined> {
     const { data: task } = this;
     if (!task || App.player.isBagFull()) return;
     App.indulge.checkIncome(
-      () => void sendOnce(this, () => TaskMsgProxy.taskComplete(task.tid), GEvent.TASK_GOAL_UPDATE),
+      () =>
+        void sendOnce(this, () => TaskMsgProxy.taskComplete(task.tid), GEvent.TASK_GOAL_UPDATE, {
+          isQuick: true,
+        }),
     );
   }
 

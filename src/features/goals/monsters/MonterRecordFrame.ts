@@ -110,7 +110,7 @@ export class MonterRecordFrame extends BaseUI {
 
   private __getHandler(): void {
     withBagRoom(this.prize, () => {
-      sendOnce(this, () => MonterRecordMsgProxy.sendPrize(), GEvent.MONTER_RECORD_UPDATE);
+      sendOnce(this, () => MonterRecordMsgProxy.sendPrize(), GEvent.MONTER_RECORD_UPDATE, { isQuick: true });
     });
   }
 }

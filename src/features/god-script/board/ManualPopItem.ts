@@ -61,7 +61,11 @@ export class ManualPopItem extends BaseItemRenderer<manualPopVo> {
     const { lv = 0, status = BELOW } = this.data ?? {};
     if (status === BELOW) msgTip(Language.getString('godscript_27'));
     else if (!App.privilege.checkTenPrivilege()) askForPrivilege();
-    else if (sendOnce(this, () => GodScriptMsgProxy.sendManual(DO, lv), GEvent.GOD_SCRIPT_MANUAL_UPDATE))
+    else if (
+      sendOnce(this, () => GodScriptMsgProxy.sendManual(DO, lv), GEvent.GOD_SCRIPT_MANUAL_UPDATE, {
+        isQuick: true,
+      })
+    )
       msgTip(Language.getString('xiwu08'));
   }
 }

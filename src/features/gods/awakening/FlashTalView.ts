@@ -31,6 +31,7 @@ export class FlashTalView extends BaseUI {
   declare itemList: List;
   declare nextLab: Label;
   declare maxLab: Laurels;
+  declare talentLab: Label;
   declare upBtn: RaiseButton;
   declare costLine: CostLine;
   private readonly choices = new ArrayCollection<Choice>([]);
@@ -79,7 +80,7 @@ export class FlashTalView extends BaseUI {
   private showNext(page: number): void {
     this.nextLab.text = nextUnlock();
     const talent = nextTalent(page);
-    for (const part of [this.upBtn, this.costLine]) showPart(part, talent > 0);
+    for (const part of [this.talentLab, this.upBtn, this.costLine]) showPart(part, talent > 0);
     showPart(this.maxLab, !talent);
     if (!talent) {
       const closed = talentsOf(page)
@@ -92,7 +93,8 @@ export class FlashTalView extends BaseUI {
       return;
     }
     this.upBtn.raise(talents, talent);
-    this.upBtn.label = Language.getString('forms_learn', nameOf(FLASH_TALENT_SKILL, talent));
+    // The button says the same for each, so that whoever taps on learns on.
+    this.talentLab.text = nameOf(FLASH_TALENT_SKILL, talent);
     this.costLine.cost = costOf(talents as Growth, talent, App.flash.getTalSkillLv(talent));
   }
 }

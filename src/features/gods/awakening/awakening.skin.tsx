@@ -163,7 +163,17 @@ const talents = (
       horizontalCenter={0}
       top={394}
     />
-    <MainAction is="RaiseButton" id="upBtn">
+    <Label
+      id="talentLab"
+      style="gold"
+      size={18}
+      maxLines={1}
+      shrinks
+      maxWidth={430}
+      horizontalCenter={0}
+      bottom={70}
+    />
+    <MainAction is="RaiseButton" id="upBtn" labelKey="forms_learn">
       <Part is="CostLine" id="costLine" />
     </MainAction>
     <Laurels id="maxLab" horizontalCenter={0} bottom={22} />

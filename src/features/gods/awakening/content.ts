@@ -4,13 +4,13 @@ const texts = defineTexts({
   en_us: {
     forms_talent_page: 'Constellation {}',
     forms_next_talents: 'Awakening {} opens: {}',
-    forms_learn: 'Learn {}',
+    forms_learn: 'Learn',
     forms_stage: 'Stage',
   },
   de_de: {
     forms_talent_page: 'Sternbild {}',
     forms_next_talents: 'Erwachen {} öffnet: {}',
-    forms_learn: '„{}“ lernen',
+    forms_learn: 'Lernen',
     forms_stage: 'Etappe',
   },
 });

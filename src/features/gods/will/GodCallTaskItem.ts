@@ -23,6 +23,7 @@ export class GodCallTaskItem extends ClaimRow<TaskVO> {
           row,
           () => GodWillMsgProxy.sendGodWillCall(CallOp.CLAIM, call),
           GEvent.GOD_WILL_CALL_INFO,
+          { isQuick: true },
         ),
     };
   }

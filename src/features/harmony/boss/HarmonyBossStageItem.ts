@@ -52,6 +52,7 @@ export class HarmonyBossStageItem extends BaseItemRenderer<HarmonyStage | undefi
         this,
         () => HarmonyMsgProxy.sendHarmonyBossStage(stage.itemIndex + 1),
         GEvent.HARMONY_BOX_STATE_UPDATE,
+        { isQuick: true },
       );
   }
 }

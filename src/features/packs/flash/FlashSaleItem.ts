@@ -51,7 +51,9 @@ export class FlashSaleItem extends ClaimRow<FunnyBagData | undefined> {
   }
 
   private claim({ id }: FunnyBagData): void {
-    const isSent = sendOnce(this, () => FunnyMsgProxy.sendActivePackage(id, 0), [GEvent.FUNNY_USER_UPDATE]);
+    const isSent = sendOnce(this, () => FunnyMsgProxy.sendActivePackage(id, 0), [GEvent.FUNNY_USER_UPDATE], {
+      isQuick: true,
+    });
     if (isSent) msgTip(Language.getString('xiwu08'));
   }
 }

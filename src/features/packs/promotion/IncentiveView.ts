@@ -55,7 +55,7 @@ export class IncentiveView extends ActivityPage {
   }
 
   private open({ index, rewards }: Box): void {
-    const claim = () => sendOnce(this, () => rewards.claim(index), rewards.answer);
+    const claim = () => sendOnce(this, () => rewards.claim(index), rewards.answer, { isQuick: true });
     withBagRoom(this.record?.bagList[index].getGoods() ?? [], () => void claim());
   }
 

@@ -58,6 +58,6 @@ export class EvDayReChgFrame extends BaseUI {
   private __actHandler(): void {
     const claim = () => App.socket.sendArgs(Outgoing.ActivityMsgProxy.getAward, 1);
     if (!App.activity.evDayReChgVO.r) SwitchHelps.openRecharge();
-    else withBagRoom(goodsOf(0), () => void sendOnce(this, claim, GEvent.ACTIVITY_DAYLY));
+    else withBagRoom(goodsOf(0), () => void sendOnce(this, claim, GEvent.ACTIVITY_DAYLY, { isQuick: true }));
   }
 }

@@ -48,6 +48,9 @@ export class FightCompleteItem extends ClaimRow<FunnyBagData | undefined> {
       gate(() => standing.power() >= powerOf(bag), 'funny2'),
       gate(() => bag.status !== BagStatus.DONE, 'turnupboss08'),
     );
-    if (isOpen) sendOnce(this, () => FunnyMsgProxy.sendReceiveReward(bag.id), GEvent.FUNNY_USER_UPDATE);
+    if (isOpen)
+      sendOnce(this, () => FunnyMsgProxy.sendReceiveReward(bag.id), GEvent.FUNNY_USER_UPDATE, {
+        isQuick: true,
+      });
   }
 }

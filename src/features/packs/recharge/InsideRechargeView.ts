@@ -25,7 +25,9 @@ export class InsideRechargeView extends TierGiftPage {
   }
 
   protected override claim({ id = 0 }: Tier): void {
-    const isSent = sendOnce(this, () => InsideChargeMsgProxy.requestGetReward(id), GEvent.INSIDE_CHARGE);
+    const isSent = sendOnce(this, () => InsideChargeMsgProxy.requestGetReward(id), GEvent.INSIDE_CHARGE, {
+      isQuick: true,
+    });
     if (isSent) msgTip(Language.getString('xiwu08'));
   }
 }

@@ -23,7 +23,9 @@ export class NewRebateItem extends ClaimRow<FunnyBagData | undefined> {
         claimed: bag.status === BagStatus.DONE,
         goods: bag.getGoods(),
         claim: () =>
-          void sendOnce(this, () => InsideChargeMsgProxy.requestGetReward(bag.id), GEvent.INSIDE_CHARGE),
+          void sendOnce(this, () => InsideChargeMsgProxy.requestGetReward(bag.id), GEvent.INSIDE_CHARGE, {
+            isQuick: true,
+          }),
         go: () => SwitchHelps.openRecharge(),
       }
     );

@@ -56,7 +56,7 @@ export class RechargePackView extends TierGiftPage {
     if (this.leaveWhenOver()) return;
     const { sendGetOrBuy, sendGetOrnWEBuy } = RechargeGiftMsgproxy;
     const send = giftEdition() >= NEW_EDITION ? sendGetOrnWEBuy : sendGetOrBuy;
-    sendOnce(this, () => send(GiftOp.CLAIM, index + 1), GEvent.RECHARGE_GIFT_UPDATE);
+    sendOnce(this, () => send(GiftOp.CLAIM, index + 1), GEvent.RECHARGE_GIFT_UPDATE, { isQuick: true });
   }
 
   private leaveWhenOver(): boolean {

@@ -41,6 +41,6 @@ export class AskFairyExpAwardItem extends BaseItemRenderer<number> {
       gate(() => !App.askFairy.getIsGot(chapter), 'askfairy6'),
     );
     const send = () => AskFairyMsgProxy.sendAskFairy(FairyOp.AWARD, chapter);
-    if (may) sendOnce(this, send, GEvent.ASK_FAIRY_INFO);
+    if (may) sendOnce(this, send, GEvent.ASK_FAIRY_INFO, { isQuick: true });
   }
 }

@@ -71,6 +71,6 @@ export abstract class LadderView extends BaseUI {
     const [index] = this.hall.steps(ladder).claimable;
     if (index === undefined) return;
     const claim = () => this.hall.claim(ladder, index);
-    withBagRoom(this.goodsOf(index), () => void sendOnce(this, claim, EVENTS[ladder]));
+    withBagRoom(this.goodsOf(index), () => void sendOnce(this, claim, EVENTS[ladder], { isQuick: true }));
   }
 }

@@ -73,6 +73,10 @@ export class RewardHallLoginQevItem extends BaseItemRenderer<{ index: number } |
     const send = () => RewardHallQevMsgProxy.sendgetSevenLoginReward(day, 0);
     if (day > logindays) msgTip(Language.getString('rewardhall1'));
     else if (!isGet) msgTip(Language.getString('rewardhal61'));
-    else withBagRoom(this.goods, () => void sendOnce(this, send, GEvent.SEVEN_LOGIN_GET_UPDATE));
+    else
+      withBagRoom(
+        this.goods,
+        () => void sendOnce(this, send, GEvent.SEVEN_LOGIN_GET_UPDATE, { isQuick: true }),
+      );
   }
 }

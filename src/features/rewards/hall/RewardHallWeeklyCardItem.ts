@@ -52,6 +52,9 @@ export class RewardHallWeeklyCardItem extends BaseItemRenderer<number> {
     if (receive || this.data !== weekDay) return;
     const goods = grownPreview(`${WEEK_CARD}_${weekDay}`);
     const { receiveWeeklyCardReward } = RewardHallMsgProxy;
-    withBagRoom(goods, () => void sendOnce(this, receiveWeeklyCardReward, GEvent.WEEKLY_CARD_UPDATE));
+    withBagRoom(
+      goods,
+      () => void sendOnce(this, receiveWeeklyCardReward, GEvent.WEEKLY_CARD_UPDATE, { isQuick: true }),
+    );
   }
 }

@@ -87,6 +87,9 @@ export class PreRewardFrame extends BaseUI {
     const { preview } = this;
     if (!preview?.isRed) return;
     const claim = () => PreviewMsgProxy.sendGetFuncOpen(PreviewRequest.CLAIM, preview.index);
-    withBagRoom(goodsList(preview.reward), () => void sendOnce(this, claim, GEvent.FUN_OPEN_GET));
+    withBagRoom(
+      goodsList(preview.reward),
+      () => void sendOnce(this, claim, GEvent.FUN_OPEN_GET, { isQuick: true }),
+    );
   }
 }

@@ -52,6 +52,7 @@ export class SeasonBossStageItem extends BaseItemRenderer<DamageStage | undefine
         this,
         () => CampaignMsgProxy.senRedEnvelopesSignin(2, itemIndex + 1, map),
         GEvent.SEASON_BOSS_STAGE,
+        { isQuick: true },
       );
   }
 }

@@ -107,6 +107,9 @@ export class SeasonRankView extends BaseUI {
 
   private claim(): void {
     const [bag] = this.record?.bagList ?? [];
-    if (bag) sendOnce(this, () => FunnyMsgProxy.sendReceiveReward(bag.id), GEvent.FUNNY_USER_UPDATE);
+    if (bag)
+      sendOnce(this, () => FunnyMsgProxy.sendReceiveReward(bag.id), GEvent.FUNNY_USER_UPDATE, {
+        isQuick: true,
+      });
   }
 }

@@ -67,7 +67,7 @@ export class SeasonWarTaskItem extends BaseItemRenderer<WarQuest | undefined> {
     const { index, step } = this.step;
     const { key, id } = this.data;
     const send = () => FunnyMsgProxy.sendSeasonWar(id, { op: WarOp.QUEST, questType: key, index });
-    if (this.canUpgrade) sendOnce(this, send, GEvent.FUNNY_USER_UPDATE);
+    if (this.canUpgrade) sendOnce(this, send, GEvent.FUNNY_USER_UPDATE, { isQuick: true });
     else TaskHelp.skip(step?.skipType);
   }
 }

@@ -32,7 +32,7 @@ const isOpen = (season: number, line: number) => line === Line.FREE || App.funny
 
 function claim(view: Owner, bags: readonly FunnyBagData[], send: () => void): void {
   const goods = bags.flatMap((bag) => bag.getGoods());
-  withBagRoom(goods, () => void sendOnce(view, send, GEvent.FUNNY_USER_UPDATE));
+  withBagRoom(goods, () => void sendOnce(view, send, GEvent.FUNNY_USER_UPDATE, { isQuick: true }));
 }
 
 /** The levels of a war order as a track. */

@@ -174,7 +174,7 @@ export class PrestigeView extends BaseUI {
   private __upHandler(): void {
     if (this.grade >= MaxLevel.PRESTIGE_MAX_LEVELA) msgTip(Language.getString('skill006'));
     else if (!this.isMet) msgTip(Language.getString('martialart37'));
-    else if (sendOnce(this, MartialArtMsgProxy.prestigeUp, GEvent.MARTIALT_INFO))
+    else if (sendOnce(this, MartialArtMsgProxy.prestigeUp, GEvent.MARTIALT_INFO, { isQuick: true }))
       msgTip(Language.getString('martialart114'));
   }
 }

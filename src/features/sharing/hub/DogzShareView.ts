@@ -78,6 +78,6 @@ export class DogzShareView extends BaseUI {
     }
     const goods = TemplateManager.getPreviewGInfoByKey(Reward.BEAST);
     const claim = () => App.share.getDogzShareReward();
-    withBagRoom(goods, () => void sendOnce(this, claim, GEvent.SHARE_DOGZ_UPDATE));
+    withBagRoom(goods, () => void sendOnce(this, claim, GEvent.SHARE_DOGZ_UPDATE, { isQuick: true }));
   }
 }

@@ -32,7 +32,9 @@ export class ShareGiftItem extends ClaimRow<ShareTaskTemp | undefined> {
       claimed: !!finish[tid],
       goods: goodsList(reward),
       claim: (row) =>
-        void sendOnce(row, () => ShareMsgProxy.requestShareTask(2, tid), GEvent.SHARE_TASK_UPDATE),
+        void sendOnce(row, () => ShareMsgProxy.requestShareTask(2, tid), GEvent.SHARE_TASK_UPDATE, {
+          isQuick: true,
+        }),
       go: () => App.share.share(),
     };
   }

@@ -38,7 +38,8 @@ export class ShareItem extends ClaimRow<DayGoal | undefined> {
       target: need,
       claimed: hasBit(getBit, index),
       goods: goodsList(goods),
-      claim: (row) => void sendOnce(row, () => App.share.getReward(index), GEvent.SHARED_INFO_UPDATE),
+      claim: (row) =>
+        void sendOnce(row, () => App.share.getReward(index), GEvent.SHARED_INFO_UPDATE, { isQuick: true }),
       go: () => msgTip(Language.getString('funny2')),
     };
   }

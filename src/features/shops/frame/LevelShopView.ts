@@ -73,6 +73,6 @@ export abstract class LevelShopView extends BaseUI {
       return;
     }
     const goods = TemplateManager.getPreviewGInfo(gift, this.currGrade);
-    withBagRoom(goods, () => void sendOnce(this, () => this.claim(), event));
+    withBagRoom(goods, () => void sendOnce(this, () => this.claim(), event, { isQuick: true }));
   }
 }

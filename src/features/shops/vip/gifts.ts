@@ -37,5 +37,5 @@ export const vipGift = (grade: number) => goodsList(String(vipTemplate(grade)?.p
 /** Claims the gift of a grade for a screen, once there is room for it. */
 export function takeVipGift(screen: Owner, grade: number): void {
   const take = () => CommonMsgProxy.getBox(MasterType.VIP_GRADE, grade);
-  withBagRoom(vipGift(grade), () => void sendOnce(screen, take, VIP_GIFT_EVENTS));
+  withBagRoom(vipGift(grade), () => void sendOnce(screen, take, VIP_GIFT_EVENTS, { isQuick: true }));
 }

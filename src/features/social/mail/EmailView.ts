@@ -1,10 +1,9 @@
 import { App } from '#core/App';
 import { sendOnce } from '#core/net/sendOnce';
-import { isDoubleTap } from '#core/screens/secondTap';
 import { GEvent } from '#core/tables/GEvent';
 import { MailKind } from '#core/tables/MailKind';
 import { Language } from '#core/text/Language';
-import { ArrayCollection, type Button, Events, type List, now } from '#engine';
+import { ArrayCollection, type Button, Events, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import { Alert } from '#widgets/dialogs/Alert';
@@ -33,8 +32,6 @@ export class EmailView extends BaseUI {
   declare clearBtn: Button;
   private readonly mails = new ArrayCollection<Email>();
   private kind: number = MailKind.SYSTEM;
-  /** Since when "Tidy up" lies where "Claim all" was: whoever has tapped that twice doesn't mean it. */
-  private allClaimed = Number.NEGATIVE_INFINITY;
 
   override preData(kind: number): void {
     this.kind = kind;
@@ -64,7 +61,6 @@ export class EmailView extends BaseUI {
 
   private updateButtons(): void {
     const { length } = this.waiting;
-    if (!length && this.claimAllBtn.visible) this.allClaimed = now();
     showPart(this.claimAllBtn, length > 0);
     showDot(this.claimAllBtn, length > 0);
     const hasRead = length < this.mails.length;
@@ -91,7 +87,6 @@ export class EmailView extends BaseUI {
   }
 
   private __clearHandler(): void {
-    if (isDoubleTap(this.allClaimed)) return;
     Alert.show2({
       text: Language.getString('mail_clear_ask'),
       confirmCall: () => EmailMsgProxy.receiveEmailAnnex(MailOp.CLEAR, null, this.kind),

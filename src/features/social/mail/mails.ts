@@ -38,7 +38,9 @@ export function claimMail(view: Owner, email: Email): void {
   }
   const send = () => EmailMsgProxy.receiveEmailAnnex(MailOp.CLAIM, email.eid);
   App.indulge.checkIncome(() =>
-    withDetails(view, email, () => withBagRoom(goodsOf(email), () => void sendOnce(view, send, MAIL_EVENTS))),
+    withDetails(view, email, () =>
+      withBagRoom(goodsOf(email), () => void sendOnce(view, send, MAIL_EVENTS, { isQuick: true })),
+    ),
   );
 }
 

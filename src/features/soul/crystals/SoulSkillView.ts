@@ -155,7 +155,9 @@ export class SoulSkillView extends SoulPage {
 
   private send(soul: number, count: number): void {
     this.isPlay = false;
-    sendOnce(this, () => SoulMsgProxy.sendSoulForceUpgrade(soul, count), GEvent.SOUL_FORCE_INFO_UPDATE);
+    sendOnce(this, () => SoulMsgProxy.sendSoulForceUpgrade(soul, count), GEvent.SOUL_FORCE_INFO_UPDATE, {
+      isQuick: true,
+    });
   }
 }
 

@@ -128,11 +128,13 @@ it('rests while nobody plays, until the next touch', async () => {
   expect(setCache.powerSav).toBe(false);
   PowerSaver.instance.choose(true);
   game.stage.touch('begin', 5, 5);
+  game.stage.touch('end', 5, 5);
   await game.advance(170_000);
   expect(setCache.powerSav).toBe(false);
   await game.advance(12_000);
   expect([setCache.powerSav, layer.uiLayer.visible]).toEqual([true, false]);
   game.stage.touch('begin', 5, 5);
+  game.stage.touch('end', 5, 5);
   expect([setCache.powerSav, layer.uiLayer.visible]).toEqual([false, true]);
   PowerSaver.instance.choose(false);
 });

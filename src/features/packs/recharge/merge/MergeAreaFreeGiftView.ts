@@ -47,7 +47,7 @@ export class MergeAreaFreeGiftView extends TierGiftPage {
   protected override claim({ index }: Tier): void {
     if (!this.isOn()) return;
     const { sendMergeAreaFreeGift } = FunnyMsgProxy;
-    sendOnce(this, () => sendMergeAreaFreeGift(index + 1), GEvent.MERGE_AREA_FREE_GIFT);
+    sendOnce(this, () => sendMergeAreaFreeGift(index + 1), GEvent.MERGE_AREA_FREE_GIFT, { isQuick: true });
   }
 
   /** Without its switch the frame goes, and so does the way to it. */

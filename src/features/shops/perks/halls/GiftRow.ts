@@ -61,7 +61,11 @@ abstract class GiftRow extends BaseItemRenderer<GiftRecord | undefined> {
     const goods = goodsList(goodsTextOf(data));
     if (!isReached(kind, index)) msgTip(Language.getString('funny2'));
     else if (isTaken(kind, index)) msgTip(Language.getString('platform1'));
-    else withBagRoom(goods, () => void sendOnce(this, () => claimRow(kind, index), ROW_EVENTS[0]));
+    else
+      withBagRoom(
+        goods,
+        () => void sendOnce(this, () => claimRow(kind, index), ROW_EVENTS[0], { isQuick: true }),
+      );
   }
 }
 

@@ -57,7 +57,10 @@ export class TenPrivilegeRewardItem extends BaseItemRenderer<number> {
     else if (count <= 0) msgTip(Language.getString('privilege68'));
     else {
       const claim = () => PlayerMsgProxy.sendTenPrivilege(this.data);
-      withBagRoom([this.goodsOf(tid)], () => void sendOnce(this, claim, TEN_PRIVILEGE_REWARD_INFO));
+      withBagRoom(
+        [this.goodsOf(tid)],
+        () => void sendOnce(this, claim, TEN_PRIVILEGE_REWARD_INFO, { isQuick: true }),
+      );
     }
   }
 

@@ -32,6 +32,6 @@ export class FlyRedBagItem extends BaseItemRenderer<FlyRedBagInfo> {
   }
 
   private __catchHandler(): void {
-    sendOnce(this, () => App.FlyRedBag.catchBag(this.data), GEvent.FLY_RED_BAG);
+    sendOnce(this, () => App.FlyRedBag.catchBag(this.data), GEvent.FLY_RED_BAG, { isQuick: true });
   }
 }

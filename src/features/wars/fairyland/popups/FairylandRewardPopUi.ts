@@ -27,7 +27,7 @@ function gradeGoal(track: 1 | 2, { lv, rlv }: TrackVO): Goal {
     target: grade,
     claimed: isDone,
     goods: TemplateManager.getPreviewGInfoByKey(trackPreview(track, grade)),
-    claim: (row) => void sendOnce(row, () => claimBox(box), GEvent.FAIRYLAND_REWARD_INFO),
+    claim: (row) => void sendOnce(row, () => claimBox(box), GEvent.FAIRYLAND_REWARD_INFO, { isQuick: true }),
   };
 }
 

@@ -31,7 +31,8 @@ export class HarryBoxItem extends ClaimRow<ScoreBox> {
       target: score,
       claimed: hasBit(harryBoxRes, index),
       goods: TemplateManager.getPreviewGInfo(HARRY_PREVIEW, score),
-      claim: () => sendOnce(this, () => HarryMsgProxy.getScoreBox(score), GEvent.HARRY_BOX_RES),
+      claim: () =>
+        sendOnce(this, () => HarryMsgProxy.getScoreBox(score), GEvent.HARRY_BOX_RES, { isQuick: true }),
     };
   }
 }

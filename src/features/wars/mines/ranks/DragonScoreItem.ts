@@ -48,7 +48,9 @@ export class DragonScoreItem extends BaseItemRenderer<number> {
     const { data: target } = this;
     if (!target) return;
     const send = () =>
-      sendOnce(this, () => DragonMsgProxy.getDayScore(target), GEvent.DRAGON_CRAFT_SCORE_EVENT);
+      sendOnce(this, () => DragonMsgProxy.getDayScore(target), GEvent.DRAGON_CRAFT_SCORE_EVENT, {
+        isQuick: true,
+      });
     withBagRoom(TemplateManager.getPreviewGInfo(SCORE_REWARD, target), () => App.indulge.checkIncome(send));
   }
 }
