@@ -1,5 +1,7 @@
 import { App } from '#core/App';
 import { msgTip } from '#core/globals';
+import { sendOnce } from '#core/net/sendOnce';
+import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -42,10 +44,14 @@ export class IntoDiscipleItem extends MemberRow {
     const { isHead, memberList } = App.martialArt;
     if (!isHead) msgTip(Language.getString('martialart75'));
     else if (memberList.elite.length >= eliteLimit()) msgTip(Language.getString('martialart76'));
-    else MartialArtMsgProxy.factionElite(1, this.data.uid);
+    else this.choose(1);
   }
 
   private __dismissHandler(): void {
-    if (App.martialArt.isHead) MartialArtMsgProxy.factionElite(2, this.data.uid);
+    if (App.martialArt.isHead) this.choose(2);
+  }
+
+  private choose(op: 1 | 2): void {
+    sendOnce(this, () => MartialArtMsgProxy.factionElite(op, this.data.uid), GEvent.MARTIALT_LIST);
   }
 }

@@ -2,6 +2,8 @@ import { App } from '#core/App';
 import { GObj } from '#core/GObj';
 import { msgTip } from '#core/globals';
 import { neighbour } from '#core/neighbours';
+import { sendOnce } from '#core/net/sendOnce';
+import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Image } from '#engine';
 import { BoxFrame } from '#widgets/dialogs/BoxFrame';
@@ -39,7 +41,8 @@ export class MartialArtWealthItem extends MemberRow {
   }
 
   private __giveHandler(): void {
-    if (App.martialArt.isHead) MartialArtMsgProxy.factionWealth(this.data.uid);
+    const give = () => MartialArtMsgProxy.factionWealth(this.data.uid);
+    if (App.martialArt.isHead) sendOnce(this, give, GEvent.MARTIALT_LIST);
     else msgTip(Language.getString('martialart84'));
   }
 

@@ -117,12 +117,17 @@ it('welcomes a new role, and hands everything out once', async () => {
   await game.advance(100);
   expect([held(game.player, JADE) - jade, findPart(game.stage, 'receivedImg')?.visible]).toEqual([7, true]);
   game.tap('closeBtn');
-  game.tap('claimAllBtn');
+  const { x, y } = findPart(game.stage, 'claimAllBtn')!.getBoundsIn(game.stage);
+  const tapThere = () => {
+    game.stage.touch('begin', x + 100, y + 20);
+    game.stage.touch('end', x + 100, y + 20);
+  };
+  tapThere();
   await game.advance(100);
   expect([held(game.player, CHEST) - chests, RedPointUtils.checkEmailAnnex()]).toEqual([1, false]);
   // A double tap lands on what lies there now, and throws nothing away.
   await game.advance(100);
-  game.tap('clearBtn');
+  tapThere();
   expect(Alert.instance.parent).toBeNull();
 
   const again = await startGame({ reload: game });

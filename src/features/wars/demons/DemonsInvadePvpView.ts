@@ -6,6 +6,7 @@ import { gate, passes } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { msgTip, toChars } from '#core/globals';
 import { askIfOlder } from '#core/net/askIfOlder';
+import { sendOnce } from '#core/net/sendOnce';
 import { askRank, keepNew } from '#core/ranks/askRank';
 import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import type { RankListVO } from '#core/ranks/records';
@@ -234,8 +235,8 @@ export class DemonsInvadePvpView extends BaseUI {
       )
     )
       return;
-    msgTip(Language.getString('demonsinvade16'));
-    DemonsInvadeMsgProxy.sendDemonsILike(InvadeOp.SUPPORT, camp);
+    const cheer = () => DemonsInvadeMsgProxy.sendDemonsILike(InvadeOp.SUPPORT, camp);
+    if (sendOnce(this, cheer, GEvent.DEMONS_INVADE_UPDATE)) msgTip(Language.getString('demonsinvade16'));
   }
 
   /** Looks for a match, or no longer. */
