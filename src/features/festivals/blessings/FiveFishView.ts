@@ -86,7 +86,9 @@ export class FiveFishView extends ActivityPage {
     );
     const [leap] = record?.bagList ?? [];
     if (mayLeap && leap)
-      sendOnce(this, () => FunnyMsgProxy.sendReceiveReward(leap.id), GEvent.FUNNY_USER_UPDATE);
+      sendOnce(this, () => FunnyMsgProxy.sendReceiveReward(leap.id), GEvent.FUNNY_USER_UPDATE, {
+        isQuick: true,
+      });
   }
 }
 
