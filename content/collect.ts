@@ -1,4 +1,5 @@
 import { flaws } from '#server/flaws';
+import { onCalendar } from './calendar.ts';
 import type { ConfigValue, Content, MapData, Row, Rows } from './define.ts';
 
 export interface World {
@@ -35,7 +36,7 @@ export function collect(contents: readonly Content[], owners: readonly string[] 
     contents
       .flatMap((content, place) => (has(content) ? (owners[place] ?? `content ${place}`) : []))
       .join(' and ');
-  for (const content of contents) {
+  for (const content of contents.flatMap(withCalendar)) {
     for (const [table, rows] of Object.entries(content.templates ?? {})) {
       for (const id of addRows(tableOf(world, table), rows)) {
         const who = bringers(({ templates }) =>
@@ -73,6 +74,9 @@ export function collect(contents: readonly Content[], owners: readonly string[] 
   for (const [table, rows] of Object.entries(world.templates)) world.templates[table] = rising(rows);
   return world;
 }
+
+const withCalendar = (content: Content) =>
+  content.calendar ? [content, onCalendar(content.calendar)] : [content];
 
 function tableOf({ templates }: World, name: string): World['templates'][string] {
   templates[name] ??= {};

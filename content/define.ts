@@ -1,4 +1,5 @@
 import { reserve } from '#core/reserve';
+import type { Schedule } from './calendar.ts';
 
 export { hash } from '#core/reserve';
 
@@ -26,6 +27,11 @@ export interface Content {
   constants?: Partial<Record<'StaticData' | 'MaxLevel' | 'GConfig' | 'SoundIds', object>>;
   /** Maps by id. A map nobody describes is a fight in a landscape chosen by its id. */
   maps?: Record<number, MapData>;
+  /**
+   * What has its hours, by a key of its own. The way there is `jumps: { [calendarWay(key)]: gatedWay(…) }` of the
+   * `feature.ts`.
+   */
+  calendar?: Record<string, Schedule>;
   /** Sheet keys that the code puts together at run time: `rank_json.place_1_png`. */
   frames?: string[];
   /** Pictures whose own names say nothing, with names that do: `'icons/skill/100100.png': 'icons/skill/wind-slap.png'`. */

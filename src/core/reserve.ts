@@ -14,11 +14,11 @@ export function reserve(kind: string, name: string, count: number): number {
 }
 
 /** Above all numbers that are written down in the tables. */
-const FIRST = { activity: 100_000, message: 100_000, master: 1000 } as const;
+const FIRST = { activity: 100_000, message: 100_000, master: 1000, jump: 100_000 } as const;
 const COUNT = 800_000;
 
 /**
- * The number of a new kind of activity, message or growth system:
+ * The number of a new kind of activity, message or growth system, or of a way in `jumps`:
  *
  *     export const celebrity: Activity = { type: ownNumber('activity', 'celebrity'), slot: 'celebrityVo' };
  */

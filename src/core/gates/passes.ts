@@ -7,6 +7,8 @@ export interface Gate {
   test: () => boolean;
   /** Without it, the way just ends. */
   refuse?: () => void;
+  /** What he reads then, for pages that say so before he tries. */
+  reason?: () => string;
 }
 
 /**
@@ -25,10 +27,12 @@ export const areOpen = (...gates: readonly (Gate | false | undefined)[]): boolea
 
 /** A gate that refuses with a text. */
 export function gate(test: () => boolean, text?: TextKey, ...values: TextValue[]): Gate {
-  return text === undefined ? { test } : { test, refuse: () => msgTip(Language.getString(text, ...values)) };
+  if (text === undefined) return { test };
+  const reason = () => Language.getString(text, ...values);
+  return { test, reason, refuse: () => msgTip(reason()) };
 }
 
 /** Passes where either holds, and refuses as the gate does. */
-export function unless(waived: () => boolean, { test, refuse }: Gate): Gate {
-  return { test: () => waived() || test(), refuse };
+export function unless(waived: () => boolean, closed: Gate): Gate {
+  return { ...closed, test: () => waived() || closed.test() };
 }

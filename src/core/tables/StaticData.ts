@@ -67,6 +67,8 @@ export interface CalendarEntry {
   /** Condition kind to value. */
   con: Record<number, number>;
   bubbleTxt: string;
+  /** Has dots of its own, and so much of its kind begins in a day that nothing calls the player to each. */
+  isQuiet?: boolean;
   jump: number;
   awardDesc: string;
   /** May have places for the hours at which it opens and ends. */

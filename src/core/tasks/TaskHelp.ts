@@ -1,4 +1,5 @@
 import { contributedTable } from '../contributions.ts';
+import type { Gate } from '../gates/passes.ts';
 import { msgTip } from '../globals.ts';
 import { whenConnected } from '../net/whenConnected.ts';
 import { Language } from '../text/Language.ts';
@@ -9,9 +10,19 @@ import { TaskMsgProxy } from './TaskMsgProxy.ts';
 declare module '#core/contributions' {
   interface Feature {
     /** The ways to where tasks are done, by the number that a task's template has in `p4`. */
-    jumps?: Record<number, () => void>;
+    jumps?: Record<number, Way>;
   }
 }
+
+export interface Way {
+  (): void;
+  /** What it asks for, where somebody wants to know that before he takes it. */
+  gates?: () => readonly (Gate | false)[];
+}
+
+/** A way that says what it asks for. */
+export const gatedWay = (gates: NonNullable<Way['gates']>, open: () => void): Way =>
+  Object.assign(() => open(), { gates });
 
 export const TaskHelp = {
   /** Takes the player to where a task can be done. */

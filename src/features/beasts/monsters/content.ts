@@ -11,6 +11,7 @@ import {
   monsterShouts,
   monsters,
   monsterTemplates,
+  paradeHours,
 } from './sample.ts';
 
 const texts = defineTexts({
@@ -73,6 +74,14 @@ declare module '#core/text/textKeys' {
 const fromDoor = { way: [{ name: 'Monster Door', frame: 'MonsterSummonView' }] };
 
 export default defineContent({
+  calendar: {
+    parade: {
+      name: 'Monster Parade',
+      brings: 'Whoever walks the road meets one, and gets beans',
+      sign: 'drum',
+      hours: paradeHours,
+    },
+  },
   texts,
   templates: { upgradetemp: monsterTemplates, attrtemp: monsterAttributes, itemtemp: monsterGoods },
   config: {
@@ -94,6 +103,9 @@ export default defineContent({
   pictures: monsterPictures,
   phrases: {
     de_de: {
+      'Monster Parade': 'Monsterumzug',
+      'Whoever walks the road meets one, and gets beans':
+        'Wer auf dem Weg ist, trifft einen und bekommt Bohnen',
       'Monster Door': 'Monstertür',
       'Look at the big one!': 'Seht mal den Großen!',
       'Beans for everybody!': 'Bohnen für alle!',

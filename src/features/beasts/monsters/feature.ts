@@ -1,5 +1,10 @@
+import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { chapter } from '#core/gates/gates';
 import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
+import { calendarWay } from '#core/tasks/calendarWay';
+import { gatedWay } from '#core/tasks/TaskHelp';
 import { isDoorLit } from './door.ts';
 import { MONSTER_EVENTS, MONSTER_FRAME, monsterLevels, monsterStars, monsterTypes } from './growth.ts';
 import { MonsterManager } from './MonsterManager.ts';
@@ -22,6 +27,12 @@ declare module '#redpoint/RedPointRules' {
 }
 
 export default defineFeature({
+  jumps: {
+    [calendarWay('parade')]: gatedWay(
+      () => [chapter(StaticData.FRAME_CHAPTER_CHECK[MONSTER_FRAME] ?? 0, 'public065')],
+      () => App.ui.closeAll(),
+    ),
+  },
   services: { monster: MonsterManager },
   proxies: [MonsterMsgProxy],
   growth: { monsterLevels, monsterStars, monsterTypes },

@@ -11,6 +11,10 @@ const {
 /** The chapter in which somebody first scratches at the door. */
 export const MONSTERS_FROM = 44;
 
+const HOUR = 3600;
+/** From when to when parades of made-up people are on the road, in seconds of the day. */
+export const paradeHours = [8, 12.5, 18, 21].map((hour) => [hour * HOUR, (hour + 0.5) * HOUR] as const);
+
 type Monster = readonly [
   name: string,
   german: string,

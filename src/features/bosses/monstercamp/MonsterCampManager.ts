@@ -19,7 +19,7 @@ import { Turn } from '#widgets/announcements/Announcements';
 import { FamilyMsgProxy } from '../../family/state/FamilyMsgProxy.ts';
 import { devilGates, enterDevil } from './entry.ts';
 import { MonsterCampVo } from './MonsterCampVo.ts';
-import { devilWindows, layerOfMap, seniorGates, seniorLimits } from './rules.ts';
+import { devilDay, devilWindows, layerOfMap, seniorGates, seniorLimits } from './rules.ts';
 
 /** Players by the bosses that belong to them. */
 export type Owners = Record<string, number>;
@@ -244,9 +244,6 @@ export class MonsterCampManager {
     );
   }
 }
-
-const devilDay = (): number =>
-  Number(TemplateManager.getConfigValue(ConfigConst.YS_MOUNTAIN_RANGE_OPEN_SERVER)) || 0;
 
 const openDays = (camp: 0 | 1): readonly number[] =>
   parseNotation(TemplateManager.getConfigValue(ConfigConst.MONSTERYAMA_OPEN), 'rows')[camp] ?? [];

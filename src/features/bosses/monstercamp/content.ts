@@ -69,16 +69,26 @@ const mapsOf = (rows: readonly (readonly [map: number, type: number, places: num
     ]),
   );
 
+/** Beginning and length, in seconds. Not at noon, when so much else begins. */
+const devilHours = [
+  [46_800, 1800],
+  [75_600, 1800],
+] as const;
+
 export default defineContent({
+  calendar: {
+    devils: {
+      name: 'Devil Hunt',
+      brings: 'Whoever strikes a devil has his share, its owner the best of it',
+      sign: 'skull',
+      hours: devilHours.map(([from, length]) => [from, from + length]),
+    },
+  },
   texts,
   templates: { ...templates, previewtemp: previews },
   config: {
     ...config,
-    // Not at noon, when so much else begins.
-    YS_MOUNTAIN_RANGE_OPEN_TIME: [
-      [46_800, 1800],
-      [75_600, 1800],
-    ],
+    YS_MOUNTAIN_RANGE_OPEN_TIME: devilHours,
   },
   maps: {
     ...mapsOf(
@@ -96,5 +106,12 @@ export default defineContent({
         'Zweimal am Tag kommen Teufel in die Berge, und Familien jagen sie. Ein Teufel gehört dem, der ihn zuerst trifft, bis jemand diesen fällt. Ist er gefallen, bekommt der letzte Besitzer das Beste, und alle, die ihn getroffen haben, haben ihren Anteil.\nGrößere Teufel sind für Familien von höherem Grad. Was Familien gemeinsam gewinnen, wird bei der Auktion verkauft.',
     },
   },
-  phrases: { de_de: phrases },
+  phrases: {
+    de_de: {
+      'Devil Hunt': 'Teufelsjagd',
+      'Whoever strikes a devil has his share, its owner the best of it':
+        'Wer einen Teufel trifft, hat seinen Anteil, sein Besitzer das Beste',
+      ...phrases,
+    },
+  },
 });

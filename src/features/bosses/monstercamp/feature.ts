@@ -1,17 +1,19 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
-import { chapter, waivable } from '#core/gates/gates';
+import { chapter, day, inFamily, waivable } from '#core/gates/gates';
 import { type Gate, gate } from '#core/gates/passes';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { calendarWay } from '#core/tasks/calendarWay';
+import { gatedWay } from '#core/tasks/TaskHelp';
 import type { MapRow } from '#scene/maps';
 import { Work } from '../../goals/bounty/bounties.ts';
 import { MonsterCampManager } from './MonsterCampManager.ts';
 import { MonsterCampMsgProxy } from './MonsterCampMsgProxy.ts';
 import { mountains } from './maps.ts';
-import { Camp, CampTab, devilRevival } from './rules.ts';
+import { Camp, CampTab, devilDay, devilRevival } from './rules.ts';
 import { teamStrength } from './team.ts';
 
 declare module '#core/App' {
@@ -67,7 +69,13 @@ export default defineFeature({
       },
     ],
   },
-  jumps: { [Work.CAMP]: () => SwitchHelps.openMonsterCamp(CampTab.OUTER) },
+  jumps: {
+    [Work.CAMP]: () => SwitchHelps.openMonsterCamp(CampTab.OUTER),
+    [calendarWay('devils')]: gatedWay(
+      () => [chapter(StaticData.MONSTER_CAMP_OPEN_CHARTER, 'public065'), day(devilDay()), inFamily],
+      () => SwitchHelps.openMonsterCamp(CampTab.DEVIL),
+    ),
+  },
   fightOffers: [
     {
       id: 6,

@@ -25,6 +25,10 @@ const numbers = (name: string) => parseNotation(TemplateManager.getConfigValue(n
 export const powersFor = (isOut: boolean): number[] =>
   numbers(isOut ? ConfigConst.MOUNTAIN_POWER_2 : ConfigConst.MOUNTAIN_POWER_1);
 
+/** The day of the server's life on which the devils come. */
+export const devilDay = (): number =>
+  Number(TemplateManager.getConfigValue(ConfigConst.YS_MOUNTAIN_RANGE_OPEN_SERVER)) || 0;
+
 /** The hours of the devils, in seconds of the day. */
 export const devilWindows = (): OpenWindow[] =>
   parseNotation(TemplateManager.getConfigValue(ConfigConst.YS_MOUNTAIN_RANGE_OPEN_TIME), 'rows').map(

@@ -1,3 +1,4 @@
+import { daysOf } from '#content/calendar';
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { HelpType } from '#core/tables/HelpType';
 import { dans, hours, letters, prizes, shares } from './sample/templates.ts';
@@ -6,6 +7,7 @@ const texts = defineTexts({
   en_us: {
     cp_arena_alone: 'Only couples fight here. Find somebody to fight beside!',
     cp_arena_calls: '{} has entered the couples’ arena. Come and fight, too!',
+    cp_arena_couples: 'For couples only',
     cp_arena_dan_1: 'Tied Ribbon',
     cp_arena_dan_2: 'One Heart',
     cp_arena_dan_3: 'Twin Crowns',
@@ -27,6 +29,7 @@ const texts = defineTexts({
   de_de: {
     cp_arena_alone: 'Hier kämpfen nur Paare. Finde jemanden, der neben dir kämpft!',
     cp_arena_calls: '{} ist in der Arena der Paare. Komm und kämpfe mit!',
+    cp_arena_couples: 'Nur für Paare',
     cp_arena_dan_1: 'Knoten',
     cp_arena_dan_2: 'Ein Herz',
     cp_arena_dan_3: 'Zwillingskronen',
@@ -56,6 +59,14 @@ const EMBLEMS = ['ribbon', 'heart', 'crown', 'jewel-crown', 'imperial-crown'];
 const couplePicture = (name: string) => `icons/cpring/${name}.png`;
 
 export default defineContent({
+  calendar: {
+    couples: {
+      name: 'Arena of Couples',
+      brings: 'Two against two, for all of the weekend',
+      sign: 'heart',
+      hours: daysOf(hours[0], hours[1]),
+    },
+  },
   templates: { noticetemp: letters, previewtemp: prizes },
   config: {
     COUPLES_SPORT_LEVEL: dans.join(','),
@@ -85,6 +96,8 @@ export default defineContent({
   },
   phrases: {
     de_de: {
+      'Arena of Couples': 'Arena der Paare',
+      'Two against two, for all of the weekend': 'Zwei gegen zwei, das ganze Wochenende lang',
       'The arena of couples': 'Die Arena der Paare',
       'The week is over, and the two of you hold place {0}.':
         'Die Woche ist vorbei, und euch beiden gehört Platz {0}.',

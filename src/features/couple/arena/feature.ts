@@ -1,7 +1,11 @@
+import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { gate } from '#core/gates/passes';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
+import { calendarWay } from '#core/tasks/calendarWay';
+import { gatedWay } from '#core/tasks/TaskHelp';
 import { sportsTabs } from '../../wars/hub/sportsTabs.ts';
 import { coupleTabs } from '../hub/coupleTabs.ts';
 import { CpArenaManager } from './CpArenaManager.ts';
@@ -33,6 +37,12 @@ declare module '#redpoint/RedPointRules' {
 }
 
 export default defineFeature({
+  jumps: {
+    [calendarWay('couples')]: gatedWay(
+      () => [...arenaGates(), gate(() => App.cp.isMarried, 'cp_arena_couples')],
+      () => void App.ui.openMain(UIConst.CPFRAME, coupleTabs.arena.index),
+    ),
+  },
   services: { cpArena: CpArenaManager },
   proxies: [CpArenaMsgProxy],
   tabs: {

@@ -1,7 +1,8 @@
+import config from '#content/config/values';
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { arenaMap } from '#content/maps';
 import { letters, previews, quarry } from './sample.ts';
-import { HUNT_MAP, HUNT_MAP_ID } from './scene.ts';
+import { HUNT_MAP, HUNT_MAP_ID, secondOf } from './scene.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -37,7 +38,18 @@ declare module '#core/text/textKeys' {
 /** What the themes favour, from the first one on. */
 const SIGNS = ['fox-head', 'fairy', 'small-fire', 'sword-brandish'];
 
+/** Only the first hours are the hunt's. */
+const [[from, to]] = config.FAMILYHUNT_OPEN_TIME;
+
 export default defineContent({
+  calendar: {
+    hunt: {
+      name: 'Family Hunt',
+      brings: 'Three rides bring goods, all count for your family',
+      sign: 'bow',
+      hours: [[secondOf(from), secondOf(to)]],
+    },
+  },
   templates: { othercamp: quarry, previewtemp: previews, noticetemp: letters },
   maps: { [HUNT_MAP_ID]: arenaMap(HUNT_MAP_ID, HUNT_MAP, 6) },
   // A hunt is short.
@@ -47,6 +59,9 @@ export default defineContent({
   ),
   phrases: {
     de_de: {
+      'Family Hunt': 'Familienjagd',
+      'Three rides bring goods, all count for your family':
+        'Drei Ritte bringen Güter, alle zählen für deine Familie',
       Bristleback: 'Borstenrücken',
       'Moss Bear': 'Moosbär',
       'Ember Tiger': 'Gluttiger',

@@ -5,6 +5,8 @@ export const HUNT_FRAME = 'FamilyObiterFrame';
 export const HUNT_SWITCH = 1141;
 /** Seconds of one hunt. */
 export const HUNT_LASTS = 180;
+/** The second of the day that the configuration writes as 1230. */
+export const secondOf = (time: number): number => Math.floor(time / 100) * 3600 + (time % 100) * 60;
 /** So many rides a day bring goods. All count for the ranking. */
 export const PAID_RIDES = 3;
 /** The boxes of the ranking, by place. */

@@ -31,7 +31,7 @@ import {
 } from '../state/sample/families.ts';
 import { quarry, rebirthCost, rebirthSeconds } from './quarry.ts';
 import { letter } from './sample.ts';
-import { HUNT_BOX, HUNT_LASTS, HUNT_MAP, HUNT_PLACES, PAID_RIDES } from './scene.ts';
+import { HUNT_BOX, HUNT_LASTS, HUNT_MAP, HUNT_PLACES, PAID_RIDES, secondOf } from './scene.ts';
 
 const { FamilyMsgProxy: Tell } = Incoming;
 
@@ -53,7 +53,6 @@ const own = slice('family_hunt', () => ({ week: 0, rides: 0 }));
 
 // The hours, which the configuration writes as 1230
 
-const secondOf = (time: number) => Math.floor(time / 100) * 3600 + (time % 100) * 60;
 const timeOf = (second: number) => Math.floor(second / 3600) * 100 + Math.floor((second % 3600) / 60);
 const hours = () => parseNotation(TemplateManager.getConfigValue(ConfigConst.FAMILYHUNT_OPEN_TIME), 'rows');
 const isOn = ({ calendar }: GameServer) => calendar.isOpen(WINDOW);

@@ -1,3 +1,4 @@
+import config from '#content/config/values';
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import {
   broadsides,
@@ -74,7 +75,17 @@ declare module '#core/text/textKeys' {
   interface TextKeys extends KeysOf<typeof texts> {}
 }
 
+const [from, length] = config.BATTLESHIP_OPEN_TIME;
+
 export default defineContent({
+  calendar: {
+    ship: {
+      name: 'Ship Fights',
+      brings: 'Each ship that yours beats leaves chests for the family',
+      sign: 'sky-galley',
+      hours: [[from, from + length]],
+    },
+  },
   templates: {
     upgradetemp: shipTemplates,
     attrtemp: shipAttributes,
@@ -88,6 +99,9 @@ export default defineContent({
   texts,
   phrases: {
     de_de: {
+      'Ship Fights': 'Schiffskämpfe',
+      'Each ship that yours beats leaves chests for the family':
+        'Jedes Schiff, das eures besiegt, lässt der Familie Truhen',
       'River Lark': 'Flusslerche',
       'Tea Clipper': 'Teeklipper',
       'Morning Carp': 'Morgenkarpfen',

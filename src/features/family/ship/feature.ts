@@ -1,6 +1,9 @@
 import { defineFeature } from '#core/contributions';
+import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
+import { calendarWay } from '#core/tasks/calendarWay';
+import { gatedWay } from '#core/tasks/TaskHelp';
 import { anyRed } from '#redpoint/anyRed';
 import { BattleshipManager } from './BattleshipManager.ts';
 import { BattleshipMsgProxy } from './BattleshipMsgProxy.ts';
@@ -23,6 +26,12 @@ declare module '#redpoint/RedPointRules' {
 }
 
 export default defineFeature({
+  jumps: {
+    [calendarWay('ship')]: gatedWay(
+      () => SwitchHelps.openBattleshipFrame.gates(0),
+      () => SwitchHelps.openBattleshipFrame(1),
+    ),
+  },
   services: { battleahip: BattleshipManager },
   proxies: [BattleshipMsgProxy],
   frames: {

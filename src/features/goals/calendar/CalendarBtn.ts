@@ -20,6 +20,6 @@ export class CalendarBtn extends EntryBtn {
   }
 
   private get running(): string[] {
-    return App.calendar.running.map(([key]) => key);
+    return App.calendar.running.flatMap(([key, { isQuiet }]) => (isQuiet ? [] : key));
   }
 }

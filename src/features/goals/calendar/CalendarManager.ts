@@ -1,3 +1,4 @@
+import { contributedTable } from '#core/contributions';
 import { standing } from '#core/gates/standing';
 import { PlayerManager } from '#core/player/PlayerManager';
 import { type CalendarEntry, StaticData } from '#core/tables/StaticData';
@@ -79,9 +80,15 @@ export class CalendarManager {
   }
 }
 
-function unmet({ con }: CalendarEntry): string[] {
-  return Object.entries(con).flatMap(([kind, need]) => {
+/** What the entry itself asks for, or else the way there. */
+function unmet({ con, jump }: CalendarEntry): string[] {
+  const own = Object.entries(con).flatMap(([kind, need]) => {
     const condition = CONDITIONS[Number(kind)];
     return condition && condition.reached() < need ? Language.getString(condition.text, need) : [];
   });
+  if (own.length) return own;
+  const closed = contributedTable('jumps')
+    [jump]?.gates?.()
+    .find((gate) => gate && !gate.test());
+  return closed ? [closed.reason?.() ?? Language.getString('teamcopy11')] : [];
 }

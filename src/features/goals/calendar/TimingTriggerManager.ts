@@ -38,7 +38,7 @@ export class TimingTriggerManager {
     calendar.isHadFunnyOpen = running.length > 0;
     this.taskList = {};
     for (const [key, entry] of running) {
-      if (this.shieldTaskList[key] || !calendar.isCanShow(entry)) continue;
+      if (entry.isQuiet || this.shieldTaskList[key] || !calendar.isCanShow(entry)) continue;
       const { bubbleTxt, jump } = entry;
       this.taskList[key] = {
         type: BUBBLE,

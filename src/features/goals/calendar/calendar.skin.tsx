@@ -68,7 +68,7 @@ const card = (
   </Skin>
 );
 
-const ROW = 52;
+const ROW = 42;
 const HOURS = 56;
 
 /** The hours stay at the left, the days scroll beside them. */

@@ -7,12 +7,14 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { type CalendarEntry, StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { hourOfDay } from '#core/text/hours';
+import { dayStart } from '#core/time/dayStart';
 import { RightToolsBar } from '#hud/side/RightToolsBar';
 import { startGame, type TestGame } from '#test/startGame';
 import type { CalendarFrame } from './CalendarFrame.ts';
 import type { CalendarWeekView } from './CalendarWeekView.ts';
 import type { CopyCalendarRenderer } from './CopyCalendarRenderer.ts';
 import type { CopyCalendarView } from './CopyCalendarView.ts';
+import { weekRows } from './weekRows.ts';
 
 const FRAME = 'CalendarFrame';
 const HOUR = 3600;
@@ -83,6 +85,26 @@ describe('the calendar', () => {
     await game.until(() => App.ui.getUIById(UIConst.BOSS), 'the palace');
   });
 
+  it('names each war at the hour at which the server opens it, and what the way there asks for', async () => {
+    const { calendar } = game.world.game;
+    const windows = {
+      harry_2: 'harry_13',
+      fairyland_2: 'fairyland_2',
+      devils_1: 'devil_1',
+      ship_1: 'battleship_1',
+    };
+    const entries = StaticData.DAY_CALENDAR;
+    for (const [key, name] of Object.entries({ ...windows, hunt_1: 'family_hunt', parade_4: 'parade_4' })) {
+      const { start, end } = calendar.run(name);
+      const { openTime, endTime } = entries[key];
+      expect([key, openTime, endTime]).toEqual([key, start - dayStart(start), end - dayStart(start)]);
+    }
+    const refusals = ['harry_1', 'couples_1'].map((key) => App.calendar.getCanDesc(entries[key]));
+    expect(refusals).toEqual(['Reach chapter 22 to unlock', 'Reach god-script level 5 first']);
+    App.playerVo.chapter = 22;
+    expect(App.calendar.getCanDesc(entries.harry_1)).toBe('');
+  });
+
   it('closes after the last second', async () => {
     await at(PALACE + HOUR - 1);
     const palace = StaticData.DAY_CALENDAR['6_2'];
@@ -94,12 +116,14 @@ describe('the calendar', () => {
   it('shows the week with a row for each hour, today in view', async () => {
     const { currView } = await game.open<CalendarFrame>(FRAME, 1);
     const { timeList, dayList } = currView as CalendarWeekView;
-    const rows = Object.keys(StaticData.DAY_CALENDAR).length;
-    expect([timeList.dataProvider?.length, dayList.dataProvider?.length]).toEqual([rows + 1, 7]);
-    const hours = Object.values(StaticData.DAY_CALENDAR).map(({ openTime }) => hourOfDay(openTime));
+    const rows = weekRows();
+    expect([timeList.dataProvider?.length, dayList.dataProvider?.length]).toEqual([rows.length + 1, 7]);
+    const entries = Object.values(StaticData.DAY_CALENDAR);
+    const hours = entries.map(({ openTime }) => hourOfDay(openTime));
     expect(timeList.dataProvider?.source.filter(Boolean)).toEqual([...new Set(hours)].sort());
-    const lengths = Object.values(StaticData.WEEK_CALENDAR).map(({ nameList }) => nameList.length);
-    expect(new Set(lengths)).toEqual(new Set([rows]));
+    const shown = rows.flatMap(({ names }) => Object.values(names).filter(Boolean));
+    const all = entries.flatMap(({ name = '', week }) => Array(week.length || 7).fill(name));
+    expect(shown.sort()).toEqual(all.sort());
   });
 });
 

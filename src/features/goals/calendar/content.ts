@@ -1,5 +1,6 @@
+import { calendarPictures } from '#content/calendar';
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
-import { today, week } from './sample.ts';
+import { today } from './sample.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -37,12 +38,8 @@ const SIGNS: Record<string, string> = {
 };
 
 export default defineContent({
-  constants: { StaticData: { DAY_CALENDAR: today, WEEK_CALENDAR: week } },
-  pictures: Object.fromEntries(
-    Object.entries(SIGNS).flatMap(([key, sign]) =>
-      ['icons/calender', 'relic'].map((folder) => [`${folder}/${key}.png`, `relic/${sign}.png`]),
-    ),
-  ),
+  constants: { StaticData: { DAY_CALENDAR: today } },
+  pictures: Object.assign({}, ...Object.entries(SIGNS).map(([key, sign]) => calendarPictures(key, sign))),
   phrases: {
     de_de: {
       'All day': 'Den ganzen Tag',

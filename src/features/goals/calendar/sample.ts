@@ -1,5 +1,6 @@
+import { calendarEntry as entry } from '#content/calendar';
+import config from '#content/config/values';
 import { type CalendarEntry, StaticData } from '#core/tables/StaticData';
-import { byOpening } from './byOpening.ts';
 
 /** The numbers of the ways that the entries lead. */
 export const jump = { festivals: 2501, treasure: 2502, rewards: 2503, shop: 2504, palace: 2505 } as const;
@@ -13,20 +14,6 @@ const GROWN_UP = { 1: StaticData.CALENDAR_OPEN_CH };
 /** From this day of a server on the elders feast. */
 const OLD = 100;
 
-type Fields = Pick<CalendarEntry, 'name' | 'awardDesc' | 'jump'> & Partial<CalendarEntry>;
-
-/** Opens for the hours, every day and to everybody unless told otherwise. `{}` stand for its hours. */
-const entry = (openTime: number, endTime: number, fields: Fields): CalendarEntry => ({
-  openTime,
-  endTime: Math.min(endTime, DAY - 1),
-  openDay: 0,
-  week: [],
-  con: {},
-  bubbleTxt: '',
-  timeDesc: '{} – {}',
-  ...fields,
-});
-
 const palace = {
   name: 'Jade Palace',
   awardDesc: 'A prize for each token and boss',
@@ -36,27 +23,27 @@ const palace = {
 };
 
 export const today: Record<string, CalendarEntry> = {
-  '7_1': entry(0, DAY, {
+  '7_1': entry([0, DAY], {
     name: 'Treasure Heaven',
     awardDesc: 'Four chests a round, and a prize for the richest',
     timeDesc: 'A round every four hours',
     jump: jump.treasure,
   }),
-  '9_1': entry(0, DAY, {
+  '9_1': entry([0, DAY], {
     name: "Elders' Feast",
     awardDesc: 'Great goals for old hands',
     timeDesc: 'All day',
     con: { 2: OLD },
     jump: jump.festivals,
   }),
-  '3_1': entry(0, 5 * MINUTE, {
+  '3_1': entry([0, 5 * MINUTE], {
     name: 'First Bell',
     awardDesc: 'A new day, a new gift for signing in',
     bubbleTxt: 'A new day: sign in!',
     con: GROWN_UP,
     jump: jump.rewards,
   }),
-  '5_1': entry(8 * HOUR, 11 * HOUR, {
+  '5_1': entry([8 * HOUR, 11 * HOUR], {
     name: 'Full Shelves',
     awardDesc: 'All goods of the week are back',
     bubbleTxt: 'The shelves are full again!',
@@ -64,9 +51,13 @@ export const today: Record<string, CalendarEntry> = {
     week: [MONDAY],
     jump: jump.shop,
   }),
-  '6_1': entry(12 * HOUR, 13 * HOUR, palace),
-  '6_2': entry(18 * HOUR, 19 * HOUR, palace),
-  '5_2': entry(19 * HOUR, 23 * HOUR, {
+  ...Object.fromEntries(
+    config.PALACE_BOSS_OPEN_TIME.map(([from, length], index) => [
+      `6_${index + 1}`,
+      entry([from, from + length], palace),
+    ]),
+  ),
+  '5_2': entry([19 * HOUR, 23 * HOUR], {
     name: 'Last Shelves',
     awardDesc: 'The last chance for the goods of this week',
     bubbleTxt: 'The last goods of the week!',
@@ -74,7 +65,7 @@ export const today: Record<string, CalendarEntry> = {
     week: [SUNDAY],
     jump: jump.shop,
   }),
-  '3_2': entry(23 * HOUR + 50 * MINUTE, DAY, {
+  '3_2': entry([23 * HOUR + 50 * MINUTE, DAY], {
     name: 'Last Bell',
     awardDesc: 'What you have earned today, before it is gone',
     bubbleTxt: 'Claim what is left of the day!',
@@ -82,12 +73,3 @@ export const today: Record<string, CalendarEntry> = {
     jump: jump.rewards,
   }),
 };
-
-/** By weekday what runs then, each in the row of its hour. */
-export const week = Object.fromEntries(
-  Array.from({ length: 7 }, (_, index) => {
-    const runs = (days: readonly number[]) => !days.length || days.includes(index + 1);
-    const nameList = byOpening(today).map(({ name = '', week }) => (runs(week) ? name : ''));
-    return [index + 1, { nameList }];
-  }),
-);

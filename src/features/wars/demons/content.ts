@@ -1,3 +1,5 @@
+import { daysOf } from '#content/calendar';
+import config from '#content/config/values';
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { arenaMap, warMap } from '#content/maps';
 import { StaticData } from '#core/tables/StaticData';
@@ -83,7 +85,23 @@ declare module '#core/text/textKeys' {
 
 const { DEMONS_INVADE_MAP_ID: SIEGE, DEMONS_INVADE_PVP_MAP_ID: WAR } = StaticData;
 
+const [siege, siegeEnd, war, warEnd] = config.ICE_FIRE_SONG_TIME;
+
 export default defineContent({
+  calendar: {
+    ark_siege: {
+      name: 'Siege of the Ark',
+      brings: 'Every wave that your family holds counts',
+      sign: 'fire-bowl',
+      hours: daysOf(siege, siegeEnd),
+    },
+    ark_war: {
+      name: 'War for the Ark',
+      brings: 'The best defenders, red against blue',
+      sign: 'shield',
+      hours: daysOf(war, warEnd),
+    },
+  },
   templates: { previewtemp: previews, noticetemp: letters },
   // Snow first, then embers.
   maps: {
@@ -92,6 +110,10 @@ export default defineContent({
   },
   phrases: {
     de_de: {
+      'Siege of the Ark': 'Belagerung der Arche',
+      'Every wave that your family holds counts': 'Jede Welle zählt, die deine Familie hält',
+      'War for the Ark': 'Krieg um die Arche',
+      'The best defenders, red against blue': 'Die besten Verteidiger, Rot gegen Blau',
       ...Object.fromEntries(demons.map(({ name, german }) => [name, german])),
       'The camp war': 'Der Lagerkrieg',
       'The camp that you have backed holds the ark. This is your payout.':

@@ -3,6 +3,8 @@ import { defineFeature } from '#core/contributions';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
+import { calendarWay } from '#core/tasks/calendarWay';
+import { gatedWay } from '#core/tasks/TaskHelp';
 import { DemonsInvadeManager } from './DemonsInvadeManager.ts';
 import { DemonsInvadeMsgProxy } from './DemonsInvadeMsgProxy.ts';
 import { Phase } from './phases.ts';
@@ -46,6 +48,16 @@ declare module '#redpoint/RedPointRules' {
 }
 
 export default defineFeature({
+  jumps: {
+    [calendarWay('ark_war')]: gatedWay(
+      () => SwitchHelps.openDemonsInvadeFrame.gates(0),
+      () => SwitchHelps.openDemonsInvadeFrame(1),
+    ),
+    [calendarWay('ark_siege')]: gatedWay(
+      () => SwitchHelps.openDemonsInvadeFrame.gates(0),
+      () => SwitchHelps.openDemonsInvadeFrame(),
+    ),
+  },
   services: { demonsInvade: DemonsInvadeManager },
   proxies: [DemonsInvadeMsgProxy],
   frames: { [UIConst.DEMONS_INVADE]: () => import('./DemonsInvadeFrame.ts') },

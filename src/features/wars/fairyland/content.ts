@@ -1,3 +1,4 @@
+import config from '#content/config/values';
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { warMap } from '#content/maps';
 import { HelpType } from '#core/tables/HelpType';
@@ -88,6 +89,14 @@ const SKILLS = [1, 2, 3];
 const SKILL_SIGNS = ['wind-slap', 'stone-wall', 'lightning-storm'];
 
 export default defineContent({
+  calendar: {
+    fairyland: {
+      name: 'Fairyland',
+      brings: 'Ten against ten, and a prize for each match',
+      sign: 'crystal-growth',
+      hours: config.FAIRYLAND_TIME.map(([from, to]) => [from, to]),
+    },
+  },
   templates: { othercamp: [place], previewtemp: previews, tasktemp: tasks, noticetemp: letters },
   maps: { [FAIRYLAND_MAP]: { ...warMap(FAIRYLAND_MAP, SceneType.FAIRYLAND, TOWERS, 5), exit: true } },
   config: {
@@ -114,6 +123,7 @@ export default defineContent({
   },
   phrases: {
     de_de: {
+      'Ten against ten, and a prize for each match': 'Zehn gegen zehn, und ein Preis für jedes Spiel',
       Fairyland: 'Feenland',
       'Petal Tower': 'Blütenturm',
       'Fight a match to its end': 'Kämpfe ein Spiel bis zum Ende',

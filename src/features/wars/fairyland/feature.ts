@@ -9,6 +9,8 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
+import { calendarWay } from '#core/tasks/calendarWay';
+import { gatedWay } from '#core/tasks/TaskHelp';
 import { SceneType } from '#scene/SceneType';
 import { isAnyTabRed } from '#widgets/base/tabs';
 import { FairylandManager } from './FairylandManager.ts';
@@ -99,7 +101,13 @@ export default defineFeature({
   },
   rules: { checkFairylandRedPoint, checkFairylandTaskRedPoint },
   boxes: { 597: ({ p2 }) => FairylandMsgProxy.sendFairylandMatchingInfo(3, Number(p2)) },
-  jumps: { [FAIRYLAND_WAY]: () => SwitchHelps.openFairylandFrame() },
+  jumps: {
+    [FAIRYLAND_WAY]: () => SwitchHelps.openFairylandFrame(),
+    [calendarWay('fairyland')]: gatedWay(
+      () => SwitchHelps.openFairylandFrame.gates(0),
+      () => SwitchHelps.openFairylandFrame(),
+    ),
+  },
   entries: [
     {
       bar: 'right',

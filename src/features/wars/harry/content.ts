@@ -3,6 +3,7 @@ import { warMap } from '#content/maps';
 import { HelpType } from '#core/tables/HelpType';
 import { StaticData } from '#core/tables/StaticData';
 import { SceneType } from '#scene/SceneType';
+import { warHours } from './sample/hours.ts';
 import { harryLetters, harryPreviews } from './sample/templates.ts';
 
 const texts = defineTexts({
@@ -55,6 +56,14 @@ const PLACES = 3;
 const LANDSCAPE = 6;
 
 export default defineContent({
+  calendar: {
+    harry: {
+      name: 'War of the Sects',
+      brings: 'Three sects fight for one throne',
+      sign: 'pagoda',
+      hours: warHours,
+    },
+  },
   texts,
   templates: { previewtemp: harryPreviews, noticetemp: harryLetters },
   maps: { [MAP]: { ...warMap(MAP, SceneType.SECT_BATTLE, PLACES, LANDSCAPE), exit: true } },
@@ -70,6 +79,8 @@ export default defineContent({
   },
   phrases: {
     de_de: {
+      'War of the Sects': 'Krieg der Sekten',
+      'Three sects fight for one throne': 'Drei Sekten kämpfen um einen Thron',
       'War Banner': 'Kriegsbanner',
       'Sect Gate': 'Sektentor',
       'Throne Hall': 'Thronhalle',

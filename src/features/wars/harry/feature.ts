@@ -7,6 +7,8 @@ import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import { UIConst } from '#core/tables/UIConst';
+import { calendarWay } from '#core/tasks/calendarWay';
+import { gatedWay } from '#core/tasks/TaskHelp';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { anyRed } from '#redpoint/anyRed';
@@ -32,6 +34,12 @@ const areGiftsAhead = () =>
   !!App.topRightBar.getBtnByType(TopButtonType.FREE_GIFT) || gifts.hasFirstGiftsLeft;
 
 export default defineFeature({
+  jumps: {
+    [calendarWay('harry')]: gatedWay(
+      () => [chapter(StaticData.HARRY_CH, 'public065')],
+      () => void App.ui.openMain(UIConst.HARRY),
+    ),
+  },
   entries: [
     {
       bar: 'topRight',

@@ -1,7 +1,8 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { HelpType } from '#core/tables/HelpType';
 import { UIConst } from '#core/tables/UIConst';
-import { LEAGUE_CHAPTER, WUSHEN_MAP_ID } from './rules.ts';
+import { DAY_SECONDS } from '#core/time/dayStart';
+import { LEAGUE_CHAPTER, RIPE, WUSHEN_MAP_ID } from './rules.ts';
 import { bosses, bossMap, leaguePreviews, letters, MODELS, storeys } from './sample.ts';
 
 const texts = defineTexts({
@@ -92,6 +93,14 @@ declare module '#core/text/textKeys' {
 }
 
 export default defineContent({
+  calendar: {
+    peaches: {
+      name: 'Peach Pool',
+      brings: 'Ripe peaches for everybody in the league',
+      sign: 'peach',
+      hours: [[RIPE, DAY_SECONDS]],
+    },
+  },
   templates: { wushenboss: bosses, attrtemp: storeys, previewtemp: leaguePreviews, noticetemp: letters },
   maps: { [WUSHEN_MAP_ID]: bossMap },
   config: { WULIN_BOSS_MODEL: [...MODELS] },
@@ -125,6 +134,8 @@ export default defineContent({
   },
   phrases: {
     de_de: {
+      'Peach Pool': 'Pfirsichteich',
+      'Ripe peaches for everybody in the league': 'Reife Pfirsiche für alle in der Liga',
       'War God of the Gate': 'Kriegsgott des Tors',
       'War God of the Stairs': 'Kriegsgott der Treppe',
       'War God of the Bell': 'Kriegsgott der Glocke',

@@ -1,3 +1,4 @@
+import config from '#content/config/values';
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { duelMap } from '#content/maps';
 import { ConfigConst } from '#core/tables/ConfigConst';
@@ -163,7 +164,17 @@ const SIGNS = {
   proiconm: { 1: 'checked-shield', 2: 'stone-wall', 3: 'dragon-shield' },
 };
 
+const [begins, ends] = config.BATTLE_ACTIVITY_TIME;
+
 export default defineContent({
+  calendar: {
+    mines: {
+      name: 'Dragon Mines',
+      brings: 'Take a mine, and carry off what it brings',
+      sign: 'minerals',
+      hours: [[begins, ends]],
+    },
+  },
   texts,
   config: {
     [ATTACKS]: [6, 5, 30, 130],
@@ -201,6 +212,7 @@ export default defineContent({
       ...minePhrases,
       ...artifactPhrases,
       'Dragon Mines': 'Drachenminen',
+      'Take a mine, and carry off what it brings': 'Nimm dir eine Mine und trag davon, was sie bringt',
       'The Dragon’s Attic': 'Der Drachenspeicher',
       'Come to floor {} of the dragon mines!': 'Kommt auf Etage {} der Drachenminen!',
     },

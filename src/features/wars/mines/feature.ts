@@ -1,11 +1,13 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
-import { switchOn } from '#core/gates/gates';
+import { chapter, switchOn } from '#core/gates/gates';
 import { opener } from '#core/gates/opener';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { calendarWay } from '#core/tasks/calendarWay';
+import { gatedWay } from '#core/tasks/TaskHelp';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { AvatarType } from '#scene/battle/AvatarType';
 import { artifactItems, artifactSkills, artifacts } from './artifacts/growth.ts';
@@ -42,6 +44,12 @@ declare module '#redpoint/RedPointRules' {
 }
 
 export default defineFeature({
+  jumps: {
+    [calendarWay('mines')]: gatedWay(
+      () => [chapter(StaticData.CROSS_CRAFT_OPEN_CHAPTER, 'public065')],
+      () => SwitchHelps.openDragonChangeHandler(0),
+    ),
+  },
   services: { dragon: DragonCraftManager },
   proxies: [DragonMsgProxy],
   growth: { artifacts, artifactItems, artifactSkills },

@@ -14,7 +14,7 @@ import type { Player } from '#server/Player';
 import { pace } from '#server/pace';
 import { text, whole } from '#server/values';
 import type { Parade } from '../MonsterManager.ts';
-import { HONEY_CAKE, MASH, MONSTERS_FROM, monsters } from '../sample.ts';
+import { HONEY_CAKE, MASH, MONSTERS_FROM, monsters, paradeHours } from '../sample.ts';
 import { COLLECTION, collection, placeOf } from './collection.ts';
 
 const { message31043: PARADE, beanRewardUpate: WON } = Incoming.MonsterMsgProxy;
@@ -22,9 +22,7 @@ const { barrageUpdate: COMMENT } = Incoming.BarrageMsgProxy;
 
 const LASTS = 60;
 const HOUR = 3600;
-/** At these hours of the day, for half an hour, parades of made-up people are on the road. */
-const HOURS = [8, 12.5, 18, 21];
-const WINDOWS = HOURS.map((_, index) => `parade_${index + 1}`);
+const WINDOWS = paradeHours.map((_, index) => `parade_${index + 1}`);
 
 const WHOLE: readonly Amount[] = [
   { tid: MASH, count: 20 },
@@ -178,10 +176,7 @@ export const parades = {
 
   windows: (): ReturnType<NonNullable<WorldFeature['windows']>> =>
     Object.fromEntries(
-      WINDOWS.map((name, index) => [
-        name,
-        { openTime: HOURS[index] * HOUR, endTime: (HOURS[index] + 0.5) * HOUR },
-      ]),
+      paradeHours.map(([openTime, endTime], index) => [WINDOWS[index], { openTime, endTime }]),
     ),
 
   /** Whoever walks the road meets one parade each time. New players have enough to look at. */

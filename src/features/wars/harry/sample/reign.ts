@@ -9,6 +9,7 @@ import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
 import { gradeOf, sectOfFolk } from '../../../sect/state/sample/sects.ts';
 import { DayReward } from '../rules.ts';
+import { warHours } from './hours.ts';
 
 const { HarryMsgProxy: Tell } = Incoming;
 
@@ -19,16 +20,12 @@ export interface Fighter {
   score: number;
 }
 
-/** The hours of the wars, and how long each waits for fighters, in seconds. */
-const HOURS = [10, 13, 16, 19, 22];
-const LASTS = 1800;
-export const windowNames = HOURS.map((hour) => `harry_${hour}`);
+export const windowNames = warHours.map(([from]) => `harry_${from / 3600}`);
 export const windows = (game: GameServer) =>
   Object.fromEntries(
-    HOURS.map((hour, index) => {
+    warHours.map(([openTime, endTime], index) => {
       const tellAll = () => game.players.online().forEach(tellReign);
-      const openTime = hour * 3600;
-      return [windowNames[index], { openTime, endTime: openTime + LASTS, opens: tellAll, closes: tellAll }];
+      return [windowNames[index], { openTime, endTime, opens: tellAll, closes: tellAll }];
     }),
   );
 
@@ -79,7 +76,7 @@ export function nextWar(game: GameServer, realm: Realm): { start: number; end: n
   const runs = windowNames
     .map((name) => game.calendar.run(name))
     .map(({ start, end }) =>
-      start === fought ? { start: tomorrow(start), end: tomorrow(start) + LASTS } : { start, end },
+      start === fought ? { start: tomorrow(start), end: tomorrow(end) } : { start, end },
     );
   return runs.sort((a, b) => a.start - b.start)[0];
 }
