@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
 import { UIConst } from '#core/tables/UIConst';
+import { DAY_SECONDS } from '#core/time/dayStart';
 import type { Group, List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
@@ -9,7 +10,7 @@ import { isLeft } from '#test/leftGoods';
 import { startGame } from '#test/startGame';
 import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
 import type { Member } from '../state/protocol.ts';
-import { admit, familyOf, release } from '../state/sample/families.ts';
+import { admit, familiesOf, familyOf, release } from '../state/sample/families.ts';
 import { Stage, Store } from './protocol.ts';
 import { activationPrice } from './rules.ts';
 import { hours, sailor, shipSlice, tellCrew } from './sample/fleet.ts';
@@ -155,4 +156,21 @@ it('shares the chests of what was won since somebody came, once', async () => {
   FamilyMsgProxy.warShipStage(Stage.SEAT, Number(key), 0);
   await game.advance(100);
   expect(ship.seats[key]).toBe(uid);
+});
+
+it('is sent out by made-up officers in the hours of the fights, for all who play', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60, family: 1 } });
+  const friend = await game.friend({ family: 0 });
+  const other = Object.values(familiesOf(game.player.realm)).find((one) => one !== familyOf(game.player))!;
+  admit(friend.player, other, friend.player.id);
+  const chests = () => shipSlice(friend.player).won;
+  const before = chests();
+  hours.open(game.world.game, '1');
+  await game.advance(31 * 60_000);
+  expect([App.battleahip.atk_count, App.battleahip.battleshipList.length > 1]).toEqual([2, true]);
+  for (let day = 0; day < 4; day++) {
+    game.world.game.moveBy(DAY_SECONDS * 1000);
+    await game.advance(5000);
+  }
+  expect(chests() - before).toBeGreaterThan(2);
 });

@@ -9,12 +9,14 @@ import { give, pay } from '#server/core/bag';
 import { sendLeft, sendMail } from '#server/core/mailBook';
 import { role, tellAttributes } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
+import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { SHIELD_SEATS } from '../state/FamilyWarShipInfo.ts';
 import { feltGrade, shipTemplate } from '../state/rules.ts';
 import {
   contribute,
+  type Family,
   familyOf,
   isKin,
   isMember,
@@ -23,7 +25,7 @@ import {
   relativesOnline,
   weekOf,
 } from '../state/sample/families.ts';
-import { Fight, Stage, Store } from './protocol.ts';
+import { Fight, type FightRecord, Stage, Store } from './protocol.ts';
 import { activationPrice, seatCount, seatsOf, weekSteps } from './rules.ts';
 import {
   attack,
@@ -31,6 +33,7 @@ import {
   fightsLeft,
   gather,
   hours,
+  leadsItself,
   openingFight,
   raiseShip,
   ranking,
@@ -51,6 +54,8 @@ const { BattleshipMsgProxy: TellFights } = Incoming;
 /** The experience that a piece of timber brings, and the contribution. */
 const LEARNT = 10;
 const WORTH = 2;
+/** Milliseconds from one fight of a made-up leader to the next, while somebody of his family is there to see it. */
+const SAILS = 30 * 60_000;
 
 const rolls = freeRolls();
 
@@ -143,13 +148,31 @@ function begin(player: Player): void {
     player.notice(fightsLeft(player) ? 'imm147' : 'ship_no_fights');
     return;
   }
-  const report = attack(player, familyOf(player)!, rolls);
+  const report = fight(player);
   // Without an opponent the search ends by itself.
   if (!report) return;
-  ship.fights++;
   player.send(TellFights.battleshipAtk, report);
   for (const one of relativesOnline(player)) if (one !== player) tellReports(one);
   tellCrew(player);
+}
+
+function fight(player: Player): FightRecord | undefined {
+  const report = attack(player, familyOf(player)!, rolls);
+  if (report) shipSlice(player).fights++;
+  return report;
+}
+
+/** In the hours of the fights made-up leaders send their ships out themselves. */
+function sailAlone(game: GameServer): void {
+  const seen = new Set<Family>();
+  for (const player of hours.run(game) ? game.players.online() : []) {
+    const family = familyOf(player);
+    if (!family || seen.has(family)) continue;
+    seen.add(family);
+    if (!leadsItself(player, family) || !fightsLeft(player) || !fight(player)) continue;
+    relativesOnline(player).forEach(tellReports);
+    tellCrew(player);
+  }
 }
 
 /** The prizes of the week that has ended, and a new one. */
@@ -191,6 +214,7 @@ function comeAboard(player: Player): void {
 
 export default defineWorld({
   windows: hours.windows,
+  setup: (game) => game.clock.every(SAILS, () => sailAlone(game)),
   powers: { battleship: ({ game }, hour) => hours.open(game, hour) },
 
   requests: {

@@ -383,3 +383,22 @@ it('lets nobody wait for an answer that could be given', async () => {
   led.limitCap = 0;
   expect(await isIn()).toBe(true);
 });
+
+it('is led by somebody who comes, once its leader has stayed away for a week', async () => {
+  const game = await startGame({ startAs: { day: 5, chapter: 60, family: 10 } });
+  const friend = await game.friend({ family: 0 });
+  const own = familyOf(game.player)!;
+  admit(game.player, own, friend.player.id, Office.LEADER);
+  own.offices[game.player.id] = Office.MEMBER;
+  friend.leave();
+  const offices = [];
+  for (const days of [5, 4]) {
+    game.world.game.moveBy(days * DAY_SECONDS * 1000);
+    await game.advance(5000);
+    offices.push([own.offices[game.player.id], own.offices[friend.player.id]]);
+  }
+  expect(offices).toEqual([
+    [Office.MEMBER, Office.LEADER],
+    [Office.LEADER, Office.MEMBER],
+  ]);
+});

@@ -71,7 +71,7 @@ export const shipWeeks = weekResults('ship');
 export const hours = openHours('battleship', ConfigConst.BATTLESHIP_OPEN_TIME, 'length');
 
 /** Whether a made-up player leads a family: its officers then decide by themselves. */
-const leadsItself = (player: Player, family: Family) => !player.game.players.get(leaderOf(family));
+export const leadsItself = (player: Player, family: Family) => !player.game.players.get(leaderOf(family));
 
 // The crew
 
@@ -218,6 +218,8 @@ export function sail(player: Player): void {
 
 function spendDay(player: Player, family: Family, day: number): void {
   const ship = shipSlice(player, family.id);
+  // What nobody was there to see in the hours of the fights is fought out now.
+  const fightsLeft = DAILY - ship.fights;
   ship.fights = 0;
   const isAlone = leadsItself(player, family);
   if (isAlone && day >= StaticData.BATTLESHIP_DAY) ship.grade ||= 1;
@@ -228,9 +230,11 @@ function spendDay(player: Player, family: Family, day: number): void {
   enlist(player, family);
   if (!isAlone) return;
   const rolls = seededRandom(day * 1000 + Number(family.id.split('-')[1]));
-  // Only what somebody may want to see is fought out.
-  if (family === familyOf(player)) attack(player, family, rolls);
-  else ship.score += Math.round(rolls.between(SCORE.lost, SCORE.won + SCORE.equal));
+  // Only families that somebody plays have anybody who may want to read of it.
+  const isPlayed = folk.length < Object.keys(family.offices).length;
+  for (let fight = 0; fight < fightsLeft; fight++)
+    if (isPlayed) attack(player, family, rolls);
+    else ship.score += Math.round(rolls.between(SCORE.lost, SCORE.won + SCORE.equal));
 }
 
 const ranked = (player: Player, families: readonly Family[]) =>

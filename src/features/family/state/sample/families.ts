@@ -295,13 +295,36 @@ export function liveOn(player: Player): void {
     for (const family of all) {
       const folk = Object.keys(family.offices).flatMap((id) => people.get(Number(id)) ?? []);
       for (const one of folk) gather(family, gives(one));
-      if (isPlayed(player, leaderOf(family))) continue;
+      if (isPlayed(player, leaderOf(family))) {
+        replaceAbsent(player, family);
+        continue;
+      }
       // The altar is cheaper, and rises between the grades of the family.
       while (family.altar < 2 * family.grade && raiseAltar(family));
       raiseGrade(family);
     }
     if (book.day % WEEK_DAYS === 0) endWeek(player.realm, book.day / WEEK_DAYS);
   }
+}
+
+/**
+ * A leader who hasn't come for a week changes places with the highest member who has: nobody else can raise anything.
+ * Where no player comes, nobody minds.
+ */
+function replaceAbsent(player: Player, family: Family): void {
+  const now = player.game.clock.second();
+  const played = membersOf(player, family).filter(({ role }) => role);
+  const [heir] = played
+    .filter((one) => lastSeen(one, now) > now - WEEK_DAYS * DAY_SECONDS)
+    .sort((a, b) => b.office - a.office || b.power - a.power);
+  const leader = played.find(({ office }) => office === Office.LEADER);
+  if (!heir?.role || !leader?.role || heir.office === Office.LEADER) return;
+  family.offices[leader.id] = heir.office;
+  family.offices[heir.id] = Office.LEADER;
+  log(family, { type: Log.LEADER, name: heir.name });
+  leaveWord(heir.role, 'family_leads', family.name);
+  leaveWord(leader.role, 'family_succeeded', heir.name, family.name);
+  tellAll(player, family);
 }
 
 /** The days of a server on which a week ends. */
