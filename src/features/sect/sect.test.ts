@@ -19,7 +19,9 @@ import { Alert } from '#widgets/dialogs/Alert';
 import { MartialArtMsgProxy } from './state/MartialArtMsgProxy.ts';
 import { Duty, type Opponent, Seat } from './state/protocol.ts';
 import { winSeatFight } from './state/sample/contest.ts';
-import { disciple, registry } from './state/sample/sects.ts';
+import { disciple, registry, sectOf } from './state/sample/sects.ts';
+import { Letter } from './state/sample/templates.ts';
+import { sectWarOver } from './state/world.ts';
 
 const wait = async (game: TestGame, isThere: () => unknown, seconds = 90) => {
   for (let second = 0; second < seconds && !isThere(); second++) await game.advance(1000);
@@ -289,4 +291,42 @@ it('gives the head seat to whoever has won most, however many have come after hi
   await game.advance(100);
   expect(App.martialArt.memberList.chairmanVo?.name).toBe(friend.player.name);
   expect(mailBook(friend.player).mails.some(({ params }) => params?.[0] === 1)).toBe(true);
+});
+
+it('shares the spoils of a war among those who have fought, once a day, where the head is made up', async () => {
+  const game = await startGame({ startAs: { day: 20, chapter: 60 } });
+  const { player } = game;
+  for (let war = 0; war < 2; war++) sectWarOver(player.realm, sectOf(player), [player]);
+  const boxes = mailBook(player).mails.filter(({ title }) => title === Letter.spoils.title);
+  expect([boxes.length, registry(player.realm).boxes[sectOf(player)]]).toEqual([1, 0]);
+});
+
+it('looks for one opponent, however often "Auto" is tapped', async () => {
+  const game = await startGame({ startAs: { day: StaticData.JIE_HUANG_DAY, chapter: 60 } });
+  const search = vi.spyOn(MartialArtMsgProxy, 'match');
+  await game.open(UIConst.LEADER);
+  for (let tap = 0; tap < 3; tap++) {
+    game.tap('autoBtn');
+    await game.advance(500);
+  }
+  await game.advance(4000);
+  expect(search).toHaveBeenCalledTimes(1);
+});
+
+it('has disciples of a made-up head who have fought best for the seat, players among them', async () => {
+  const game = await startGame({ startAs: { day: 10, chapter: 60 } });
+  const { player } = game;
+  const { realm } = player;
+  const choose = async (wins: number) => {
+    Object.assign(registry(realm), { decided: 1, contest: 2, wins: { [player.id]: wins } });
+    player.openServerOnDay(18);
+    MartialArtMsgProxy.members();
+    await game.advance(200);
+    return App.martialArt.memberList.elite.includes(player.id);
+  };
+  expect(await choose(1)).toBe(false);
+  MartialArtMsgProxy.factionDutyRank();
+  await game.advance(200);
+  const [, , third] = App.martialArt.dutyRankInfo?.rank ?? [];
+  expect(await choose(third.score)).toBe(true);
 });

@@ -58,6 +58,7 @@ export class MartialArtLeaderFrame extends BaseUI {
   declare member_2: LeaderSeat;
   declare member_3: LeaderSeat;
   private state: number = Seat.VACANT;
+  private stopWaiting = () => {};
 
   constructor(id = '') {
     super(id);
@@ -101,9 +102,10 @@ export class MartialArtLeaderFrame extends BaseUI {
 
   /** By themselves challenges follow each other. Whoever looks in during a fight goes on with that one. */
   private goOn(): void {
+    this.stopWaiting();
     if (!App.martialArt.info.autoState || App.scene.mapId === StaticData.MIRROR_MAP_ID) return;
     showPart(this.challengeBtn, false);
-    later(this, PAUSE, () => {
+    this.stopWaiting = later(this, PAUSE, () => {
       if (App.martialArt.info.autoState) this.__challengeHandler();
     });
   }

@@ -80,13 +80,40 @@ const SPOILS = [12, 6] as const;
 const isHead = (player: Player) => dutyOf(player.realm, sectOf(player), player.id) === Duty.HEAD;
 const isElite = (player: Player) => !!registry(player.realm).elite[sectOf(player)]?.includes(player.id);
 
-/** A war of the sects is over: the heads have spoils to share out. */
-export function sectWarOver(realm: Realm, winner: number): void {
+/** A war of the sects is over: the heads have spoils to share out. Made-up ones do so at once. */
+export function sectWarOver(realm: Realm, winner: number, fighters: readonly Player[] = []): void {
   const book = registry(realm);
   book.winner = winner;
   book.given = {};
-  for (const sect of StaticData.MARTIALART_LIST) book.boxes[sect] = SPOILS[sect === winner ? 0 : 1];
+  for (const sect of StaticData.MARTIALART_LIST) {
+    book.boxes[sect] = SPOILS[sect === winner ? 0 : 1];
+    const head = book.duties[sect]?.[Duty.HEAD] ?? 0;
+    if (!realm.game.players.get(head)) shareAlone(realm, sect, fighters);
+  }
   for (const one of realm.game.players.online(realm.id)) tellSect(one);
+}
+
+/** Players who have fought come first, each once a day; then those who live in the sect, the strongest first. */
+function shareAlone(realm: Realm, sect: number, fighters: readonly Player[]): void {
+  const today = realm.game.clock.today();
+  const { boxes } = registry(realm);
+  const due = fighters.filter((one) => sectOf(one) === sect && disciple(one).spoils !== today);
+  for (const one of due.slice(0, boxes[sect])) {
+    disciple(one).spoils = today;
+    giveBox(realm, sect, one.id);
+  }
+  const folk = townsfolk(realm).filter((one) => sectOfFolk(one) === sect);
+  folk.sort((a, b) => b.strength - a.strength);
+  for (const { id } of folk.slice(0, boxes[sect])) giveBox(realm, sect, id);
+}
+
+function giveBox(realm: Realm, sect: number, uid: number): void {
+  const { boxes, given, winner } = registry(realm);
+  given[sect] = { ...given[sect], [uid]: 1 };
+  boxes[sect]--;
+  const member = realm.game.players.get(uid);
+  const goods = TemplateManager.getPreviewByTypeId(SPOILS_BOX, sect === winner ? 1 : 2);
+  if (member) sendMail(member, { ...Letter.spoils, goods });
 }
 
 // What members ask for
@@ -208,13 +235,8 @@ function choose(player: Player, op: number, uid: number): void {
 function share(player: Player, uid: number): void {
   const { boxes, given, winner } = registry(player.realm);
   const sect = sectOf(player);
-  const member = memberBy(player, uid);
-  given[sect] ??= {};
-  if (!isHead(player) || !winner || !member || !boxes[sect] || given[sect][uid]) return;
-  given[sect][uid] = 1;
-  boxes[sect]--;
-  const goods = TemplateManager.getPreviewByTypeId(SPOILS_BOX, sect === winner ? 1 : 2);
-  if (member.role) sendMail(member.role, { ...Letter.spoils, goods });
+  if (!isHead(player) || !winner || !memberBy(player, uid) || !boxes[sect] || given[sect]?.[uid]) return;
+  giveBox(player.realm, sect, uid);
   tellFellows(player);
 }
 

@@ -6,7 +6,8 @@ import { mirrorOf } from '#features/campaign/mirror/sample/image';
 import { RobotVO } from '#scene/fighters/RobotVO';
 import { Deed, deed } from '#server/core/deed';
 import { sendMail } from '#server/core/mailBook';
-import { attributesOf } from '#server/core/records';
+import { attributesOf, tellAttributes } from '#server/core/records';
+import { leaveWord } from '#server/core/word';
 import type { Player } from '#server/Player';
 import { scrollOf } from '../../../character/titles/sample.ts';
 import { DUTIES, Seat } from '../protocol.ts';
@@ -85,16 +86,12 @@ function fill(player: Player, contest: number): void {
   const book = registry(player.realm);
   book.decided = contest;
   for (const sect of StaticData.MARTIALART_LIST) {
-    const best = rankingOf(player, sect, contest, 1).slice(0, DUTIES.length);
+    const ranking = rankingOf(player, sect, contest, 1);
+    const best = ranking.slice(0, DUTIES.length);
     book.duties[sect] = Object.fromEntries(best.map(({ id }, place) => [DUTIES[place], id]));
     const head = best[0]?.id ?? 0;
-    // A made-up head has chosen his disciples already.
-    book.elite[sect] = player.game.players.get(head)
-      ? []
-      : membersOf(player, sect)
-          .filter(({ madeUp, id }) => madeUp && id !== head)
-          .slice(0, 3)
-          .map(({ id }) => id);
+    book.elite[sect] = [];
+    if (!player.game.players.get(head)) chooseAlone(player, sect, ranking);
     for (const [place, { id }] of best.entries()) {
       const title = StaticData.MARTIALT_APPELL[`${sect}_${DUTIES[place]}`];
       const role = player.game.players.get(id);
@@ -105,6 +102,18 @@ function fill(player: Player, contest: number): void {
           goods: { tid: scrollOf(title), count: 1 },
         });
     }
+  }
+}
+
+/** A made-up head chooses at once: those who came next in the contest, whoever they are. */
+function chooseAlone(player: Player, sect: number, [head, ...others]: readonly { id: number }[]): void {
+  const chosen = others.slice(0, 3).map(({ id }) => id);
+  registry(player.realm).elite[sect] = chosen;
+  for (const id of chosen) {
+    const role = player.game.players.get(id);
+    if (!role) continue;
+    tellAttributes(role);
+    leaveWord(role, 'sect_chosen', personOf(player, head.id)?.name ?? '');
   }
 }
 

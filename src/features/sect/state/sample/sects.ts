@@ -27,6 +27,8 @@ export const disciple = slice('sect', () => ({
   bought: 0,
   gifts: [] as number[],
   salary: 0 as 0 | 1,
+  /** The day on which a made-up head has last given him spoils. */
+  spoils: 0,
   tries: StaticData.MARTIALT_PROVOKE_MAX,
   since: 0,
   rivals: [] as { uid: number; lv: number }[],

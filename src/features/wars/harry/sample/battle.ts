@@ -142,7 +142,7 @@ export function finish(war: WarRoom, defender: number): void {
   const scores = sectScores(list);
   const fid = winnerOf(war, scores, defender);
   const winner = crown(someone, hours.get(war) ?? 0, fid, list);
-  sectWarOver(someone.realm, fid);
+  sectWarOver(someone.realm, fid, war.fighters);
   const ranked = Object.entries(scores).map(([sect, score]) => ({ fid: Number(sect), score }));
   ranked.sort((a, b) => Number(b.fid === fid) - Number(a.fid === fid) || b.score - a.score);
   const present = war.players;
