@@ -2283,7 +2283,7 @@ export default {
   paytask28: 'Suche zuerst ein Ziel',
   paytask29: 'Braucht Kampfkraft {}',
   paytask30: 'Dich selbst kannst du nicht wählen',
-  paytask31: 'Diesen Auftrag zurücknehmen?',
+  paytask31: 'Diesen Auftrag zurücknehmen? Er zählt trotzdem zu denen von heute.',
   paytask32: 'Aufträge annehmen ab VIP {}',
   paytask33: 'Für heute werden keine Aufträge mehr vergeben',
   paytask34: 'Du kannst nicht gegen dich selbst kämpfen',

@@ -2279,7 +2279,7 @@ export default {
   paytask28: 'Search for a target first',
   paytask29: 'Needs power {}',
   paytask30: 'You cannot choose yourself',
-  paytask31: 'Take back this bounty?',
+  paytask31: 'Take back this bounty? It still counts as one of today.',
   paytask32: 'Reach VIP {} to take bounties',
   paytask33: 'Publishing has ended for today',
   paytask34: 'You cannot fight yourself',

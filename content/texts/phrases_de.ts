@@ -712,6 +712,7 @@ export const phrases_de: Record<string, string> = {
   Supplies: 'Vorräte',
   Backyard: 'Hinterhof',
   'Tasks and gifts of the family': 'Aufgaben und Gaben der Familie',
+  'Offerings of the family': 'Opfergaben der Familie',
   'Couple arena': 'Paararena',
   'Beans for today': 'Bohnen für heute',
   'Sharing the game': 'Das Spiel teilen',

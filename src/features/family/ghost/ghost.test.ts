@@ -189,11 +189,32 @@ it('tells all of the family what any of them has given, and how much of the boss
   }
 });
 
+const ghostOf = (player: Player) => {
+  const [foe] = Reflect.get(roomOf(player) as MapRoom, 'foes') as {
+    id: number;
+    attr: { lefthp: number; maxhp: number };
+  }[];
+  return foe;
+};
+
 function strike(player: Player, share: number): void {
-  const room = roomOf(player) as MapRoom;
-  const [foe] = Reflect.get(room, 'foes') as { id: number; attr: { lefthp: number } }[];
-  room.hit(player, foe.id, 1, Math.ceil(share * foe.attr.lefthp));
+  const { id, attr } = ghostOf(player);
+  (roomOf(player) as MapRoom).hit(player, id, 1, Math.ceil(share * attr.lefthp));
 }
+
+it('is as strong for a family, whoever of them goes in first', async () => {
+  const lives: number[] = [];
+  for (const isFriendFirst of [true, false]) {
+    game = await startGame({ startAs: grown });
+    const friend = await game.friend({ family: 0, chapter: 200 });
+    admit(game.player, familyOf(game.player)!, friend.player.id);
+    if (isFriendFirst) friend.send(Outgoing.MapMsgProxy.mapEnter, GHOST_MAP_ID, 0, 0);
+    else App.socket.sendArgs(Outgoing.MapMsgProxy.mapEnter, GHOST_MAP_ID, 0, 0);
+    await game.advance(1000);
+    lives.push(ghostOf(isFriendFirst ? friend.player : game.player).attr.maxhp);
+  }
+  expect(lives[0]).toBe(lives[1]);
+});
 
 const sendAway = ({ player }: Friend) => release(player, familyOf(player)!, player.id);
 

@@ -50,9 +50,11 @@ const own = slice('gold_rat', () => ({
 const race = contest({
   name: 'gold_rat',
   book: { name: WINDOW, isRunning: () => true, options: {} },
-  rivals: ({ id, strength }, share) => {
+  // Nobody comes near the rat without a family.
+  rivals: ({ id, strength }, share, { realm }) => {
     const awake = awakeShare(share * WEEK_DAYS, numbers(ConfigConst.GOLD_MOUSE_START));
-    return awake && (1 + BEST * strength ** 2 * Math.sqrt(awake)) * A_RAT + ((id * 37) % 100);
+    if (!awake || !familyOfFolk(realm, id)) return 0;
+    return (1 + BEST * strength ** 2 * Math.sqrt(awake)) * A_RAT + ((id * 37) % 100);
   },
   places: RAT_PLACES,
   prize: prizeOf,

@@ -14,7 +14,6 @@ import { give, pay } from '#server/core/bag';
 import { foeOf } from '#server/core/foes';
 import { sendLeft, sendMail } from '#server/core/mailBook';
 import type { Foe } from '#server/core/mapRoom';
-import { role } from '#server/core/records';
 import { leaveRoom, rankingOf, roomOf } from '#server/core/rooms';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
@@ -22,6 +21,7 @@ import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
 import { whole } from '#server/values';
 import {
+  chapterOfFamily,
   familiesOf,
   familyOf,
   familyOfFolk,
@@ -418,11 +418,10 @@ function claim(player: Player, step: number): void {
 const alive = new WeakMap<Player, { level: number; left: number; all: number }>();
 
 function waveOf(player: Player, level: number): Foe[] {
-  const { chapter } = role(player);
   const strength = WAVE.stronger ** level;
   const isBoss = isBossWave(level);
   const { name, res } = demons[(isBoss ? 2 : 0) + (Math.ceil(level / (isBoss ? 10 : 1)) % 2)];
-  const foe = foeOf({ name, res }, chapter, (isBoss ? WAVE.boss : WAVE.lives) * strength);
+  const foe = foeOf({ name, res }, chapterOfFamily(player), (isBoss ? WAVE.boss : WAVE.lives) * strength);
   return Array.from({ length: isBoss ? 1 : WAVE.demons }, () => foe);
 }
 

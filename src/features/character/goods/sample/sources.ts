@@ -31,7 +31,7 @@ export const sources: Record<number, string> = {
   [Known.TID_GOODS_13]: supplies,
   [Known.TID_GOODS_19]: backyard,
   [Known.KILL_BOSS_TOKEN]: 'Some each day at the palace,PalaceBossFrame',
-  [Known.SACRIFICIAL_COINS]: family,
+  [Known.SACRIFICIAL_COINS]: 'Offerings of the family,FamilyOfferFrame',
   [Known.TID_CLOCK_29]: ANY_BOSS,
   [Known.GUI_XU_LUCK_COST]: ANY_BOSS,
   [Known.TID_GOODS_DRAGON]: ANY_BOSS,

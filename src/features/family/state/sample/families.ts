@@ -5,7 +5,7 @@ import { Incoming } from '#core/tables/messages';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
 import { forgetTalk, tellLine } from '#server/core/news';
-import { tellAttributes } from '#server/core/records';
+import { role, tellAttributes } from '#server/core/records';
 import { inTongueOf } from '#server/core/tongue';
 import { leaveWord } from '#server/core/word';
 import { slice } from '#server/defineWorld';
@@ -307,17 +307,29 @@ export function liveOn(player: Player): void {
   }
 }
 
+/** Members whom somebody plays, and who have been there within a week. */
+function relativesLately(player: Player, family = familyOf(player)): Relative[] {
+  const now = player.game.clock.second();
+  const since = now - WEEK_DAYS * DAY_SECONDS;
+  return membersOf(player, family).filter((one) => one.role && lastSeen(one, now) > since);
+}
+
+/** The chapter in the middle of those who come: what all of a family fight is as strong, whoever goes in first. */
+export function chapterOfFamily(player: Player): number {
+  const all = [
+    player,
+    ...relativesLately(player).flatMap(({ role: one }) => (one && one !== player ? one : [])),
+  ];
+  return Math.round(all.reduce((sum, one) => sum + role(one).chapter, 0) / all.length);
+}
+
 /**
  * A leader who hasn't come for a week changes places with the highest member who has: nobody else can raise anything.
  * Where no player comes, nobody minds.
  */
 function replaceAbsent(player: Player, family: Family): void {
-  const now = player.game.clock.second();
-  const played = membersOf(player, family).filter(({ role }) => role);
-  const [heir] = played
-    .filter((one) => lastSeen(one, now) > now - WEEK_DAYS * DAY_SECONDS)
-    .sort((a, b) => b.office - a.office || b.power - a.power);
-  const leader = played.find(({ office }) => office === Office.LEADER);
+  const [heir] = relativesLately(player, family).sort((a, b) => b.office - a.office || b.power - a.power);
+  const leader = membersOf(player, family).find(({ office }) => office === Office.LEADER);
   if (!heir?.role || !leader?.role || heir.office === Office.LEADER) return;
   family.offices[leader.id] = heir.office;
   family.offices[heir.id] = Office.LEADER;
