@@ -8,7 +8,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held, pay } from '#server/core/bag';
 import { fightWins } from '#server/core/fightWins';
 import type { MapRoom } from '#server/core/mapRoom';
-import { enterRoom } from '#server/core/rooms';
+import { enterRoom, roomOf } from '#server/core/rooms';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
@@ -157,4 +157,20 @@ it('rolls for ten seconds, and then tells who has won', async () => {
   expect(cards()).toBe(1);
   const [{ tid }] = TemplateManager.getPreviewGInfo(Roll.NORMAL, App.campaign.pbInfo.week || 1);
   expect((game.part('goodsList') as List).dataProvider).toMatchObject({ source: [{ tid }] });
+});
+
+it('names whoever the dice have favoured last, also when nobody plays him', async () => {
+  await play({ chapter: 60, palace: 1 });
+  App.scene.enter(StaticData.PALACE_BOSS_MAP_ID);
+  await game.until(() => App.scene.mapId === StaticData.PALACE_BOSS_MAP_ID, 'the palace');
+  const room = roomOf(game.player) as MapRoom;
+  const foes = Reflect.get(room, 'foes') as { id: number; attr: { lefthp: number } }[];
+  // Each throws higher than the one before, and the player first.
+  let thrown = 0;
+  vi.spyOn(Math, 'random').mockImplementation(() => Math.min(thrown++ / 1000, 0.99));
+  const { id, attr } = foes.at(-1)!;
+  room.hit(game.player, id, 1, attr.lefthp);
+  await game.advance(11_000);
+  const [hero] = App.campaign.pbInfo.bigNames;
+  expect([!!hero, hero === game.player.name]).toEqual([true, false]);
 });

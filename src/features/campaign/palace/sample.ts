@@ -27,8 +27,15 @@ export function together(player: Player): Player[] {
   return player.game.players.online(player.realm.id).filter((other) => room && roomOf(other) === room);
 }
 
-/** All of them roll for the same two prizes, which go to the highest points. Each hears at last what he has won. */
-export function roll(players: readonly Player[], tellWon: (player: Player, won: Amount[]) => void): void {
+/** What is told as soon as the dice lie still. Made-up winners have only a name. */
+interface Winner {
+  name: string;
+  player?: Player;
+  won: Amount[];
+}
+
+/** All of them roll for the same two prizes, which go to the highest points. */
+export function roll(players: readonly Player[], tellWon: (winner: Winner) => void): void {
   const [first] = players;
   if (!first) return;
   const dice = () => 1 + Math.floor(Math.random() * DICE);
@@ -40,11 +47,10 @@ export function roll(players: readonly Player[], tellWon: (player: Player, won: 
     ];
     const [best] = [...rolls].sort((a, b) => b.points - a.points);
     const isWon = best.points > 0;
-    if (isWon && best.player) {
-      const prize = amountsOf(TemplateManager.getPreviewByTypeId(type, weekOf(first)) ?? '');
-      const { player } = best;
-      give(player, prize);
-      player.game.clock.after(ROLLS * 1000, () => tellWon(player, prize));
+    if (isWon) {
+      const won = amountsOf(TemplateManager.getPreviewByTypeId(type, weekOf(first)) ?? '');
+      if (best.player) give(best.player, won);
+      first.game.clock.after(ROLLS * 1000, () => tellWon({ ...best, won }));
     }
     const points = new Map(rolls.map((one) => [one.player, one.points]));
     return { name: isWon ? best.name : '', points };

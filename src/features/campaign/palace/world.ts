@@ -12,6 +12,7 @@ import { role } from '#server/core/records';
 import { roomOf, warOf } from '#server/core/rooms';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
+import type { Realm } from '#server/Realm';
 import { DropPlace } from '../hub/activity.ts';
 import { extraDrop } from '../hub/world.ts';
 import { COMPANY, meeting } from '../teams/world.ts';
@@ -89,13 +90,13 @@ function mayRoll(player: Player): void {
   const start = hours.run(player.game)?.start ?? 0;
   const due = together(player).filter((one) => own(one).rolled !== start);
   for (const one of due) own(one).rolled = start;
-  roll(due, (winner, won) => {
-    honour(winner);
-    wins.tell(winner, won);
+  roll(due, ({ name, player: winner, won }) => {
+    honour(player.realm, name);
+    if (winner) wins.tell(winner, won);
   });
 }
 
-function honour({ realm, name }: Player): void {
+function honour(realm: Realm, name: string): void {
   const others = heroes(realm).names.filter((one) => one !== name);
   heroes(realm).names = [name, ...others].slice(0, HEROES);
   for (const one of realm.game.players.online(realm.id)) tell(one);

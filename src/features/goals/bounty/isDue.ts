@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { standing } from '#core/gates/standing';
 import { heldCount } from '#core/goods/held';
 import type { BountyTemp } from '#core/tables/templates';
 import { DateUtil } from '#core/text/DateUtil';
@@ -19,7 +20,8 @@ export function isDue(task: Bounty, temp: BountyTemp): boolean {
 export function checkPayTaskRedPoint(): boolean {
   const { conDict, newtask, taskInfo } = App.paytask;
   if (DateUtil.getDayNumber() < conDict.openday) return false;
-  if (newtask) return true;
+  // News are for whoever may take a bounty.
+  if (newtask && !(standing.vip() < conDict.openvip)) return true;
   return (taskInfo.i ?? []).some((task) => {
     const temp = TemplateManager.getBoYoTempsById(task.tid);
     return !!temp && isTaker(task) && isDue(task, temp);

@@ -154,7 +154,7 @@ function mayRoll(player: Player): void {
   const due = together(player).filter((one) => days.seen(one).rolled !== one.day);
   if (!due.length) return;
   for (const one of due) days(one).rolled = one.day;
-  roll(due, tellWon);
+  roll(due, ({ player: winner, won }) => winner && tellWon(winner, won));
 }
 
 const allStages = () => stageTargets().map((_, index) => index);

@@ -12,12 +12,14 @@ import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import type { BattleRobotHandler } from '#scene/fighters/BattleRobotHandler';
+import { RobotVO } from '#scene/fighters/RobotVO';
 import { held } from '#server/core/bag';
 import { mailBook } from '#server/core/mailBook';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import { Alert } from '#widgets/dialogs/Alert';
+import { mirrorFight } from '../../campaign/mirror/mirrorFights.ts';
 import { sportsTabs } from '../hub/sportsTabs.ts';
 import { ArenaMsgProxy } from './ArenaMsgProxy.ts';
 import { fightsOf } from './finals/pairs.ts';
@@ -364,6 +366,18 @@ describe('the ladder', () => {
       game.sent.filter(([id, op]) => id === Out.crossArenaRequest && op === CrossOp.RECORDS),
     ).toHaveLength(1);
   });
+});
+
+it('says which place a victory has brought only once the server has counted it', async () => {
+  game = await startGame({ startAs: { day: 10, chapter: 60 } });
+  const text = () => mirrorFight(RobotVO.arena)?.wonText?.();
+  const { arena } = App;
+  arena.rival = { rank: 40 } as never;
+  const said = [0, 60, 40, 12].map((myRank) => {
+    arena.arenaVo.myRank = myRank;
+    return text();
+  });
+  expect(said).toEqual(['', '', 'Place 40 is yours!', 'You keep your place']);
 });
 
 it('tells whoever is beaten by another player, and everybody between the two places', async () => {

@@ -36,11 +36,13 @@ function checkCrossArena(): boolean {
 
 const openCrossArena = opener(UIConst.SPORTS, ladderGates, { tab: sportsTabs.cross.index, again: 'take' });
 
-/** What the victor reads: the place that he has taken, unless his own was better. */
+/** What the victor reads: the place that he has taken, unless his own was better. Nothing before the server has counted the victory. */
 function placeTaken(): string {
   const { rival, arenaVo } = App.arena;
-  const isTaken = !!rival && arenaVo.myRank === rival.rank;
-  return isTaken ? Language.getString('arena_won', rival.rank) : Language.getString('arena_won_only');
+  const { myRank } = arenaVo;
+  if (!rival) return '';
+  if (myRank === rival.rank) return Language.getString('arena_won', rival.rank);
+  return myRank && myRank < rival.rank ? Language.getString('arena_won_only') : '';
 }
 
 declare module '#redpoint/RedPointRules' {
