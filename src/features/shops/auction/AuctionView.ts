@@ -1,5 +1,7 @@
 import { App } from '#core/App';
+import { GoodsInfo } from '#core/data/GoodsInfo';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { GObj } from '#core/GObj';
 import { gate, passes } from '#core/gates/passes';
 import { msgTip, toChars } from '#core/globals';
 import { enough } from '#core/goods/enough';
@@ -20,6 +22,7 @@ import { IconManager } from '#widgets/base/IconManager';
 import type { CountPicker } from '#widgets/dialogs/CountPicker';
 import { canPay } from '#widgets/dialogs/canPay';
 import { setScene } from '#widgets/figure/SceneView';
+import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
 import { AuctionMsgProxy } from './AuctionMsgProxy.ts';
 import { auctionGates, costOf, leads, leastBid, meantForPlayer, STEP } from './bidding.ts';
 import { openRules } from './openRules.ts';
@@ -28,6 +31,8 @@ import { type Lot, WAR } from './records.ts';
 /** The lots of an auction. The player chooses one, and how much to bid for it. */
 export class AuctionView extends BaseUI {
   declare itemList: List;
+  /** A tap on it tells what the chosen lot is, and who can wear it. */
+  declare itemView: GoodsItemView;
   declare timeLabel: Label;
   declare lastPriceLabel: Label;
   declare countPicker: CountPicker;
@@ -88,7 +93,8 @@ export class AuctionView extends BaseUI {
   }
 
   private showLot(lot: Lot): void {
-    const { itemid, mprice, lprice = 0, startprice = 0 } = lot;
+    const { itemid, itemcount, mprice, lprice = 0, startprice = 0 } = lot;
+    this.itemView.data = Object.assign(GObj.create(GoodsInfo), { tid: itemid, count: itemcount });
     const { name = '', icon } = TemplateManager.getGoodsTempsById(itemid) ?? {};
     setScene(this, {
       name,

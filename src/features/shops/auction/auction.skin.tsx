@@ -22,10 +22,11 @@ const lots = (
   <Skin>
     <Gallery id="itemList" itemRenderer="AuctionItem" bottom={184} />
     <Card left={0} right={0} bottom={70} height={106} padding={[14, 10]}>
-      <Label id="timeLabel" style="text" />
-      <Label id="lastPriceLabel" style="gold" size={16} top={22} />
+      <Part is="GoodsItemView" id="itemView" width={72} height={72} left={0} verticalCenter={0} />
+      <Label id="timeLabel" style="text" left={86} />
+      <Label id="lastPriceLabel" style="gold" size={16} left={86} top={22} />
       <Button id="helpBtn" kind="round" label="?" right={-4} top={-2} />
-      <Part is="CountPicker" id="countPicker" horizontalCenter={0} bottom={0} />
+      <Part is="CountPicker" id="countPicker" horizontalCenter={40} bottom={0} />
     </Card>
     <MainAction id="priceBtn" labelKey="auction02">
       <Image source={JADE} width={32} height={32} />

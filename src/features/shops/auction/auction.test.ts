@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
@@ -216,5 +217,19 @@ describe('at an auction of the family', () => {
     const won = mailBook(game.player).mails.slice(mails);
     expect(won.map(({ goods }) => goods)).toEqual([[{ tid: first.itemid, count: first.itemcount }]]);
     expect([App.auction.getWarAuctionData(), role(rival).fjade >= 5000]).toEqual([[], true]);
+  });
+
+  it('sells no gear that nobody in the realm can wear yet', async () => {
+    clock.setDate(Date.UTC(2026, 0, 5, 4, 0, 1));
+    game = await startGame({ startAs: { day: 12, chapter: 31, family: 1 } });
+    const grades = new Set<number>();
+    for (let auction = 0; auction < 8; auction++) {
+      for (const { itemid } of App.auction.getWarAuctionData())
+        grades.add(TemplateManager.getGoodsTempsById(itemid)?.needgrade ?? 0);
+      await pass(24 * HOUR);
+      await game.advance(6000);
+    }
+    expect(grades.size).toBeGreaterThan(0);
+    expect(Math.max(...grades)).toBeLessThanOrEqual(role(game.player).grade);
   });
 });

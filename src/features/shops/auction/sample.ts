@@ -2,18 +2,18 @@ import { type Row, reserveIds } from '#content/define';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { gearFor } from '../../character/goods/sample/gear.ts';
 
-/** What a war leaves to the family: goods, how many of them, and what they are worth in jade. */
+/** What a war leaves to the family: goods, how many of them, and what they are worth in jade. Gear costs so much on the market, too. */
 export const spoils = [
   [Known.TID_STAR_1, 3, 400],
-  [gearFor(2001, 60, 7), 1, 600],
+  [gearFor(2001, 60, 7), 1, 300],
   [Known.TID_GOODS_11, 2, 500],
-  [gearFor(2008, 100, 7), 1, 800],
+  [gearFor(2008, 100, 7), 1, 400],
   [500100003, 5, 500],
   [Known.TID_GOODS_302801602, 3, 500],
-  [gearFor(2003, 80, 7), 1, 700],
+  [gearFor(2003, 80, 7), 1, 350],
   [Known.TID_FASHION_ID, 20, 300],
   [Known.TID_MOUNT, 20, 300],
-  [gearFor(2006, 130, 7), 1, 900],
+  [gearFor(2006, 130, 7), 1, 450],
   [Known.IMM_41, 20, 400],
   [501400001, 5, 600],
 ] as const;

@@ -1,4 +1,5 @@
 import { parseNotation } from '#core/data/notation';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { seededRandom } from '#core/seededRandom';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
@@ -6,6 +7,7 @@ import { dayStart } from '#core/time/dayStart';
 import { give, pay } from '#server/core/bag';
 import { madeUpPlayers } from '#server/core/madeUpPlayers';
 import { sendMail } from '#server/core/mailBook';
+import { role } from '#server/core/records';
 import { templates } from '#server/core/templates';
 import { leaveWord } from '#server/core/word';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -63,7 +65,9 @@ function live(realm: Realm): void {
   if (!number) return;
   const own = book(realm);
   const rolls = seededRandom(realm.id + now);
-  const goods = [...spoils];
+  const goods = spoils.filter(
+    ([tid]) => (TemplateManager.getGoodsTempsById(tid)?.needgrade ?? 0) <= highestIn(realm),
+  );
   own.end = now + left;
   own.lots = Array.from({ length: LOTS }, () => {
     const [[itemid, itemcount, worth]] = goods.splice(rolls.index(goods.length), 1);
@@ -79,6 +83,10 @@ function live(realm: Realm): void {
   });
   tellAll(realm);
 }
+
+/** Nobody bids for what nobody can wear yet. */
+const highestIn = (realm: Realm) =>
+  realm.game.players.of(realm.id).reduce((most, one) => Math.max(most, role(one).grade), 0);
 
 function settle(realm: Realm): void {
   const own = book(realm);
