@@ -78,6 +78,12 @@ describe('with a server that only hears', () => {
     expect(App.paytask.newtask).toBe(false);
     game.receive(In.message1105, { bt: 4 });
     expect(App.paytask.newtask).toBe(true);
+    // Only whoever may take one is called.
+    const isCalled = [5, 1].map((grade) => {
+      vi.spyOn(standing, 'vip').mockReturnValue(grade);
+      return checkPayTaskRedPoint();
+    });
+    expect(isCalled).toEqual([true, false]);
     game.receive(80, { 1144: null });
     expect(App.paytask.newtask).toBe(false);
     game.receive(80, { 1144: { grade: 0 } });

@@ -20,8 +20,8 @@ export function isDue(task: Bounty, temp: BountyTemp): boolean {
 export function checkPayTaskRedPoint(): boolean {
   const { conDict, newtask, taskInfo } = App.paytask;
   if (DateUtil.getDayNumber() < conDict.openday) return false;
-  // News are for whoever may take a bounty.
-  if (newtask && !(standing.vip() < conDict.openvip)) return true;
+  // News are for whoever may take a bounty today.
+  if (newtask && !(standing.vip() < conDict.openvip) && taskInfo.bgc !== 0) return true;
   return (taskInfo.i ?? []).some((task) => {
     const temp = TemplateManager.getBoYoTempsById(task.tid);
     return !!temp && isTaker(task) && isDue(task, temp);
