@@ -76,7 +76,9 @@ export class MainTaskRun {
     else TaskMsgProxy.taskComplete(tid);
   }
 
+  /** Whoever fights elsewhere isn't called away: the run goes on once he is back on the road. */
   private challenge(): void {
+    if (!App.player.isShowMap()) return;
     if (isBagFull()) this.smelt();
     else if (isReading() || this.givesWay()) this.updateIn(LOOK_AGAIN);
     else if (!App.scene.isCanSwitc(false)) this.bar.autoTaskSelected = false;
