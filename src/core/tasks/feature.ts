@@ -21,7 +21,11 @@ const REALM = 5;
 interface Left {
   obiter?: { askToLeave(): boolean } | null;
 }
-const scene = neighbour('scene', { enterChapter: (): void => {}, scene: null as Left | null });
+const scene = neighbour('scene', {
+  enterChapter: (): void => {},
+  scene: null as Left | null,
+  isAtBoss: false as boolean,
+});
 const open =
   (screen: string, ...params: unknown[]) =>
   () =>
@@ -31,6 +35,8 @@ const ACHIEVEMENT_TASKS = 1;
 
 function backToTheRoad(): void {
   UIManager.instance.closeAll();
+  // The master of the chapter stands on the road, too.
+  if (scene.isAtBoss) return;
   // Whoever fights elsewhere decides first whether he leaves that fight.
   if (!PlayerManager.instance.isShowMap() && !scene.scene?.obiter?.askToLeave()) scene.enterChapter();
 }
