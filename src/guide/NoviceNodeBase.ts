@@ -14,6 +14,8 @@ export class NoviceNodeBase extends EventDispatcher {
   /** Closes every screen as it begins. */
   protected _canCloseAll = false;
   private _tid = 0;
+  /** What it teaches is done in a fight with a boss. */
+  readonly isOfFights: boolean = false;
 
   /** The id it was started by; 0 once it has ended. */
   get tid(): number {

@@ -16,6 +16,8 @@ const LAST_BLOW = 0.8;
 
 /** Leads to the first boss, and has the player fell it with the great skill. It stays until the next lesson. */
 export class NoviceFirstBoss extends Lesson {
+  override readonly isOfFights = true;
+
   override canDisplay(): boolean {
     return App.scene.sceneType !== SceneType.FIRST_RUN;
   }

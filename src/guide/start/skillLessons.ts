@@ -18,6 +18,8 @@ const READY = 0.1;
 
 /** Fills the gauge of the big skill and points at its button. */
 abstract class BigSkillLesson extends Lesson {
+  override readonly isOfFights = true;
+
   protected release(arrow: Arrow): void {
     const bar = MainToolBar.instance;
     if (!bar.mapSkillBtn) {
