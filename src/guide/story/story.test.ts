@@ -154,3 +154,17 @@ it('tells on the road beyond what a master leaves behind, once, and of none that
   });
   expect(told).toEqual([null, null, 'master_4', null, null, null]);
 });
+
+it('tells it to whoever still reads a page once he has closed it', async () => {
+  StoryInfo.setup({ master_4: { nodes: [say('Wings!')] } });
+  const frame = vi.spyOn(App.ui, 'existUI', 'get').mockReturnValue(true);
+  for (const [place, chapter] of [4, 5].entries()) {
+    App.playerVo.chapter = chapter;
+    enter(7001 + place);
+  }
+  await game.advance(3000);
+  expect(App.story.storyInfo.currNameId).toBeNull();
+  frame.mockReturnValue(false);
+  await game.advance(3000);
+  expect(App.story.storyInfo.currNameId).toBe('master_4');
+});
