@@ -15,6 +15,9 @@ import { ways } from './ways.ts';
 
 type Way = () => void;
 
+/** Their page of the skill book. */
+const PASSIVE_SKILLS = 1;
+
 const martialArt = neighbour('martialArt', { info: { fid: 0 } });
 const output = neighbour('outputAlert', {
   show: (_tid: number, _count: number, _jade: boolean, _noTip: boolean, _textOnly: boolean): void => {},
@@ -57,8 +60,7 @@ export const rebirthWays: Record<number, Way> = {
   4: to(UIConst.STORE, 6),
   5: to(UIConst.TASK),
   7: to(UIConst.SEALEDBOOK),
-  // The page of the passive skills.
-  8: to(UIConst.SEALEDBOOK, 1),
+  8: to(UIConst.SEALEDBOOK, PASSIVE_SKILLS),
   9: () => {
     const open = UIManager.instance.getUIById(UIConst.TURNPALL);
     if (open) open.preData(4);
