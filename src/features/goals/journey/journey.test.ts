@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
 import { GObj } from '#core/GObj';
+import { enterChapter } from '#core/tasks/world';
 import type { List } from '#engine';
+import { Deed, deed } from '#server/core/deed';
 import { startGame } from '#test/startGame';
 import type { RoadYouFrame } from './RoadYouFrame.ts';
 import { RoadYouItem } from './RoadYouItem.ts';
@@ -50,6 +52,10 @@ it('looks back with what the player has done, and gives its gift once', async ()
   const [, from, to, days] = /on (\S+)\. Up to (\S+) .* (\d+) days/.exec(first.descLab.text) ?? [];
   expect((Date.parse(to) - Date.parse(from)) / 86_400_000).toBe(Number(days));
   expect(second.descLab.text).toContain('chapter 40 and defeated 39 bosses');
+  enterChapter(game.player, 41);
+  deed(game.player, Deed.RISE);
+  await game.advance(300);
+  expect(second.descLab.text).toContain('chapter 41');
   const lit = () => App.funny.isRecordLit(App.funny.roadYouVo!);
   expect(lit()).toBe(true);
   const jade = App.playerVo.fjade;

@@ -3,7 +3,7 @@ import { MasterType } from '#core/tables/MasterType';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { activityBook } from '#server/core/activityBook';
-import { isBossDeed } from '#server/core/deed';
+import { Deed, isBossDeed } from '#server/core/deed';
 import { raisedAll } from '#server/core/growthBook';
 import { role } from '#server/core/records';
 import { defineWorld, slice } from '#server/defineWorld';
@@ -97,6 +97,7 @@ export default defineWorld({
 
   deeds: (player, kind, count) => {
     if (isBossDeed(kind)) travels(player).bosses += count;
+    if (kind === Deed.RISE) lookBack(player);
   },
   grown: (player) => {
     travels(player).bosses = role(player).chapter - 1;
