@@ -88,6 +88,8 @@ export class MartialArtLeaderFrame extends BaseUI {
     this.listen(GEvent.MARTIALT_INFO, this.updateTries);
     this.listen([GEvent.MARTIALT_LIST, GEvent.DUTY_RAND_INFO], this.updateState);
     this.listen(KsEvent.HEARTBEAT, this.__heartbeatHandler);
+    // Whoever has looked in during a fight comes back to the page that is open already.
+    this.listen(GEvent.SCENE_SWITCH, this.goOn);
   }
 
   override initData(): void {
