@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { contributions } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
+import { standing } from '#core/gates/standing';
 import { errorNull } from '#core/globals';
 import {
   giveWayToBoss,
@@ -18,7 +19,7 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
 import { Deed, Measure } from '#core/tasks/deeds';
 import { DateUtil } from '#core/text/DateUtil';
-import type { DisplayObject } from '#engine';
+import { type DisplayObject, now } from '#engine';
 import { TaskBar } from '#hud/task/TaskBar';
 import { SceneType } from '#scene/SceneType';
 import { Alert } from '#widgets/dialogs/Alert';
@@ -56,6 +57,8 @@ const LOOKS_AROUND = 3;
 const MOST_HANDS = 3;
 /** So many heartbeats a screen may take to open. */
 const OPENS = 3;
+/** Milliseconds until whoever is too weak for the road is shown again what makes him stronger, and if he has followed. */
+const [GROWS, GROWS_ON] = [180_000, 5000];
 /** Tasks of these kinds are fulfilled along the road. */
 const ROAD: readonly number[] = [Deed.STAGE, Deed.BOSS, Deed.KILL, Deed.CHAPTER_BOSS, Measure.CHAPTERS];
 /** What leads to the realm's task where it has no lesson of its own. */
@@ -93,8 +96,8 @@ export class GuideManager {
   private idle = 0;
   /** The day on which a lesson was shown that comes once a day. */
   private readonly shownOn = new Map<number, number>();
-  /** The day on which a hand has shown what makes a player stronger who is too weak for the road. */
-  private grownOn = 0;
+  /** When a hand shows again what makes a player stronger who is too weak for the road. */
+  private growsAt = 0;
 
   static get instance(): GuideManager {
     return instanceOf(GuideManager);
@@ -317,19 +320,29 @@ export class GuideManager {
     const { turn } = this;
     const { taskOver, taskTemplate } = App.task.taskTurnVo;
     const { autoTaskBtn, autoTaskSelected, growsBy } = TaskBar.instance;
-    const isRoad = !!growsBy || ROAD.includes(taskTemplate.type);
+    if (growsBy) return this.leadToGrow();
+    const isRoad = ROAD.includes(taskTemplate.type);
     const ownTime = isRoad ? OWN_TIME : LACKS;
     const isDue = this.isOnRoad && !this._currNovice && turn.beats >= ownTime * 2 ** turn.hands;
     if (!isDue || taskOver || !(isRoad || !canBeDone())) return false;
-    if (growsBy ? this.grownOn === DateUtil.getDayNumber() : autoTaskSelected || !autoTaskBtn?.isVisible)
-      return false;
+    if (autoTaskSelected || !autoTaskBtn?.isVisible) return false;
+    // The way there clears itself; the master waits for a challenge.
+    const isClosed = standing.chapter() < StaticData.TASK_AUTO_ID;
+    if (isClosed && App.task.taskVo.taskTemplate.type !== Deed.CHAPTER_BOSS) return false;
     this.lead(GuideConst.ID_AUTO_TASK);
     return true;
   }
 
+  /** As long as power lacks: soon again for whoever follows, and now and then for everybody else. */
+  private leadToGrow(): boolean {
+    const isDue = this.isOnRoad && !this._currNovice && this.turn.beats >= OWN_TIME && now() >= this.growsAt;
+    if (isDue) this.do(GuideConst.ID_AUTO_TASK);
+    return isDue;
+  }
+
   /** The player has followed the hand to something, which may lie on a screen. */
   noteFollowed(target: DisplayObject): void {
-    this.turn.led = 0;
+    this.turn.led = this.idle = 0;
     const screen = frontScreen();
     // Whoever is led in once more is shown the way out once more.
     if (target !== screen?.closeBtn)
@@ -337,12 +350,13 @@ export class GuideManager {
     if (screen?.contains(target)) this.noteWay(screen);
     this.follows = App.task.taskTurnVo.taskOver ? 0 : OPENS;
     this.noteShown();
+    if (this._currNovice?.tid === GuideConst.ID_AUTO_TASK) this.growsAt = now() + GROWS_ON;
   }
 
   private noteShown(): void {
     const [tid, today] = [this._currNovice?.tid, DateUtil.getDayNumber()];
     if (tid) this.shownOn.set(tid, today);
-    if (tid === GuideConst.ID_AUTO_TASK && TaskBar.instance.growsBy) this.grownOn = today;
+    if (tid === GuideConst.ID_AUTO_TASK) this.growsAt = now() + GROWS;
   }
 
   private noteWay(screen: DisplayObject): void {
@@ -379,8 +393,8 @@ export class GuideManager {
   private hasLostArrow({ tid }: NoviceNodeBase): boolean {
     const { arrowView } = NoviceArrowManager.instance;
     const isSame = tid === this.currNoviceingTid;
-    // A fight with a boss hides it, and so does the great skill's picture for a moment.
-    const isSeen = (arrowView?.stage && arrowView.visible) || isShowTime();
+    // A fight with a boss hides it, or has a moment for it; so does the great skill's picture.
+    const isSeen = (arrowView?.stage && arrowView.visible) || isShowTime() || App.announcements.isFighting;
     if (isSame && this.detectTimes >= PATIENCE && !isSeen) {
       this.detectTimes = 0;
       return true;

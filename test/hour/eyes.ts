@@ -1,22 +1,12 @@
 import { App } from '#core/App';
-import { StaticData } from '#core/tables/StaticData';
-import {
-  Button,
-  Container,
-  type DisplayObject,
-  ItemRenderer,
-  List,
-  Scroller,
-  type Stage,
-  ToggleButton,
-} from '#engine';
+import { Button, Container, type DisplayObject, List, Scroller, type Stage, ToggleButton } from '#engine';
 import { isWithinReach } from '#guide/arrow/isWithinReach';
 import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
+import { hasDot, isChosen } from '#guide/tasks/litThings';
 import { ChoiceCell } from '#widgets/bodies/ChoiceCell';
 import { findPart } from '../eyes.ts';
 
-/** The parts that draw a red dot on something that is no plain button. */
-const DOTS = ['redPointImg', 'redPoint', 'redImg', 'dotImg'];
+export { hasDot, isChosen };
 
 /** All that can be seen below an object, the uppermost last. */
 export function visibleIn(object: DisplayObject, found: DisplayObject[] = []): DisplayObject[] {
@@ -24,21 +14,6 @@ export function visibleIn(object: DisplayObject, found: DisplayObject[] = []): D
   found.push(object);
   if (object instanceof Container) for (const child of object.children) visibleIn(child, found);
   return found;
-}
-
-export function hasDot(object: DisplayObject): boolean {
-  if (object instanceof Button && object.icon === StaticData.RED_POINT_PNG) return true;
-  const parts = object as unknown as Record<string, DisplayObject | undefined>;
-  return DOTS.some((name) => parts[name]?.stage && parts[name].isVisible);
-}
-
-/** The page that is open already needs no tap, nor does the row that is on show. */
-export function isChosen(object: DisplayObject): boolean {
-  if (object instanceof ToggleButton) return object.selected;
-  let row: DisplayObject | null = object;
-  while (row && !(row instanceof ItemRenderer)) row = row.parent;
-  // Outside a list a row's own screen says what that means.
-  return row?.parent instanceof List && !!row.selected && !(object instanceof Button);
 }
 
 /** Arrows beside a list only tell of a dot out of sight, which is brought into view before it is tapped. */

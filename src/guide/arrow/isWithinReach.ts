@@ -18,7 +18,7 @@ export function isWithinReach(target: DisplayObject): boolean {
   return !!hit && (isWithin(hit, target) || (!takesTouch(target) && isWithin(target, hit)));
 }
 
-function takesTouch(target: DisplayObject): boolean {
+export function takesTouch(target: DisplayObject): boolean {
   for (let owner = target.parent; owner; owner = owner.parent) if (!owner.touchChildren) return false;
   return target.touchEnabled;
 }

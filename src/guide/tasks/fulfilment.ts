@@ -23,7 +23,7 @@ declare module '#core/contributions' {
 }
 
 /** What acts on a page, and in its rows. */
-const ACTS: readonly ButtonKind[] = ['main', 'primary', 'smallPrimary'];
+export const ACTS: readonly ButtonKind[] = ['main', 'primary', 'smallPrimary'];
 
 const fulfilmentOf = (type: number): Fulfilment | undefined => contributedTable('fulfilments')[type];
 

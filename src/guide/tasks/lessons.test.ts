@@ -11,7 +11,6 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { lessonTask } from '#core/tasks/sample/lessons';
 import { PLACED } from '#core/tasks/sample/realm';
-import { DateUtil } from '#core/text/DateUtil';
 import type { DisplayObject } from '#engine';
 import { BottomToolsBar } from '#hud/bottom/BottomToolsBar';
 import { MainToolBar } from '#hud/main/MainToolBar';
@@ -183,33 +182,37 @@ describe('a task without a lesson of its own', () => {
   });
 });
 
-it('shows whoever is too weak for the road what makes him stronger, once a day', async () => {
+it('shows whoever is too weak for the road what makes him stronger, every few minutes until he follows', async () => {
   for (const rule of ['checkRoleRedPoint', 'checkMoreEquipRedPoint'] as const)
     vi.spyOn(RedPointUtils, rule).mockReturnValue(true);
   TemplateManager.setConfigValue(ConfigConst.TASK_CHAPTER_LIMIT, '2,1|100,999999999');
   DispatcherManager.dispatch(GEvent.CONFIG_TEMP_UPDATE);
+  App.playerVo.chapter = 5;
   giveTask(lessonTask.automatic - 1);
-  for (let second = 0; second < 20 && !target(); second++) await game.advance(1000);
-  expect(target()).toBe(TaskBar.instance.backGroup);
-  game.tap(TaskBar.instance.backGroup);
+  const way = TaskBar.instance.backGroup;
+  const hands: number[] = [];
+  for (let second = 0, was = false; second < 420; second++) {
+    await game.advance(1000);
+    const is = target() === way;
+    if (is && !was) hands.push(second);
+    was = is;
+  }
+  expect(hands.length).toBe(3);
+  for (let second = 0; second < 240 && target() !== way; second++) await game.advance(1000);
+  game.tap(way);
   await game.until(() => App.ui.getUIById(UIConst.ROLE), 'the role screen');
   for (let second = 0; second < 5 && target()?.name !== 'oneKeyIntensifyBtn'; second++)
     await game.advance(1000);
   expect(target()?.name).toBe('oneKeyIntensifyBtn');
-  App.guide.currNovice?.dispose();
-  App.ui.closeAll();
-  const hands = async () => {
-    let seen = 0;
-    for (let second = 0; second < 40; second++) {
-      await game.advance(1000);
-      seen += Number(target() === TaskBar.instance.backGroup);
-    }
-    return seen > 0;
-  };
-  expect(await hands()).toBe(false);
-  const tomorrow = DateUtil.getDayNumber() + 1;
-  vi.spyOn(DateUtil, 'getDayNumber').mockReturnValue(tomorrow);
-  expect(await hands()).toBe(true);
+  // What stays lit there makes nobody stronger: the hand leads out, and the card names another way.
+  const { growsBy } = TaskBar.instance;
+  for (let second = 0; second < 60 && App.ui.existUI; second++) {
+    const shown = target();
+    if (shown) game.tap(shown);
+    await game.advance(1000);
+  }
+  await game.advance(5000);
+  expect([App.ui.existUI, TaskBar.instance.growsBy === growsBy]).toEqual([false, false]);
   vi.restoreAllMocks();
 });
 

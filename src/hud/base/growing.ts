@@ -5,6 +5,7 @@ import { Language } from '#core/text/Language';
 import type { TextKey } from '#core/text/TextTable';
 import { type Button, Events } from '#engine';
 import { isRed, type RedRule } from '#redpoint/anyRed';
+import { isAnyTabRed } from '#widgets/base/tabs';
 import type { Door } from './doors.ts';
 
 const way = (open: ScreenId, label: TextKey, art: string, dot: RedRule) =>
@@ -17,6 +18,32 @@ export const waysToGrow = {
   forgeBtn: way(UIConst.STORE, 'way_forge', 'role_json.anvil_png', 'checkStoreRedPoint'),
   immBtn: way(UIConst.CELESTIAL, 'way_companions', 'role_json.companion_png', 'checkImmortalRedPoint'),
 };
+
+export interface WayToGrow {
+  open: ScreenId;
+  label: TextKey;
+  show: () => boolean;
+  dot: RedRule;
+}
+
+const page = (open: ScreenId, label: TextKey, dot: RedRule = () => isAnyTabRed(open)): WayToGrow => ({
+  open,
+  label,
+  dot,
+  show: () => isFrameOpen(open),
+});
+
+/** All screens on which a player grows stronger. */
+export const placesToGrow: readonly WayToGrow[] = [
+  waysToGrow.gearBtn,
+  page(UIConst.BAG, 'bar_bag', 'checkCanUseGoods'),
+  waysToGrow.forgeBtn,
+  waysToGrow.immBtn,
+  page(UIConst.TALISMAN, 'bar_talismans'),
+  waysToGrow.skillBtn,
+  page(UIConst.TURNPALL, 'left_turnup'),
+  page(UIConst.ACHIEVEMENT, 'top_achievement'),
+];
 
 /** Where a contest is still closed, its main button is one to prepare by: it leads to what can be raised now. */
 export function prepareBy(button: Button): void {

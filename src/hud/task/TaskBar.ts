@@ -16,7 +16,7 @@ import { TaskMsgProxy } from '#core/tasks/TaskMsgProxy';
 import { Language } from '#core/text/Language';
 import type { TextKey } from '#core/text/TextTable';
 import { later } from '#core/time/later';
-import { type Button, Events, type Group, type Label, localStore, type ToggleButton } from '#engine';
+import { type Button, Events, type Group, type Label, localStore, now, type ToggleButton } from '#engine';
 import { isRed } from '#redpoint/anyRed';
 import { showDot } from '#widgets/base/dots';
 import type { MeanEffect } from '#widgets/base/MeanEffect';
@@ -27,7 +27,7 @@ import { withBagRoom } from '#widgets/dialogs/withBagRoom';
 import { SMALLEST_NAME } from '#widgets/look/index';
 import { BarView } from '../base/BarView.ts';
 import { isThere } from '../base/doors.ts';
-import { waysToGrow } from '../base/growing.ts';
+import { placesToGrow, type WayToGrow } from '../base/growing.ts';
 import { arrangeAboveDock } from './aboveDock.ts';
 import type { ExorcismTip } from './ExorcismTip.ts';
 import './ExorcismTip.ts';
@@ -49,6 +49,10 @@ const AHEAD = 2;
 
 /** After so many heartbeats whoever is too weak is told anew what can be raised: anything he finds may change it. */
 const ASK_AGAIN = 5;
+/** Milliseconds for which it holds what a way has brought last: meanwhile goods for something else may have come. */
+const REMEMBERED = 600_000;
+/** More than any way brings: nobody knows what waits there. */
+const UNKNOWN = Number.MAX_SAFE_INTEGER;
 /** Which ways to grow stronger the player is shown. */
 const TOO_WEAK = 1;
 
@@ -73,7 +77,7 @@ export class TaskBar extends BarView {
   declare potBtn: Button & { effGroup: Group };
   declare exorcismGroup: ExorcismTip;
   /** For a player who is too weak to go on: where he can raise something now. */
-  growsBy: Way | undefined;
+  growsBy: WayToGrow | undefined;
   /** The player is strong enough for the chapter. */
   private isCanAuto = false;
   private beats = 0;
@@ -85,6 +89,8 @@ export class TaskBar extends BarView {
   private stopWaiting = () => {};
   private chapterMc: MeanEffect | null = null;
   private readonly run = new MainTaskRun(this);
+  /** How much power each way has brought last, and until when that holds. */
+  private readonly walked = new Map<WayToGrow, { gain: number; until: number }>();
 
   static get instance(): TaskBar {
     return instanceOf(TaskBar);
@@ -235,7 +241,7 @@ export class TaskBar extends BarView {
 
   /** What to do, and what a tap does about it. Stages are cleared on the way, without one. */
   private showGoal(): void {
-    this.growsBy = this.isCanAuto || isPastRoad(standing.chapter()) ? undefined : wayOver();
+    this.growsBy = this.isCanAuto || isPastRoad(standing.chapter()) ? undefined : this.wayOver();
     const way = this.way();
     this.wayTxt.text = way ? Language.getString(way) : '';
     showPart(this.wayGroup, this.wayTxt.text !== '');
@@ -243,6 +249,27 @@ export class TaskBar extends BarView {
     const room = TEXT_ROOM - (this.wayGroup.visible ? this.wayTxt.textWidth + WAY_ROOM : 0);
     // The line above names the chapter.
     shrinkToFit(this.taskTxt, room, SMALLEST_NAME);
+  }
+
+  /**
+   * Whoever isn't strong enough for the chapter is led to what can be raised now, if anything can: where he hasn't been
+   * lately, or else where it brings most. What is lit on a way that has brought nothing makes nobody stronger.
+   */
+  private wayOver(): WayToGrow | undefined {
+    return placesToGrow
+      .filter((way) => this.gainOf(way) > 0 && isThere(way) && isRed(way.dot))
+      .sort((a, b) => this.gainOf(b) - this.gainOf(a))[0];
+  }
+
+  private gainOf(way: WayToGrow): number {
+    const { gain, until } = this.walked.get(way) ?? { gain: 0, until: 0 };
+    return now() < until ? gain : UNKNOWN;
+  }
+
+  /** The player has been led through a way. */
+  noteGain(way: WayToGrow, gain: number): void {
+    this.walked.set(way, { gain, until: now() + REMEMBERED });
+    this.showGoal();
   }
 
   /** The word at the edge of the task, by its key. */
@@ -274,7 +301,7 @@ export class TaskBar extends BarView {
       return;
     }
     if (!this.isCanAuto) {
-      const way = wayOver();
+      const way = this.wayOver();
       if (way) App.ui.openMain(way.open);
       else App.ui.popupByName(null, 'BossSuppressPopui', TOO_WEAK);
       return;
@@ -355,12 +382,6 @@ export class TaskBar extends BarView {
     this.autoTaskSelected = this.isAuto;
   }
 }
-
-type Way = (typeof waysToGrow)[keyof typeof waysToGrow];
-
-/** Whoever isn't strong enough for the chapter is led to what can be raised now, if anything can. */
-const wayOver = (): Way | undefined =>
-  Object.values(waysToGrow).find((way) => isThere(way) && isRed(way.dot));
 
 function showFirst(lights: Group, count: number): void {
   for (const [place, light] of lights.children.entries()) light.visible = place < count;

@@ -17,6 +17,7 @@ import type { MapData } from '#scene/MapData';
 import { SceneType } from '#scene/SceneType';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
+import { placesToGrow } from '../base/growing.ts';
 import { TaskBar } from './TaskBar.ts';
 import { TurnUpToolsBar } from './TurnUpToolsBar.ts';
 
@@ -96,6 +97,10 @@ describe('the main task', () => {
     const skip = vi.spyOn(TaskHelp, 'skip').mockReturnValue();
     const help = vi.spyOn(App.ui, 'popupByName').mockResolvedValue(undefined as never);
     App.playerVo.chapter = 51;
+    // Nothing can be raised.
+    for (const place of placesToGrow)
+      if (typeof place.dot === 'function')
+        vi.spyOn(place as { dot: () => boolean }, 'dot').mockReturnValue(false);
     game.receive(TASKS, { main: { tid: NEXT } });
     game.tap(bar.backGroup);
     expect([bar.levelTxt.textColor, bar.taskTxt.text, bar.wayTxt.text, skip.mock.calls]).toEqual([
@@ -223,6 +228,20 @@ describe('an automatic run', () => {
       goesOn,
       goesOn,
     ]);
+  });
+
+  it('calls nobody away from a fight elsewhere, and goes on once he is back', async () => {
+    const enterMap = gotoBoss();
+    showBar().autoTaskSelected = true;
+    const frame = vi.spyOn(App.ui, 'existUI', 'get').mockReturnValue(true);
+    game.receive(TASKS, { main: { tid: BOSS } });
+    enter(SceneType.FAIRYLAND);
+    frame.mockReturnValue(false);
+    await game.advance(5000);
+    expect(enterMap).not.toHaveBeenCalled();
+    enter();
+    await game.advance(1000);
+    expect(enterMap).toHaveBeenCalledTimes(1);
   });
 
   it('rests while the player is elsewhere, and goes on when he is back', async () => {
