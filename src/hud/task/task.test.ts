@@ -11,6 +11,7 @@ import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { TaskTemp } from '#core/tables/templates';
 import { Deed } from '#core/tasks/deeds';
+import { way } from '#core/tasks/sample/ways';
 import { TaskHelp } from '#core/tasks/TaskHelp';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import type { MapData } from '#scene/MapData';
@@ -228,6 +229,19 @@ describe('an automatic run', () => {
       goesOn,
       goesOn,
     ]);
+  });
+
+  it('goes on with the fight against the master when its task is tapped, which leads to the road', () => {
+    const home = vi.spyOn(App.scene, 'enterChapter').mockReturnValue();
+    enter(SceneType.CHAPTER_BOSS);
+    const atBoss = vi.spyOn(App.scene, 'isAtBoss', 'get').mockReturnValue(true);
+    TaskHelp.skip(way.road);
+    expect(home).not.toHaveBeenCalled();
+    atBoss.mockReturnValue(false);
+    TaskHelp.skip(way.road);
+    expect(home).toHaveBeenCalledTimes(1);
+    atBoss.mockRestore();
+    home.mockRestore();
   });
 
   it('calls nobody away from a fight elsewhere, and goes on once he is back', async () => {
