@@ -132,9 +132,7 @@ export class Newcomer {
   /** A lesson that shows the same thing again and again teaches nothing. */
   private obey(hand: DisplayObject): void {
     const { tid, pro } = App.task.taskTurnVo;
-    // Whoever is too weak for the road is led on for as long as he grows by it.
-    const grown = TaskBar.instance.growsBy ? ` with power ${App.player.totalCap}` : '';
-    const what = `${nameOf(hand)} for task ${tid} at ${pro}${grown}`;
+    const what = `${nameOf(hand)} for task ${tid} at ${pro}`;
     const sent = this.game.sent.length;
     this.tap(hand);
     // One reward after the other is no repetition.
