@@ -107,6 +107,33 @@ it('lets nobody win who has fallen for good', () => {
   expect(won).toEqual(['Standing']);
 });
 
+const strawMan = { name: 'Straw man', model: '70001', attr: { hp: 5 } };
+const killer = { ...strawMan, attr: { hp: 500, atk: 1e6, atkmax: 1e6 } };
+
+it.each([
+  ['before a single foe', {}, [killer]],
+  ['in a later wave, which pays', { passes: true }, [strawMan, killer]],
+])('lets the fallen come again while a friend still fights: %s', (_where, row, foes) => {
+  const came = vi.fn();
+  const { players } = meet(
+    { shared: true, foes: (_player, _map, pass) => foes.slice(pass - 1, pass), came, ...row },
+    'Fallen',
+    'Friend',
+  );
+  const [fallen, friend] = players;
+  const room = enterRoom(fallen, MAP, 1, 1)!;
+  enterRoom(friend, MAP, 1, 1);
+  // Nobody strikes him meanwhile.
+  room.lose(friend);
+  if (foes.length > 1) room.hit(fallen, MAP * 10 + 1, SWORD, 5);
+  fallen.game.moveBy(3000);
+  expect(room.isFighting(fallen)).toBe(false);
+  leaveRoom(fallen);
+  expect(enterRoom(fallen, MAP, 1, 1)).toBe(room);
+  expect([room.isFighting(fallen), came.mock.calls.length]).toEqual([true, 3]);
+  for (const player of players) leaveRoom(player);
+});
+
 it('lets the members of a team meet, and nobody else', () => {
   const { players } = meet({ shared: ({ name }) => name[0] }, 'Ash', 'Aspen', 'Birch');
   const [ash, aspen, birch] = players.map((player) => enterRoom(player, MAP, 1, 1));

@@ -256,9 +256,22 @@ export class MapRoom {
     this.fighters.delete(player.id);
     this.settle(player);
     if (wasFighting && !this.results.has(player)) this.row.lost?.(player, this.map, this.runOf(player));
-    // With the next attack his time begins anew, while others may still be there.
-    if (this.row.ownTime) this.results.delete(player);
-    if (![...this.fighters.values()].some((one) => one.player)) this.close();
+    // Whoever comes again with another try fights anew, while others may still be there.
+    this.results.delete(player);
+    const other = this.somebody;
+    if (!other) this.close();
+    else if (!this.over && this.foes.length) this.standIn(player, other);
+  }
+
+  /** Whoever stood in for a player until he came does so again, beside those who stay. */
+  private standIn({ id }: Player, other: Player): void {
+    const image = this.companyOf(other).find((one) => one.id === id);
+    if (image) this.welcome(companionOf(image, other, this.middle));
+  }
+
+  private companyOf(player: Player): readonly MadeUpPlayer[] {
+    const { company = 0 } = this.row;
+    return typeof company === 'number' ? madeUpPlayers(player.realm, company) : company(player, this.map);
   }
 
   /** A player goes over to others on the same map, as he is and with what he has done. */
@@ -344,8 +357,7 @@ export class MapRoom {
     this.endsAt = lasts ? now + lasts : 0;
     this.call(row.foes(player, map, this.pass));
     row.passed?.(player, map, this.runOf(player));
-    const { company = 0 } = row;
-    const people = typeof company === 'number' ? madeUpPlayers(player.realm, company) : company(player, map);
+    const people = this.companyOf(player);
     const { x: cx, y: cy } = this.middle;
     for (const [index, one] of people.entries()) {
       const angle = (index / people.length) * Math.PI * 2;

@@ -83,13 +83,14 @@ it('friends win in the dark cave together, and see the same cards', async () => 
     const confirm = findPart(game.stage, 'confirmBtn');
     if (confirm) game.tap(confirm);
   }
+  // The friend leaves his card until it turns by itself.
+  await game.advance(10_000);
   const turned = friend.heard
     .filter(([id]) => id === rollValue)
     .map(([, body]) => (body as { userId: number }).userId);
   expect(turned).toHaveLength(3);
   expect(turned).toEqual(expect.arrayContaining([friend.player.id, App.playerVo.uid]));
   // Both are there, and nobody is sent off again.
-  await game.advance(10_000);
   expect(names(caveDungeon)).toContain(friend.player.name);
   expect(App.scene.mapId).not.toBe(own.mapId);
 });

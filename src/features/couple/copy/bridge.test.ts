@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
-import { enterRoom, roomOf } from '#server/core/rooms';
+import { enterRoom, leaveRoom, roomOf } from '#server/core/rooms';
 import { startGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
 import { marriage } from '../core/sample/couples.ts';
@@ -30,4 +30,9 @@ it('calls the partner to the bridge, where he takes the place of his image', asy
   game.receive(BRIDGE_CALL, { name: partner.name });
   await game.advance(2000);
   expect(Alert.instance.parent).toBeNull();
+  // When the partner goes, his image comes back.
+  const { _roleDict: others } = App.scene.scene!.obiter as unknown as { _roleDict: object };
+  leaveRoom(partner);
+  await game.advance(300);
+  expect(Object.keys(others)).toContain(String(partner.id));
 });
