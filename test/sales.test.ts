@@ -17,11 +17,12 @@ const buyHunt = () =>
   FunnyMsgProxy.sendReceiveReward(App.funny.getCurrSeasnFunnyByType(SEASON_BEAST, 1)?.bagList[0]?.id ?? 0);
 
 /** All of them have fallen, and come back after their rest. */
-const bossesFall = ({ game, realm }: Player) => {
+const bossesFall = (player: Player) => {
+  const { game, realm } = player;
   const now = game.clock.second();
   const bosses = App.campaign.turnupBossInfo.boss.map(({ bid }) => [bid, now + HOUR / 2]);
   Object.assign(
-    realm.slice('turnupBosses', () => ({})),
+    player.slice('turnupFallen', () => ({})),
     Object.fromEntries(bosses),
   );
   Object.assign(
@@ -37,6 +38,7 @@ it.each<Row>([
   ['the boss of harmony', [15, 23], () => HarmonyMsgProxy.sendHarmonyBoss(2), () => {}],
   ['one that has fallen', [15, 21.75], () => HarmonyMsgProxy.sendHarmonyBoss(2), bossesFall],
   ['the bosses of the reborn', [15, 20], () => CampaignMsgProxy.sendTurnupBossBuy(2), bossesFall],
+  ['the bosses who stand', [15, 23.9], () => CampaignMsgProxy.sendTurnupBossBuy(2), () => {}],
   ['the mines', [15, 23], DragonMsgProxy.buyAttack, (player) => Object.assign(miner(player), { left: 0 })],
 ])('sells another try at %s only as long as it can be used today', async (_what, hours, buy, before) => {
   const game = await startGame({ startAs: { day: 16, chapter: 300, vip: 20 } });

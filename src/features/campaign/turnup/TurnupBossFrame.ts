@@ -14,6 +14,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, type DisplayObject, Events, type Label, type List } from '#engine';
+import { isSold } from '#platform/game/isSold';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots, showDue } from '#widgets/base/dots';
@@ -26,7 +27,7 @@ import type { PreviewList } from '#widgets/gifts/PreviewList';
 import { CampaignMsgProxy } from '../state/CampaignMsgProxy.ts';
 import type { CampVO } from '../state/CampVO.ts';
 import type { TurnupBossState } from '../state/records/TurnupBossInfo.ts';
-import { isAwayToday, isGathering, untilReturn } from './hours.ts';
+import { isAwayToday, isGathering, isGatheringToTheEnd, untilReturn } from './hours.ts';
 import { dueBoss, fightBoss, TURNUP_PAGE } from './rules.ts';
 import { placePrize, TURNUP_MAP } from './scene.ts';
 import { isStageDue } from './stages.ts';
@@ -77,14 +78,20 @@ export class TurnupBossFrame extends BaseUI {
       full: 'turnupboss05',
       soldOut: '304',
       // What nobody can use today is gone tomorrow.
-      gates: [gate(() => !this.isOver, 'turnupboss03')],
+      gates: [
+        gate(() => !this.isOver, 'turnupboss03'),
+        gate(() => this.isAway || !isGatheringToTheEnd(DateUtil.getTodaySecond()), 'turnup_late'),
+      ],
     };
+  }
+
+  private get isAway(): boolean {
+    return !!this.info.getBossInfoById(this.info.challengeBossId)?.die;
   }
 
   /** The boss comes back tomorrow. Holders of the point card win also while it is away. */
   private get isOver(): boolean {
-    const { info } = this;
-    const isAway = !!info.getBossInfoById(info.challengeBossId)?.die;
+    const { info, isAway } = this;
     return isAway && !App.supreme.supremeVO.isPoint && isAwayToday(DateUtil.getTodaySecond(), info);
   }
 
@@ -117,6 +124,8 @@ export class TurnupBossFrame extends BaseUI {
 
   private update(): void {
     const { turnupBossList } = App.campaign;
+    // Where nothing is sold nobody is offered the card.
+    this.celerityBtn.visible = App.supreme.supremeVO.isPoint || isSold();
     this.itemData = turnupBossList.filter(({ templateInfo }) => {
       const { conval = 0 } = templateInfo ?? {};
       return conval <= MaxLevel.REVOLVE_LIFE_NORMAL_LEVEL || standing.rebirth() >= conval;

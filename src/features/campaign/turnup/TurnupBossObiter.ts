@@ -11,6 +11,8 @@ import { TurnupBossRewardView } from './TurnupBossRewardView.ts';
 /** The map of a reborn's boss: what the player's damage is worth so far stands above the fight. */
 export class TurnupBossObiter extends DungeonObiter {
   private rewardView: TurnupBossRewardView | null = null;
+  /** The greatest damage of the day when the fight began: what it has brought isn't won once more. */
+  private readonly before = App.campaign.turnupBossInfo.rbhac;
 
   protected override init(): void {
     super.init();
@@ -30,7 +32,7 @@ export class TurnupBossObiter extends DungeonObiter {
     const { turnupBossList, turnupCurrTemp } = App.campaign;
     const boss = Math.max(0, turnupBossList.indexOf(turnupCurrTemp ?? turnupBossList[0]));
     const won = damageStages(lifeOf(boss), boss)
-      .filter(({ rewState, curr, target }) => rewState || curr >= target)
+      .filter(({ curr, target }) => target > this.before && curr >= target)
       .map(({ itemIndex }) => TemplateManager.getPreviewGInfoByKey(stagePrize(boss, itemIndex)));
     this.rewardView?.preData(sumGoods(...won));
   }

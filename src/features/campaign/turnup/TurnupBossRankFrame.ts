@@ -1,8 +1,7 @@
 import { TemplateManager } from '#core/data/TemplateManager';
-import { RankType } from '#core/tables/RankType';
 import { PopUI } from '#widgets/base/PopUI';
 import { asDamage, type RankBoard } from '#widgets/goals/RankBoard';
-import { placePrize } from './scene.ts';
+import { placePrize, REBORN_DAMAGE } from './scene.ts';
 
 const SHOWN = 10;
 
@@ -11,7 +10,7 @@ export class TurnupBossRankFrame extends PopUI {
   declare board: RankBoard;
 
   protected override draw(boss = 0): void {
-    this.board.show(RankType.boss_damage, {
+    this.board.show(REBORN_DAMAGE, {
       places: SHOWN,
       value: asDamage,
       goods: (place) => TemplateManager.getPreviewGInfoByKey(placePrize(boss, place)),

@@ -9,6 +9,9 @@ const LAST_MINUTE = 50;
 /** Whether the hour of a second of the day is about to end. */
 export const isGathering = (second: number) => (second % HOUR) / 60 >= LAST_MINUTE;
 
+/** Whether they gather until midnight: whoever stands then can't be challenged any more today. */
+export const isGatheringToTheEnd = (second: number) => isGathering(second) && second >= DAY_SECONDS - HOUR;
+
 /** Whether a boss that has fallen stays away for the rest of the day. */
 export const isAwayToday = (second: number, hours: Pick<TurnupBossInfo, 'startTime' | 'endTime'>): boolean =>
   second + untilReturn(second, hours) >= DAY_SECONDS;

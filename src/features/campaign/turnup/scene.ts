@@ -1,6 +1,9 @@
 /** The type of the maps of the reborn's bosses. */
 export const TURNUP_MAP = 12;
 
+/** Who has hurt a reborn's boss most in the player's last fight against one. Fights against others don't count here. */
+export const REBORN_DAMAGE = 'reborn_damage';
+
 /** Claims for what damage brings go by this kind of stage box. */
 export const DAMAGE_BOX = 9;
 

@@ -1,16 +1,19 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { rankingOf } from '#core/ranks/world';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import type { ArrayCollection } from '#engine';
 import { cards } from '#server/core/records';
+import { enterRoom } from '#server/core/rooms';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import { CampaignMsgProxy } from '../state/CampaignMsgProxy.ts';
 import { untilReturn } from './hours.ts';
 import { TURNUP_PAGE } from './rules.ts';
+import { REBORN_DAMAGE, TURNUP_MAP } from './scene.ts';
 import type { DamageStage } from './stages.ts';
 import { TurnupBossStageFrame } from './TurnupBossStageFrame.ts';
 
@@ -70,8 +73,9 @@ it('sorts claimed stages behind the others', async () => {
   expect(rows.map(({ target }) => target)).toEqual([200_000, 1_200_000, 600_000]);
 });
 
-it('fights a boss with others, after which it is down for everybody', async () => {
+it('fights a boss, after which it is down for him and still stands for others', async () => {
   await play({ chapter: 100 });
+  const friend = await game.friend({ chapter: 100 });
   // In the bosses' hours, and far from a full one.
   const second = App.clock.todaySecond;
   game.world.game.moveBy(((at(12, 5) - second + 86_400) % 86_400) * 1000);
@@ -89,6 +93,14 @@ it('fights a boss with others, after which it is down for everybody', async () =
   await game.until(() => App.ui.getUIById(UIConst.BOSS), 'the bosses to open again');
   const { turnupBossInfo: info } = App.campaign;
   expect([info.rbac, info.getBossInfoById(info.challengeBossId)?.die]).toEqual([left - 1, 1]);
+  expect(App.scene.sceneType).not.toBe(TURNUP_MAP);
+  const map = App.campaign.turnupCurrTemp?.templateInfo?.mapid ?? 0;
+  expect(enterRoom(friend.player, map, 5, 5)?.isFighting(friend.player)).toBe(true);
+  // Another fight is none of theirs.
+  const { score } = rankingOf(game.player, REBORN_DAMAGE);
+  expect(score).toBeGreaterThan(0);
+  enterRoom(game.player, 100_060, 5, 5);
+  expect(rankingOf(game.player, REBORN_DAMAGE).score).toBe(score);
   // Only holders of the point card win against one that is down.
   const clear = async () => {
     CampaignMsgProxy.sendTurnupBossCelerityCombat(App.campaign.turnupCurrTemp?.templateInfo?.mapid ?? 0);

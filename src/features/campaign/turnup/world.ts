@@ -1,6 +1,7 @@
 import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
 import { hasBit, withBits } from '#core/hasBit';
+import type { Ranking } from '#core/ranks/world';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import type { BossTemp } from '#core/tables/templates';
@@ -16,12 +17,11 @@ import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
 import type { Player } from '#server/Player';
-import type { Realm } from '#server/Realm';
 import { whole } from '#server/values';
 import { TurnupBossInfo } from '../state/records/TurnupBossInfo.ts';
-import { isAwayToday, isGathering, untilReturn } from './hours.ts';
+import { isAwayToday, isGathering, isGatheringToTheEnd, untilReturn } from './hours.ts';
 import { strengthOf } from './sample.ts';
-import { DAMAGE_BOX, placePrize, stagePrize, TURNUP_MAP } from './scene.ts';
+import { DAMAGE_BOX, placePrize, REBORN_DAMAGE, stagePrize, TURNUP_MAP } from './scene.ts';
 
 const { CampaignMsgProxy: Ask } = Outgoing;
 const { CampaignMsgProxy: Tell } = Incoming;
@@ -40,14 +40,13 @@ const rules = new TurnupBossInfo();
 const own = slice('turnupBoss', () => ({ rbac: FREE, rbec: 0, rbkt: 0, rbhac: 0 }));
 /** Who has beaten which of them, the newest first. */
 const victories = slice('turnupVictories', () => ({ records: [] as { name: string; boss: number }[] }));
-/** Until when each boss has fallen, for all players of a realm. */
-const fallen = slice('turnupBosses', () => ({}) as Record<number, number>);
+/** Until when each boss has fallen, for whoever has beaten it: nobody takes it from somebody who comes later. */
+const fallen = slice('turnupFallen', () => ({}) as Record<number, number>);
 
 const bosses = () => Object.values(templates.turnupboss ?? {});
 const bossAt = (mapId: number) => bosses().findIndex(({ mapid }) => mapid === mapId);
 
-const isDead = (player: Player, { tid }: BossTemp) =>
-  (fallen(player.realm)[tid] ?? 0) > player.game.clock.second();
+const isDead = (player: Player, { tid }: BossTemp) => (fallen(player)[tid] ?? 0) > player.game.clock.second();
 
 /** The greatest one that the player's rebirth allows. */
 const dueFor = (player: Player) =>
@@ -74,23 +73,20 @@ function change(player: Player, fields: Partial<ReturnType<typeof own>>): void {
 
 const secondOfDay = (game: GameServer) => game.clock.second() - dayStart(game.clock.second());
 
-/** A boss falls for everybody, and returns with its hour. */
+/** A boss falls for those who have fought it, and returns with its hour. */
 function fall(player: Player, { tid }: BossTemp): void {
-  const { game, realm } = player;
-  const seconds = untilReturn(secondOfDay(game), rules);
-  fallen(realm)[tid] = game.clock.second() + seconds;
-  awaitBosses(realm);
-  for (const other of game.players.online(realm.id)) tell(other);
+  const { game } = player;
+  fallen(player)[tid] = game.clock.second() + untilReturn(secondOfDay(game), rules);
+  awaitBosses(player);
+  tell(player);
 }
 
-function awaitBosses(realm: Realm): void {
-  for (const [boss, at] of Object.entries(fallen.seen(realm)))
-    ringAt(realm, `turn-up boss ${boss}`, at, () => {
-      for (const other of realm.game.players.online(realm.id)) {
-        tell(other);
-        if (dueFor(other).tid === Number(boss) && own(other).rbac > 0)
-          other.send(Tell.bossRelive, Number(boss));
-      }
+function awaitBosses(player: Player): void {
+  for (const [boss, at] of Object.entries(fallen.seen(player)))
+    ringAt(player, `turn-up boss ${boss}`, at, () => {
+      tell(player);
+      if (dueFor(player).tid === Number(boss) && own(player).rbac > 0)
+        player.send(Tell.bossRelive, Number(boss));
     });
 }
 
@@ -102,13 +98,17 @@ function fightOf(player: Player) {
   return room?.map.type === TURNUP_MAP ? room : undefined;
 }
 
+/** Of each player's last fight against one of them. It goes on being shown. */
+const rankings = new WeakMap<Player, Ranking>();
+
 /** What the player has done to a boss today, also in the fight that still goes on. */
 const damageOf = (player: Player) => Math.max(own(player).rbhac, fightOf(player)?.ranking(player).score ?? 0);
 
-function fought(player: Player, rest = 0, damage = 0): void {
+function fought(player: Player, rest = 0, ranking?: Ranking): void {
   const { rbac, rbhac } = own(player);
+  if (ranking) rankings.set(player, ranking);
   const rbkt = rest && player.game.clock.second() + rest;
-  change(player, { rbac: rbac - 1, rbkt, rbhac: Math.max(rbhac, damage) });
+  change(player, { rbac: rbac - 1, rbkt, rbhac: Math.max(rbhac, ranking?.score ?? 0) });
   deed(player, Deed.BOSS);
 }
 
@@ -136,7 +136,7 @@ function claimStage(player: Player, stage: number): void {
 export default defineWorld({
   login: {
     counters: (player) => {
-      awaitBosses(player.realm);
+      awaitBosses(player);
       tell(player);
     },
   },
@@ -154,6 +154,11 @@ export default defineWorld({
     counters.change(player, { [CLAIMS]: 0 });
   },
 
+  rankings: {
+    [REBORN_DAMAGE]: (player) =>
+      fightOf(player)?.ranking(player) ?? rankings.get(player) ?? { list: [], place: 0, score: 0 },
+  },
+
   requests: {
     [Ask.sendTurnupBossBuy]: (player, op) => {
       const { rbac, rbec } = own(player);
@@ -167,6 +172,8 @@ export default defineWorld({
         isAwayToday(secondOfDay(player.game), rules)
       )
         player.notice('turnupboss03');
+      else if (!isDead(player, dueFor(player)) && isGatheringToTheEnd(secondOfDay(player.game)))
+        player.notice('turnup_late');
       else if (rbac >= rules.maxCount) player.notice('turnupboss05');
       else if (rbec >= rules.maxBuyNum) player.notice('304');
       else if (!pay(player, { tid: StaticData.TID_POINT_ID, count: rules.price }))
@@ -229,12 +236,12 @@ export default defineWorld({
         return amountsOf([...spoilsOf(bosses()[index]), ...amountsOf(prize ?? '')]);
       },
       won: (player, { mapId }) => {
-        fought(player, 0, rankingOf(player).score);
+        fought(player, 0, rankingOf(player));
         const boss = bosses()[bossAt(mapId)];
         won(player, boss);
         if (!isDead(player, boss)) fall(player, boss);
       },
-      lost: (player) => fought(player, REST, rankingOf(player).score),
+      lost: (player) => fought(player, REST, rankingOf(player)),
     },
   },
 });
