@@ -604,7 +604,7 @@ export class WarRoom {
   }
 
   /** Closes the room once. The last player may leave later, when a new room already has its place. */
-  private close(): void {
+  close(): void {
     if (this.isClosed) return;
     this.isClosed = this.isOver = true;
     this.stopClock();

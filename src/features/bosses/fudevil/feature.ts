@@ -53,7 +53,13 @@ export default defineFeature({
     [UIConst.FU_DEVIL]: () => import('./FuDevilView.ts'),
     [UIConst.FU_DEVIL_NEW]: () => import('./FuDevilViewNew.ts'),
   },
-  maps: { [DEVIL_MAP]: { server: true, observer: () => import('#scene/observers/DungeonObiter') } },
+  maps: {
+    [DEVIL_MAP]: {
+      server: true,
+      observer: () => import('#scene/observers/DungeonObiter'),
+      exitText: 'exit_try',
+    },
+  },
   rules: { checkFuDevilRepoint, checkFuDevilRepoint2 },
   entries: [
     {

@@ -35,7 +35,7 @@ export function closeHunt(
     if (isHunter) deed(player, Deed.BOSS);
     player.send(Tell.monsterDevilEnd, { kind, items1: items(own), items2: items(shared) });
   }
-  war.isOver = true;
+  war.close();
   return hunters;
 }
 

@@ -9,7 +9,7 @@ import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { MapMsgProxy } from '#scene/MapMsgProxy';
 import { SceneType } from '#scene/SceneType';
 import { give, held } from '#server/core/bag';
-import { warOf } from '#server/core/rooms';
+import { enterRoom, leaveRoom, warOf } from '#server/core/rooms';
 import type { WarRoom } from '#server/core/warRoom';
 import type { Friend } from '#test/Friend';
 import { isLeft } from '#test/leftGoods';
@@ -220,6 +220,20 @@ it('leads whoever was without connection when his devil fell home, and sends him
   await game.advance(3000);
   const share = TemplateManager.getPreviewByTypeId(Preview.DEVIL_ALL, 1) as string;
   expect([App.scene.sceneType, isLeft(game.player, share)]).toEqual([SceneType.CHAPTER, true]);
+});
+
+it('sends the next hunters after a devil though somebody has closed his game in the last hunt', async () => {
+  game = await startGame({ startAs: { day: 20, chapter: 200, family: 1, devil: 1 } });
+  const friend = await game.friend({ family: 1 });
+  const { tid } = App.monsterCamp.getDevilList()[0];
+  for (const player of [friend.player, game.player]) enterRoom(player, tid, 0, 0);
+  const war = warOf(game.player)!;
+  friend.leave();
+  nearlyWon(war);
+  war.hit(game.player, war.posts[0].id, 1, 9);
+  leaveRoom(game.player);
+  game.player.realm.slice('campDevils', () => ({ fellIn: {} })).fellIn = {};
+  expect(enterRoom(game.player, tid, 0, 0)?.isFighting(game.player)).toBe(true);
 });
 
 it('shows whoever looks at a devil that others have brought it down', async () => {
