@@ -109,25 +109,29 @@ export abstract class TeamPage extends BaseUI {
 
   override initEvent(): void {
     const { dungeon } = this;
+    const decide = (mayStart: boolean) => {
+      this.mayStart = mayStart;
+      this.__selectedHandler();
+    };
     this.onTap(this.addBtn, () => buyTry(this, dungeon.tries));
     this.onTap(this.creatBtn, this.__creatHandler);
     this.onTap(this.startBtn, this.__startHandler);
     this.onTap(this.modBtn, () => this.boss && dungeon.sweep?.go(this.boss.mapId));
     this.onTap(this.challengeBtn, this.__challengeHandler);
     this.onTap(this.leaveBtn, () => {
+      const { mayStart } = this;
       // Whoever thinks of leaving doesn't set off meanwhile.
-      this.mayStart = false;
-      this.__selectedHandler();
-      Alert.show2({ text: Language.getString('campaign55'), confirmCall: () => dungeon.leave() });
+      decide(false);
+      Alert.show2({
+        text: Language.getString('campaign55'),
+        confirmCall: () => dungeon.leave(),
+        cancelCall: () => decide(mayStart),
+      });
     });
     this.onTap(this.inviteBtn, () => dungeon.invite?.());
     this.onTap(this.chatBtn, () => dungeon.chat?.());
     this.onTap(this.helpBtn, () => dungeon.help?.());
-    const decide = () => {
-      this.mayStart = true;
-      this.__selectedHandler();
-    };
-    this.fullCheck.addEventListener(Events.CHANGE, decide, this);
+    this.fullCheck.addEventListener(Events.CHANGE, () => decide(true), this);
     this.bossList.addEventListener(Events.CHANGE, this.__changeHandler, this);
     this.listen([...new Set([...dungeon.events, ...dungeon.tries.events])], this.showView);
   }

@@ -1,18 +1,24 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { BagStatus } from '#activities/records';
 import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { amountsOf } from '#core/goods/enough';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import type { MapResult } from '#scene/MapResult';
 import { held } from '#server/core/bag';
+import type { MapRoom } from '#server/core/mapRoom';
+import { enterRoom, leaveRoom } from '#server/core/rooms';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import { Alert } from '#widgets/dialogs/Alert';
 import { membersOf } from '#widgets/teams/teams';
 import { gearTimes, isFaster, Play } from '../state/records/funnyCopy.ts';
+import { funnyTeams, mapOf } from './copy.ts';
 import { layerBags } from './dots.ts';
 import { FunnyCopyMsgProxy } from './FunnyCopyMsgProxy.ts';
 import { drawsLeft, layerOf } from './rules.ts';
@@ -126,6 +132,28 @@ it('keeps the team of a page that was reloaded in the fight, whatever is looked 
   await game.open(UIConst.FUNNY_COPY, 0);
   await game.press('closeBtn');
   expect(members().length).toBeGreaterThan(1);
+});
+
+it('pays whoever goes on when his friend leaves as much as before', async () => {
+  await play();
+  const [friend, other] = [await game.friend({ day: 3 }), await game.friend({ day: 3 }, 'Other')];
+  const map = mapOf(1);
+  friend.does(() => funnyTeams.found(map));
+  await game.advance(300);
+  const { funnyCopyNews } = Incoming.FunnyCopyMsgProxy;
+  const { teamId } = friend.told<{ myTeam: { teamId: number } }>(funnyCopyNews)!.myTeam;
+  other.does(() => funnyTeams.join({ mapId: map, teamId, name: '', cap: 0, num: 1 }));
+  await game.advance(300);
+  const room = enterRoom(friend.player, map, 5, 5) as MapRoom;
+  expect(enterRoom(other.player, map, 5, 5)).toBe(room);
+  leaveRoom(other.player);
+  other.does(() => funnyTeams.leave());
+  await game.advance(300);
+  room.hit(friend.player, 10 * map + 1, 1, 1e12);
+  await game.advance(300);
+  const { pre = '' } = App.campaign.funnyCopyBossList[0].templateInfo ?? {};
+  const spoils = amountsOf(TemplateManager.getPreviewByKey(String(pre)) ?? '', 2);
+  expect(friend.told<MapResult>(Incoming.MapMsgProxy.mapResult)?.goods).toEqual(spoils);
 });
 
 it('ranks all who were fast, played or not', async () => {

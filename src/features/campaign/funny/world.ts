@@ -271,13 +271,16 @@ const operations: Record<number, (player: Player, first: unknown, last: unknown)
 
 const sizeOf = (player: Player) => teams.teamOf(player)?.members.length ?? 1;
 
+/** With how many somebody has come. The boss is made for them, whoever leaves before it falls. */
+const sizes = new WeakMap<Player, number>();
+
 /** Clients reckon with that much of a life there. */
 const lifeThere = (hp: number) => Math.round(20 * Math.sqrt(hp / 20));
 
 /** A victory in a team brings more of everything. */
 function loot(player: Player, mapId: number): Amount[] {
   const { pre = '' } = bosses()[indexOf(mapId)];
-  const times = sizeOf(player) > 1 ? TEAM_LOOT : 1;
+  const times = (sizes.get(player) ?? 1) > 1 ? TEAM_LOOT : 1;
   return amountsOf(TemplateManager.getPreviewByKey(String(pre)) ?? '', times);
 }
 
@@ -418,6 +421,7 @@ export default defineWorld({
         return [{ ...foe, attr: { ...foe.attr, atk: atk * share, atkmax: atkmax * share } }];
       },
       life: lifeThere,
+      came: (player) => void sizes.set(player, sizeOf(player)),
       shared: (player) => teams.teamOf(player)?.id ?? `alone ${player.id}`,
       company: (player) => teams.company(player),
       paidRevival: (player) => {
@@ -429,7 +433,7 @@ export default defineWorld({
       reward: (player, { mapId }) => loot(player, mapId),
       won: (player, { mapId }, run) => {
         const hard = hardOf(mapId);
-        const field = sizeOf(player) > 1 ? 'team' : 'solo';
+        const field = (sizes.get(player) ?? 1) > 1 ? 'team' : 'solo';
         const times = best(player)[field];
         const time = Math.max(1, run.seconds);
         if (time < (times[hard] ?? Infinity)) best.change(player, { [field]: { ...times, [hard]: time } });

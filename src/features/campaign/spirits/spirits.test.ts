@@ -5,6 +5,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { mailBook } from '#server/core/mailBook';
 import type { MapRoom } from '#server/core/mapRoom';
 import { roomOf } from '#server/core/rooms';
+import type { Button } from '#engine';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
@@ -126,6 +127,9 @@ it('founds a team that fills, invites, and leaves it', async () => {
   game.tap('currView.leaveBtn');
   await game.advance(5000);
   expect([!!roomOf(game.player), members().length]).toEqual([false, 3]);
+  game.tap(Alert.instance.noBtn);
+  expect((game.part('currView.challengeBtn') as Button).label).toMatch(/3/);
+  await game.press('currView.leaveBtn');
   game.tap(Alert.instance.yesBtn);
   await pass(() => !members().length, 'the end');
   await pass(() => RedPointUtils.checkGodSpiritInvitePoint(), 'an invitation');

@@ -178,6 +178,10 @@ export default defineWorld({
         bestOf(player);
         player.send(Tell.teamPass, { le: pass });
       },
+      // A new page, or one that had lost the connection, finds them at a later wave.
+      isThere: (player, _map, { pass, seconds }) => {
+        if (seconds) player.send(Tell.teamPass, { le: pass });
+      },
       lasts: () => StaticData.YMG_TOTAL_TIME,
       shared: (player) => teams.teamOf(player)?.id ?? player.id,
       company: (player) => teams.company(player),

@@ -1,3 +1,4 @@
+import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
@@ -7,6 +8,7 @@ import {
   checkAnimalTowerMopRedPoint,
   checkAnimalTowerRedPoint,
 } from './dots.ts';
+import { isCounted } from './rules.ts';
 import { TOWER_MAP } from './scene.ts';
 import './parts.ts';
 
@@ -35,7 +37,17 @@ export default defineFeature({
   },
   frames: { [UIConst.ANIMALS_TOWER]: () => import('./AnimalsTowerChallengeView.ts') },
   popups: { AnimalsTowerBuyPopUi: () => import('./AnimalsTowerBuyPopUi.ts') },
-  maps: { [TOWER_MAP]: { server: true, observer: () => import('#scene/observers/DungeonObiter') } },
+  maps: {
+    [TOWER_MAP]: {
+      server: true,
+      observer: () => import('#scene/observers/DungeonObiter'),
+      // Some towers can be tried as often as one likes.
+      exitText: () => {
+        const index = App.campaign.animalSceneList.findIndex(({ mapid }) => mapid === App.scene.mapId);
+        return isCounted(index + 1) ? 'exit_try' : undefined;
+      },
+    },
+  },
   rules: {
     checkAnimalTowerChalRedPoint,
     checkAnimalTowerMopRedPoint,
