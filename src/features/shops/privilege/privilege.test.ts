@@ -90,6 +90,24 @@ describe('the offer of a fight', () => {
     }
     expect([decline.mock.calls.length, game.part('goBtn')]).toEqual([3, undefined]);
   });
+
+  it('comes again only with the next such fight, once it was declined', async () => {
+    let isOpen = true;
+    const row = { ...fight(5, 2), test: () => isOpen };
+    game = await startGame({ startAs: { chapter: 20 }, feature: { fightOffers: [row] } });
+    game.receive(CHECK_LISTS, { selectList_3: [5] });
+    const offered = async () => {
+      for (let i = 0; i < 13 && !game.part('cancelBtn'); i++) await game.advance(5000);
+      return !!game.part('cancelBtn');
+    };
+    expect(await offered()).toBe(true);
+    game.tap('cancelBtn');
+    expect(await offered()).toBe(false);
+    isOpen = false;
+    expect(await offered()).toBe(false);
+    isOpen = true;
+    expect(await offered()).toBe(true);
+  });
 });
 
 describe('the sample world', () => {

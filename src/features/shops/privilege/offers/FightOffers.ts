@@ -29,6 +29,8 @@ export class FightOffers {
   /** The server's second of the next look, and the seconds between two. */
   privilegeTime = 0;
   configTime = 60;
+  /** Fights that the player doesn't want. He is asked again when they come anew. */
+  private readonly declined = new Set<number>();
 
   /** Call it again and again: it takes its own time. */
   updatePrivilege(list = FIGHTS): void {
@@ -42,7 +44,9 @@ export class FightOffers {
     this.privilegeTime = now + this.configTime;
     this.privilegeId = 0;
     if (list !== FIGHTS) return;
-    const offer = fights().find(({ id, test }) => ticked[id] && test());
+    const due = fights().filter(({ id, test }) => ticked[id] && test());
+    for (const id of this.declined) if (!due.some((one) => one.id === id)) this.declined.delete(id);
+    const offer = due.find(({ id }) => !this.declined.has(id));
     if (!offer || !App.scene.isCanSwitc(false) || !this.checkFrame()) return;
     this.privilegeId = offer.id;
     void App.ui.popupByName(null, 'PrivilegePopUi', `privilege_desc${list}_${offer.id}`, offer.id);
@@ -68,6 +72,7 @@ export class FightOffers {
   }
 
   decline(id: number): void {
+    this.declined.add(id);
     fights()
       .find((offer) => offer.id === id)
       ?.decline?.();
