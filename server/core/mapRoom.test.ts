@@ -195,6 +195,27 @@ it('gives the fallen time to pay, and is lost when nobody does', () => {
   expect([lost, room.revive(fallen)]).toEqual([['Fallen'], false]);
 });
 
+it('counts the time to pay only while no friend stands', () => {
+  const { players } = meet({ paidRevival: true, shared: true, foes: () => [killer] }, 'Fallen', 'Friend');
+  const [fallen, friend] = players;
+  const send = vi.spyOn(fallen, 'send');
+  const told = () => {
+    const lives = send.mock.calls.filter(([id]) => id === Incoming.MapMsgProxy.message31020);
+    const { rtime } = lives.map(([, body]) => body as { id: number; rtime: number }).findLast(({ id }) => id === fallen.id)!;
+    return rtime && rtime - fallen.game.clock.second();
+  };
+  const room = enterRoom(fallen, MAP, 1, 1)!;
+  fallen.game.moveBy(2000);
+  expect(told()).toBe(20);
+  enterRoom(friend, MAP, 1, 1);
+  fallen.game.moveBy(1000);
+  expect(told()).toBe(0);
+  fallen.game.moveBy(3000);
+  expect(told()).toBeGreaterThan(15);
+  fallen.game.moveBy(30_000);
+  expect(room.isFighting(fallen)).toBe(false);
+});
+
 it('brings fallen foes back until the time is over, and then everybody has won', () => {
   const fell = vi.fn();
   const foe = { name: 'Straw man', model: '70001', attr: { hp: 5 }, returns: 10 };

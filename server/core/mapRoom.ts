@@ -231,7 +231,7 @@ export class MapRoom {
     const others = [...this.fighters.values()].filter((one) => one.player !== player && one.present);
     if (others.length) player.send(Tell.mapAddRole, others.map(roleMessage));
     // He may have fallen or stood up again meanwhile, and his page has not heard of it.
-    if (known?.player) player.send(Tell.message31020, lifeOf(known));
+    if (known?.player) player.send(Tell.message31020, this.lifeOf(known));
     const isReady = !this.row.announced || !(x || y);
     if (!this.foes.length && isReady) this.begin(player);
     else if (this.foes.length) player.send(Tell.mapBossNodes, nodesFor(player, this.foes));
@@ -239,7 +239,7 @@ export class MapRoom {
     if (this.began) this.row.isThere?.(player, this.map, this.runOf(player));
     // A new page doesn't know yet that he lies there.
     if (known?.player && known.life <= 0)
-      player.send(Tell.message31020, { id: player.id, h: 0, rtime: known.backAt });
+      player.send(Tell.message31020, this.lifeOf(known));
   }
 
   /** The connection is gone, but the player may come back. */
@@ -296,7 +296,7 @@ export class MapRoom {
     const life = this.over ? 0 : regainedBy(player, skill, fighter.attr.hp - fighter.life);
     if (life <= 0) return;
     fighter.life += life;
-    this.tell(Tell.message31020, lifeOf(fighter));
+    this.tell(Tell.message31020, this.lifeOf(fighter));
   }
 
   /** A fallen player stands up again. Answers whether there was anybody to help. */
@@ -434,8 +434,20 @@ export class MapRoom {
   /** Nobody has paid to stand up again. */
   private giveUp(): void {
     const stands = [...this.fighters.values()].some(({ player, life }) => player && life > 0);
+    const wereDown = this.down > 0;
     this.down = stands ? 0 : this.down + 1;
-    if (this.row.paidRevival && this.down > REGRET && !this.over) this.finish(false);
+    if (!this.row.paidRevival || this.over) return;
+    if (this.down > REGRET) this.finish(false);
+    // The time runs only while none of them stands.
+    else if (stands === wereDown)
+      for (const fighter of this.fighters.values())
+        if (fighter.player && fighter.life <= 0) this.tell(Tell.message31020, this.lifeOf(fighter));
+  }
+
+  /** How somebody stands. A fallen one hears when he is back, or until when he may pay for it. */
+  private lifeOf({ id, life, backAt }: Fighter) {
+    const lost = this.row.paidRevival && this.down && this.game.clock.second() + REGRET + 1 - this.down;
+    return { id, h: life, rtime: backAt || (life <= 0 && lost) || 0 };
   }
 
   private strike(fighter: Fighter, foe: LivingFoe, skill: number, damage: number): void {
@@ -509,7 +521,7 @@ export class MapRoom {
     const { paidRevival, revival = paidRevival && !victim.player ? COMPANY_BACK : 0 } = this.row;
     if (revival || paidRevival) {
       victim.backAt = revival && this.game.clock.second() + revival;
-      this.tell(Tell.message31020, lifeOf(victim));
+      this.tell(Tell.message31020, this.lifeOf(victim));
     } else if (victim.player) this.end(victim.player, false);
   }
 
@@ -517,7 +529,7 @@ export class MapRoom {
     fighter.life = fighter.attr.hp;
     fighter.beside = undefined;
     fighter.backAt = 0;
-    this.tell(Tell.message31020, lifeOf(fighter));
+    this.tell(Tell.message31020, this.lifeOf(fighter));
   }
 
   private blow(from: Attributes, to: Attributes): number {
@@ -597,9 +609,6 @@ export class MapRoom {
 
 /** What rankings show beside a name. */
 const facesOf = ({ sex, head }: Partial<RankVO>): Partial<RankVO> => ({ sex, head });
-
-/** How somebody stands, and when he is back if he has fallen. */
-const lifeOf = ({ id, life, backAt }: Fighter) => ({ id, h: life, rtime: backAt });
 
 function roleMessage({ id, name, looks, attr, life }: Fighter): object {
   return { id, name, ...looks, attr: { hp: attr.hp, maxhp: attr.hp, lefthp: life } };

@@ -32,7 +32,7 @@ export interface MapRow {
   /** For maps that a `DuelObiter` runs. */
   duel?: DuelRow;
   /** What is asked of whoever wants to leave, where that costs him something. */
-  exitText?: PlainText;
+  exitText?: PlainText | (() => PlainText | undefined);
   /** The bars on show: all when absent, else those named, or none (0). */
   bars?: readonly string[] | 0;
 }

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import type { Button } from '#engine';
 import { Incoming } from '#core/tables/messages';
 import { findPart } from '#test/eyes';
 import { startGame } from '#test/startGame';
@@ -54,6 +55,13 @@ it('offers the fallen a way back, and leaves nothing behind', async () => {
   expect(App.player.playerAttrsInfo.hurtadd).toBe(200);
   game.receive(In.message31020, { id: 7, h: 0, rtime: 0 });
   await game.advance(200);
+  // The time runs only while no friend stands.
+  const label = () => (game.part('revivieBtn') as Button).label;
+  const inTime = label();
+  game.receive(In.message31020, { id: 7, h: 0, rtime: App.clock.serverSecond + 20 });
+  expect(label()).toContain('20');
+  game.receive(In.message31020, { id: 7, h: 0, rtime: 0 });
+  expect(label()).toBe(inTime);
   game.tap('revivieBtn');
   game.tap(Alert.instance.yesBtn);
   expect(revive).toHaveBeenCalledOnce();
@@ -68,4 +76,12 @@ it('offers the fallen a way back, and leaves nothing behind', async () => {
     App.player.playerAttrsInfo.hurtadd,
     left.mock.calls.length,
   ]).toEqual([undefined, 0, 1]);
+});
+
+it('no longer asks whether to leave once the fight is over', async () => {
+  const game = await enter({});
+  App.scene.scene?.obiter?.askToLeave();
+  expect(Alert.instance.parent).not.toBeNull();
+  game.receive(In.mapResult, { win: 1, goods: [] });
+  expect(Alert.instance.parent).toBeNull();
 });

@@ -125,7 +125,7 @@ export class DungeonObiter extends MapBattleObiter {
 
   protected override __roleHpHandler(life: RoleLife): void {
     super.__roleHpHandler(life);
-    if (this.isOwn(life.id) && this.isRevival && life.rtime) this.showRevival(life.rtime);
+    if (this.isOwn(life.id) && this.isRevival && life.rtime !== undefined) this.showRevival(life.rtime);
     this.fightersChanged();
   }
 

@@ -83,8 +83,7 @@ const IN_BAG = 900;
 export class MapBattleObiter extends MapRoadObiter {
   /** The player can fall here, and that ends the fight. */
   failFrame = false;
-  /** The fight is over; there are no more steps. */
-  protected _isend = false;
+  private hasEnded = false;
   /** The main boss has come. */
   protected _isboss = false;
   protected _exitBar: MapExitBar | null = null;
@@ -96,6 +95,16 @@ export class MapBattleObiter extends MapRoadObiter {
   private mainBoss = 0;
   /** It is told of as soon as it is there. */
   private isBossNews = false;
+
+  /** The fight is over; there are no more steps, and nothing to leave it for. */
+  protected get _isend(): boolean {
+    return this.hasEnded;
+  }
+
+  protected set _isend(hasEnded: boolean) {
+    this.hasEnded = hasEnded;
+    if (hasEnded) this._exitBar?.withdraw();
+  }
 
   protected override init(): void {
     super.init();
@@ -472,7 +481,8 @@ export class MapBattleObiter extends MapRoadObiter {
 
   private createExitBar(exit: NonNullable<MapData['exit']>): void {
     this._exitBar = GObj.create(MapExitBar);
-    const { exitText } = App.scene.row;
+    const { exitText: asked } = App.scene.row;
+    const exitText = typeof asked === 'function' ? asked() : asked;
     if (exitText) this._exitBar.changeAlertTxt(Language.getString(exitText));
     if (exit !== true) Object.assign(this._exitBar, exit);
     this._exitBar.setExitCall(this.exit, this);

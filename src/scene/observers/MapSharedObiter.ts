@@ -147,7 +147,7 @@ export class MapSharedObiter extends MapObiter {
     const role = this.isOwn(id) ? this._playerHandler : this._roleDict[id];
     if (!role?.data) return;
     const wasDead = role.isDie;
-    if (rtime) role.data.rtime = rtime;
+    if (rtime !== undefined) role.data.rtime = rtime;
     if (buffType) Object.assign(role.data, { buffType, buffTime });
     role.updateHp(h);
     if (role !== this._playerHandler) {

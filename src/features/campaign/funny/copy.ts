@@ -9,7 +9,6 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import type { Revival } from '#scene/dungeon/ReviveView';
-import { REGRET } from '#scene/dungeon/regret';
 import { enterMap } from '#scene/enterMap';
 import type { Tries } from '#widgets/fights/Tries';
 import { GuestPopui } from '#widgets/teams/GuestPopui';
@@ -113,6 +112,5 @@ export function leaveCopy(): void {
 export const revival = (): Revival => ({
   tries: { left: () => info().maxReliveTime - counts().urc, most: () => info().maxReliveTime },
   price: revivalPrice(),
-  wait: REGRET,
   revive: sendRevival,
 });

@@ -7,7 +7,6 @@ import { Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import type { Revival } from '#scene/dungeon/ReviveView';
-import { REGRET } from '#scene/dungeon/regret';
 import { enterMap } from '#scene/enterMap';
 import { SceneType } from '#scene/SceneType';
 import { Alert } from '#widgets/dialogs/Alert';
@@ -96,6 +95,5 @@ export function goWithTeam(): void {
 export const revivalOf = (row: SpiritRow) => (): Revival => ({
   tries: { left: () => countsOf(row).reviveCount, most: () => limit(row, 'revivals') },
   price: revivalPrice(row),
-  wait: REGRET,
   revive: sendRevival,
 });

@@ -16,6 +16,7 @@ const texts = defineTexts({
     hunt_quarry: 'Each of them leaves something for everybody',
     hunt_rules: 'Three rides a day bring goods, all count for the ranking',
     hunt_go: 'Ride out',
+    hunt_exit: 'Leave now? That ends this ride.',
   },
   de_de: {
     hunt_title: 'Familienjagd',
@@ -28,6 +29,7 @@ const texts = defineTexts({
     hunt_quarry: 'Jedes von ihnen lässt etwas für alle zurück',
     hunt_rules: 'Drei Ritte am Tag bringen Güter, alle zählen für die Rangliste',
     hunt_go: 'Ausreiten',
+    hunt_exit: 'Jetzt gehen? Damit endet dieser Ritt.',
   },
 });
 

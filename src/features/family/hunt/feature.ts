@@ -37,6 +37,7 @@ export default defineFeature({
       server: true,
       warShip: true,
       observer: () => import('./MapFamilyHuntObiter.ts'),
+      exitText: 'hunt_exit',
       bars: ['MainToolBar', 'BottomToolsBar'],
       dungeon: {
         revival: () => ({

@@ -18,6 +18,10 @@ export default defineFeature({
     ],
   },
   maps: {
-    [SceneType.SEASON_COPY]: { server: true, observer: () => import('#scene/observers/DungeonObiter') },
+    [SceneType.SEASON_COPY]: {
+      server: true,
+      observer: () => import('#scene/observers/DungeonObiter'),
+      exitText: 'exit_try',
+    },
   },
 });

@@ -47,11 +47,16 @@ export class MapExitBar extends BaseUI {
   override dispose(): void {
     if (this.destory) return;
     this.setExitCall(null);
-    Alert.hide(this.exit, this);
+    this.withdraw();
     super.dispose();
   }
 
   ask(): void {
     Alert.show(this.alert, null, null, this.exit, this);
+  }
+
+  /** Nobody needs to answer any more. */
+  withdraw(): void {
+    Alert.hide(this.exit, this);
   }
 }
