@@ -9,10 +9,15 @@ import type { Button } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { SceneType } from '#scene/SceneType';
 import { held } from '#server/core/bag';
-import { warOf } from '#server/core/rooms';
+import { enterRoom, warOf } from '#server/core/rooms';
+import type { Player } from '#server/Player';
 import { startGame } from '#test/startGame';
+import { kin } from '../../family/state/sample/families.ts';
+import { friendBook } from '../../social/friends/sample/book.ts';
 import { FairylandSkillPopUi } from './popups/FairylandSkillPopUi.ts';
-import { matchOf } from './sample/matches.ts';
+import { Kind } from './rules.ts';
+import { matchOf, search } from './sample/matches.ts';
+import { FAIRYLAND_MAP } from './scene.ts';
 
 const { FairylandMsgProxy: Ask } = Outgoing;
 const { FairylandMsgProxy: Tell } = Incoming;
@@ -141,4 +146,20 @@ it('asks the server for a match only when one can begin', async () => {
   expect(lit).toEqual([false, false, false, true, false]);
   // The way there is lit as the button is.
   expect(ways).toEqual(lit);
+});
+
+it('lets friends who look for a match together stand side by side, and strangers against each other', async () => {
+  const game = await enter();
+  const players: Player[] = [];
+  for (const name of ['First', 'Friend', 'Stranger']) players.push((await game.friend({}, name)).player);
+  for (const player of players) kin(player).family = '';
+  friendBook(players[1]).friends.push(players[0].id);
+  for (const player of players) search(player, Kind.BATTLE);
+  await game.advance(20_000);
+  const sides = players.map((player) => {
+    enterRoom(player, FAIRYLAND_MAP, 5, 5);
+    return warOf(player)?.warriors.get(player.id)?.side;
+  });
+  expect(sides[1]).toBe(sides[0]);
+  expect(sides[2]).not.toBe(sides[0]);
 });

@@ -29,7 +29,7 @@ import {
   trackPreview,
 } from './rules.ts';
 import { castSkill, earn, fell, finish, isPost, pointsOf, second, taken, welcome } from './sample/battle.ts';
-import { forget, guestKind, matchOf, search } from './sample/matches.ts';
+import { besideFriends, forget, guestKind, matchOf, search } from './sample/matches.ts';
 import { FairylandDeed, PRIZED, place, prizeOf, taskIds, trackLetter, weekLetter } from './sample.ts';
 import { TOWER_LIFE, TOWERS } from './scene.ts';
 
@@ -177,7 +177,10 @@ export default defineWorld({
       shelter: SHELTER,
       refusal: (player) => (matchOf(player)?.isReady ? undefined : 'fairysland_msg_11'),
       shared: (player) => matchOf(player)?.id ?? 0,
-      sideOf: (player) => guestKind(player, matchOf(player)?.kind ?? Kind.BATTLE)?.sideOf?.(player),
+      sideOf: (player) => {
+        const guest = guestKind(player, matchOf(player)?.kind ?? Kind.BATTLE);
+        return guest ? guest.sideOf?.(player) : besideFriends(player);
+      },
       waits: () => ENTRY,
       lasts: () => matchRules().lasts,
       paidRevival: (player) => {

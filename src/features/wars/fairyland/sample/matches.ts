@@ -1,7 +1,10 @@
 import { Incoming } from '#core/tables/messages';
 import type { TextKey } from '#core/text/TextTable';
+import { warOf } from '#server/core/rooms';
 import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
+import { isKin } from '../../../family/state/sample/families.ts';
+import { friendBook } from '../../../social/friends/sample/book.ts';
 import { Code, matchRules, SEATS } from '../rules.ts';
 
 const Tell = Incoming.FairylandMsgProxy;
@@ -60,6 +63,16 @@ export function search(player: Player, kind: number): void {
   matches.set(player, match);
   const matchingTime = game.clock.second() + matchRules().search;
   player.send(Tell.fairylandCodeUpdate, { code: Code.SEARCHING, fairylandMn: match.found, matchingTime });
+}
+
+/** Friends and relatives stand side by side, while there is room. */
+export function besideFriends(player: Player): number | undefined {
+  const warriors = [...(warOf(player)?.warriors.values() ?? [])];
+  const { friends } = friendBook.seen(player);
+  const sides = warriors.flatMap(({ player: other, side }) =>
+    other && (friends.includes(other.id) || isKin(player, other.id)) ? side : [],
+  );
+  return sides.find((side) => warriors.some((one) => one.side === side && !one.player));
 }
 
 /** He no longer wants to, or the match is over for him. */
