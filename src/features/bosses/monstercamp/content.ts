@@ -112,6 +112,7 @@ export default defineContent({
       'Whoever strikes a devil has his share, its owner the best of it':
         'Wer einen Teufel trifft, hat seinen Anteil, sein Besitzer das Beste',
       ...phrases,
+      'I could use a hand here: {}. Who comes?': 'Ich könnte hier Hilfe brauchen: {}. Wer kommt?',
     },
   },
 });

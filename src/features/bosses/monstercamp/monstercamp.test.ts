@@ -109,6 +109,13 @@ it('lets families hunt a devil in its hours, once', async () => {
   expect([camp.isDevilOpen(), camp.checkAtkDevil()]).toEqual([true, true]);
   const [onlooker, passer] = [await game.friend(), await game.friend({}, 'Reed')];
   const war = await challenge(CampTab.DEVIL, Camp.DEVIL);
+  // The family reads where its help is needed.
+  passer.player.record.language = 'de_de';
+  camp.inviteFamily();
+  await game.advance(300);
+  const reads = ({ heard }: Friend, words: string) => JSON.stringify(heard).includes(words);
+  expect(reads(onlooker, 'I could use a hand here: Crooked Sumu.')).toBe(true);
+  expect(reads(passer, 'Ich könnte hier Hilfe brauchen: Krummer Sumu.')).toBe(true);
   // Somebody else has wounded it and leaves: whoever looks at the devils sees that, and all see it fall.
   onlooker.does(() => MonsterCampMsgProxy.getDevilBossInfo(0));
   const { attr } = war.posts[0];

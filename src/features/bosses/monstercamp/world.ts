@@ -20,7 +20,7 @@ import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { extraDrop } from '../../campaign/hub/world.ts';
 import { bossTeams } from '../../campaign/teams/world.ts';
-import { familyOf, folkAround } from '../../family/state/sample/families.ts';
+import { callRelatives, familyOf, folkAround } from '../../family/state/sample/families.ts';
 import { cheer, praise } from '../../social/comments/streaks.ts';
 import { closeHunt, tellCounts, tellOwners } from './hunt.ts';
 import type { DevilBoss } from './MonsterCampManager.ts';
@@ -50,10 +50,10 @@ const fallen = slice('campBosses', () => ({ backAt: {} as Record<number, number>
 // The mountains
 
 const lairs = [...inner, ...outer];
-const lairOf = (map: number) => lairs.find((lair) => mapOfLair(lair) === map)!;
+const lairOf = (map: number) => lairs.find((lair) => mapOfLair(lair) === map);
 
 function placeOf(map: number): { isOut: boolean; layer: number } {
-  const lair = lairOf(map);
+  const lair = lairOf(map)!;
   const isOut = outer.includes(lair);
   return { isOut, layer: (isOut ? outer : inner).indexOf(lair) + 1 };
 }
@@ -110,7 +110,7 @@ const mountains: WarRow = {
     return isStrong && role(player).chapter >= FIRST_CHAPTER ? undefined : 'camps_weak';
   },
   posts: (player, { mapId }): Post[] =>
-    lairOf(mapId).bosses.map(({ name, model: res, lives }, index) => ({
+    lairOf(mapId)!.bosses.map(({ name, model: res, lives }, index) => ({
       ...foeOf({ name, res }, role(player).chapter, lives),
       returns: RETURNS,
       backAt: fallen(player.realm).backAt[mapId * 10 + index + 1],
@@ -300,17 +300,18 @@ export default defineWorld({
       watchers.add(player);
       tellDevils(player);
     },
-  },
-  rankings: { [DEVIL_RANK]: lastOwners },
-  // The family hears the same call.
-  joins: {
+    /** The family reads where to come, also to the elders. */
     [Outgoing.FamilyMsgProxy.inviteMonsterCampPve]: (player) => {
       const war = warOf(player);
-      if (!war || !familyOf(player) || !(war.map.type in camps)) return;
+      if (!war || !familyOf(player) || !Object.values(Camp).some((type) => type === war.map.type)) return;
+      const place = lairOf(war.map.mapId)?.name ?? war.posts[0].name;
+      callRelatives(player, { words: 'I could use a hand here: {}. Who comes?', place });
+      if (!(war.map.type in camps)) return;
       war.join(folkAround(player).slice(0, COMING), player);
       if (war.map.type === Camp.DEVIL) tellHunters(war, player);
       else tellCounts(war);
     },
   },
+  rankings: { [DEVIL_RANK]: lastOwners },
   wars: camps,
 });

@@ -129,7 +129,6 @@ export default defineContent({
       'Whoever is last tonight puts out the lanterns.': 'Wer heute zuletzt geht, löscht die Laternen.',
       'The family {} has room at its table. Come and join us!':
         'Die Familie {} hat noch Platz am Tisch. Kommt zu uns!',
-      'I could use a hand here. Who comes?': 'Ich könnte hier Hilfe brauchen. Wer kommt?',
       'Join a family': 'Tritt einer Familie bei',
       'Your family this week': 'Deine Familie in dieser Woche',
       'Together you came in at place {0}. Well done!':

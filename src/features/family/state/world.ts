@@ -20,7 +20,6 @@ import { Office, Op } from './protocol.ts';
 import { altarTemplate, emblemTemplate, feltGrade, GIFTS, gradeTemplate, LONGEST_NOTICE } from './rules.ts';
 import {
   admit,
-  callRelatives,
   contribute,
   demandOf,
   type Family,
@@ -187,9 +186,6 @@ export default defineWorld({
     [Ask.sendActiveEmblem]: (player, id) => buyEmblem(player, whole(id, 1)),
     [Ask.sendDayWelfar]: takeWelfare,
     [Ask.recevieFamilyWeekReward]: (player, index) => takeWeekly(player, whole(index, 1)),
-    [Ask.inviteMonsterCampPve]: (player) => {
-      if (isMember(player)) callRelatives(player, { words: 'I could use a hand here. Who comes?' });
-    },
     [Ask.message31033]: (player, op, a, b) => operations[whole(op, Op.FOUND, Op.RAISE_ALTAR)](player, a, b),
   },
   joins: {
