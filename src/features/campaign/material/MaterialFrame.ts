@@ -138,7 +138,7 @@ export class MaterialFrame extends BaseUI {
   private sweep(): void {
     if (triesToSweep(App.campaign.mtcampList) > 0)
       sendOnce(this.sweepBtn, () => CampaignMsgProxy.sweep(), GEvent.CAMP_INFO_UPDATE);
-    else msgTip(Language.getString('campaign5'));
+    else msgTip(Language.getString(this.leftTime > 0 ? 'copy_weak' : 'campaign5'));
   }
 
   private get offers(): { tid: number; price: number }[] {

@@ -8,6 +8,7 @@ const texts = defineTexts({
     copy_bonus: 'Loot +{}%',
     copy_bonus_next: 'From rebirth {}: loot +{}%',
     copy_left: '{} left',
+    copy_weak: 'Your power is still too low to sweep what is left',
   },
   de_de: {
     copy_materials: 'Material',
@@ -15,6 +16,7 @@ const texts = defineTexts({
     copy_bonus: 'Beute +{}%',
     copy_bonus_next: 'Ab Wiedergeburt {}: +{}%',
     copy_left: 'noch {}',
+    copy_weak: 'Für den Rest reicht deine Kraft noch nicht',
   },
 });
 
