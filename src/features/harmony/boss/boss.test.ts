@@ -4,6 +4,7 @@ import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { amountsOf } from '#core/goods/enough';
+import { rankingOf } from '#core/ranks/world';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
@@ -142,6 +143,20 @@ it('shows whoever looks on how it stands with the boss while others fight it', a
   game.player.game.moveBy(1_801_000);
   await game.advance(300);
   expect(life()).toBeGreaterThan(0);
+});
+
+it('ranks nobody lower than by a fight of the day in which all have seen him', async () => {
+  const game = await startGame({ startAs: { chapter: 300, day: 20 } });
+  const server = game.world.game;
+  server.moveBy(1000 * (server.clock.today() + hours()[0] + 60 - server.clock.second()));
+  const { player } = await game.friend();
+  const room = enterRoom(player, HARMONY_MAP_ID, 0, 0) as MapRoom;
+  await game.advance(50_000);
+  const seen = room.ranking(player).list.filter(({ uid }) => uid !== player.id);
+  const { list } = rankingOf(player, HarmonyRank.PERSONS);
+  expect(seen).toHaveLength(3);
+  for (const { uid, score = 0 } of seen)
+    expect(list.find((one) => one.uid === uid)?.score).toBeGreaterThanOrEqual(Math.floor(score));
 });
 
 it('remembers over night who was best', async () => {

@@ -9,6 +9,7 @@ import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { give, pay } from '#server/core/bag';
 import { foeOf } from '#server/core/foes';
 import { sendLeft } from '#server/core/mailBook';
+import type { Fighter } from '#server/core/mapFighters';
 import { usedToday } from '#server/core/mapRoom';
 import { role } from '#server/core/records';
 import { ringAt } from '#server/core/ringAt';
@@ -58,6 +59,8 @@ const own = slice('harmonyBoss', () => ({ used: 0, bought: 0, damage: 0, claimed
 const realms = slice('harmonyBosses', () => ({ left: 1, since: 0, backAt: 0, fallen: 0 }));
 /** Who was best on the last day, by its first second. */
 const lastDays = slice('harmonyLastDay', () => ({ day: 0, best: [] as RankVO[] }));
+/** What made-up players have done beside real ones in one fight of the day, by their ids. */
+const helpers = slice('harmonyHelpers', () => ({ day: 0, best: {} as Record<number, number> }));
 
 const windowOf = (player: Player) => {
   const [from, to] = hours();
@@ -95,8 +98,20 @@ const persons = (player: Player, day = player.game.clock.today()) =>
     player,
     keyOf(day),
     (one) => (one.record.day === day ? Math.floor(own.seen(one).damage) : 0),
-    ({ strength }) => Math.floor(BEST * strength ** 2),
+    // Nobody has done less in a day than in one of its fights.
+    ({ id, strength }) => Math.max(Math.floor(BEST * strength ** 2), helped(player.realm, day)[id] ?? 0),
   );
+
+function helped(realm: Realm, day: number): Record<number, number> {
+  const { day: known, best } = helpers.seen(realm);
+  return known === day ? best : {};
+}
+
+function help({ game, realm }: Player, { id, damage }: Fighter): void {
+  const day = game.clock.today();
+  const best = helped(realm, day);
+  Object.assign(helpers(realm), { day, best: { ...best, [id]: Math.max(best[id] ?? 0, damage) } });
+}
 
 /** A new day begins with nobody's damage: the first who was there on the last one keeps what was. */
 function keepBest(player: Player): void {
@@ -279,6 +294,7 @@ export default defineWorld({
       struck(player, by, { attr }, taken) {
         // It counts at once, also for whoever leaves before the end.
         if (by.player) own(by.player).damage += taken;
+        else help(player, by);
         const boss = bossOf(player);
         const before = boss.left;
         boss.left = attr.lefthp / attr.maxhp;
