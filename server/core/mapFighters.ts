@@ -38,6 +38,8 @@ export interface Fighter {
   present: boolean;
   /** What the others see: the fields of a role's record. */
   looks: object;
+  /** `player.changes` as they were looked at last. */
+  changes?: number;
   attr: Attributes;
   life: number;
   /** Life taken from the foes. */
@@ -70,6 +72,17 @@ export function fighterOf(player: Player, { x, y }: Place): Fighter {
     ...seenOf(player, player),
   };
   return { ...freshFighter(player.id, player.name, attr, seen), player };
+}
+
+/** Whether a player has changed his looks since he came, or since this was asked last. */
+export function hasNewLooks(fighter: Fighter): boolean {
+  const { player, looks: seen, changes } = fighter;
+  if (!player || changes === player.changes) return false;
+  fighter.changes = player.changes;
+  const now = looks.seen(player);
+  const isNew = Object.entries(now).some(([part, value]) => Reflect.get(seen, part) !== value);
+  if (isNew) Object.assign(seen, now);
+  return isNew;
 }
 
 /** A made-up player, of a strength that fits the one who is played. */

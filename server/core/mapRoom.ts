@@ -15,7 +15,14 @@ import type { Player } from '../Player.ts';
 import { pace } from '../pace.ts';
 import { give } from './bag.ts';
 import { type MadeUpPlayer, madeUpPlayers } from './madeUpPlayers.ts';
-import { type Attributes, companionOf, type Fighter, fighterOf, regainedBy } from './mapFighters.ts';
+import {
+  type Attributes,
+  companionOf,
+  type Fighter,
+  fighterOf,
+  hasNewLooks,
+  regainedBy,
+} from './mapFighters.ts';
 import { reportFinds } from './news.ts';
 import { inTongueOf } from './tongue.ts';
 
@@ -238,8 +245,7 @@ export class MapRoom {
     else player.send(Tell.mapMainBoss, this.map.mapId);
     if (this.began) this.row.isThere?.(player, this.map, this.runOf(player));
     // A new page doesn't know yet that he lies there.
-    if (known?.player && known.life <= 0)
-      player.send(Tell.message31020, this.lifeOf(known));
+    if (known?.player && known.life <= 0) player.send(Tell.message31020, this.lifeOf(known));
   }
 
   /** The connection is gone, but the player may come back. */
@@ -404,6 +410,9 @@ export class MapRoom {
       if (this.foes.length) this.finish(false);
       else this.close();
     }
+    for (const fighter of this.fighters.values())
+      if (fighter.present && hasNewLooks(fighter))
+        this.tellOthers(fighter.id, Tell.mapAddRole, [roleMessage(fighter)]);
     if (!isSeen || this.over || !this.foes.length) return;
     this.ticks++;
     const now = this.game.clock.second();

@@ -19,6 +19,7 @@ import {
   type RoleLife,
   type RoleMessage,
   type RoleMove,
+  dress,
   roleOf,
 } from './roles.ts';
 
@@ -103,7 +104,13 @@ export class MapSharedObiter extends MapObiter {
 
   protected __addRoleHandler(messages: readonly RoleMessage[]): void {
     for (const message of messages) {
-      if (!message.id || this._roleDict[message.id] || this.isOwn(message.id)) continue;
+      if (!message.id || this.isOwn(message.id)) continue;
+      const known = this._roleDict[message.id];
+      if (known) {
+        if (known.data) dress(known.data, message);
+        known.updateModel();
+        continue;
+      }
       const role = this.createRole(message);
       role.showSkill = false;
       this._roleDict[message.id] = role;

@@ -81,6 +81,19 @@ const FIELDS = [
 ];
 const RULES: FieldRules<keyof RoleRecord> = Object.fromEntries(FIELDS.map((field) => [field, {}]));
 
+/** What somebody can change while he is there: what he wears, and who follows him. */
+const LOOKS = (
+  [
+    ...(['apid', 'b', 'w', 'm', 'wing', 'spirit', 'treasure', 'bs', 'pet', 'fere', 'fire'] as const),
+    ...(['petName', 'fereName', 'fireName', 'partnerName'] as const),
+  ] as const
+).map((field) => [field, {}]);
+const LOOK_RULES: FieldRules<keyof RoleRecord> = Object.fromEntries(LOOKS);
+
+/** He is told of again, and may look otherwise by now. */
+export const dress = (record: RoleRecord, message: RoleMessage): void =>
+  void applyFields(message, record, LOOK_RULES);
+
 /** The record of a player who has joined. */
 export function roleOf(message: RoleMessage): RoleRecord {
   const record = Object.assign(new RoleVO(), { attr: new BattleAttr().take(message.attr) }) as RoleRecord;

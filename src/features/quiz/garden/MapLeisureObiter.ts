@@ -70,9 +70,8 @@ export class MapLeisureObiter extends MapSharedObiter {
   // People
 
   protected override __addRoleHandler(messages: readonly RoleMessage[]): void {
-    const arriving = messages.filter(({ id }) => !this._roleDict[id]);
-    super.__addRoleHandler(arriving.map((message) => ({ ...message, ...this.byThePool() })));
-    for (const { id } of arriving) this._roleDict[id]?.disposeFollow();
+    super.__addRoleHandler(messages.map((message) => ({ ...message, ...this.byThePool() })));
+    for (const { id } of messages) this._roleDict[id]?.disposeFollow();
   }
 
   private byThePool(): Place {
