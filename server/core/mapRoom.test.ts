@@ -201,7 +201,9 @@ it('counts the time to pay only while no friend stands', () => {
   const send = vi.spyOn(fallen, 'send');
   const told = () => {
     const lives = send.mock.calls.filter(([id]) => id === Incoming.MapMsgProxy.message31020);
-    const { rtime } = lives.map(([, body]) => body as { id: number; rtime: number }).findLast(({ id }) => id === fallen.id)!;
+    const { rtime } = lives
+      .map(([, body]) => body as { id: number; rtime: number })
+      .findLast(({ id }) => id === fallen.id)!;
     return rtime && rtime - fallen.game.clock.second();
   };
   const room = enterRoom(fallen, MAP, 1, 1)!;

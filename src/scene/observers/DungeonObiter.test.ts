@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
-import type { Button } from '#engine';
 import { Incoming } from '#core/tables/messages';
+import type { Button } from '#engine';
 import { findPart } from '#test/eyes';
 import { startGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';

@@ -14,12 +14,12 @@ import { ShowAvatarBar } from '../presentation/bars/ShowAvatarBar.ts';
 import { type BossAttack, type BossNode, bossOf, DEAD } from './bossNodes.ts';
 import { MapObiter } from './MapObiter.ts';
 import {
+  dress,
   type MapAttack,
   type MapHit,
   type RoleLife,
   type RoleMessage,
   type RoleMove,
-  dress,
   roleOf,
 } from './roles.ts';
 

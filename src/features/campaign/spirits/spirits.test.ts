@@ -1,11 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { UIConst } from '#core/tables/UIConst';
+import type { Button } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { mailBook } from '#server/core/mailBook';
 import type { MapRoom } from '#server/core/mapRoom';
 import { roomOf } from '#server/core/rooms';
-import type { Button } from '#engine';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';

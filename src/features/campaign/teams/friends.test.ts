@@ -3,10 +3,10 @@ import { App } from '#core/App';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import type { MapResult } from '#scene/MapResult';
 import type { RoleHandler } from '#scene/fighters/RoleHandler';
-import { looks } from '#server/core/records';
+import type { MapResult } from '#scene/MapResult';
 import type { MapRoom } from '#server/core/mapRoom';
+import { looks } from '#server/core/records';
 import { enterRoom, roomOf } from '#server/core/rooms';
 import { CloseReason } from '#server/Session';
 import { findPart } from '#test/eyes';
@@ -227,7 +227,9 @@ it('friends far apart meet on a boss’s map as soon as they are a team, and sta
     game.player.id,
   ]);
   // Who is there sees at once what the other wears, and who follows him.
-  const { _roleDict: others } = App.scene.scene!.obiter as unknown as { _roleDict: Record<number, RoleHandler> };
+  const { _roleDict: others } = App.scene.scene!.obiter as unknown as {
+    _roleDict: Record<number, RoleHandler>;
+  };
   looks.change(friend.player, { apid: 3, partnerName: 'Reed' });
   await game.advance(1500);
   expect(others[friend.player.id].data).toMatchObject({ apid: 3, partnerName: 'Reed' });
