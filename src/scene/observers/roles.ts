@@ -34,63 +34,23 @@ export interface MapAttack extends Omit<RoleAttack, 'd'> {
   d?: MapHit[];
 }
 
-const FIELDS = [
-  ...([
-    'uid',
-    'id',
-    'name',
-    'x',
-    'y',
-    'speed',
-    'lv',
-    'head',
-    'cap',
-    'camp',
-    'familyid',
-    'familyname',
-  ] as const),
-  ...([
-    'fid',
-    'fgrade',
-    'duty',
-    'within',
-    'apid',
-    'apgrade',
-    'sex',
-    'b',
-    'w',
-    'm',
-    'wing',
-    'spirit',
-    'treasure',
-  ] as const),
-  ...([
-    'bs',
-    'pet',
-    'fere',
-    'fire',
-    'petName',
-    'fereName',
-    'fireName',
-    'partnerName',
-    'rtime',
-    'r',
-    'type',
-  ] as const),
-  ...(['buffType', 'buffTime', 'hfrm'] as const),
-];
-const RULES: FieldRules<keyof RoleRecord> = Object.fromEntries(FIELDS.map((field) => [field, {}]));
-
 /** What somebody can change while he is there: what he wears, and who follows him. */
-const LOOKS = (
-  [
-    ...(['apid', 'b', 'w', 'm', 'wing', 'spirit', 'treasure', 'bs', 'pet', 'fere', 'fire'] as const),
-    ...(['petName', 'fereName', 'fireName', 'partnerName'] as const),
-  ] as const
-).map((field) => [field, {}]);
-const LOOK_RULES: FieldRules<keyof RoleRecord> = Object.fromEntries(LOOKS);
+const LOOKS = [
+  ...(['apid', 'b', 'w', 'm', 'wing', 'bs', 'spirit', 'treasure'] as const),
+  ...(['pet', 'fere', 'fire', 'petName', 'fereName', 'fireName', 'partnerName'] as const),
+];
+const FIELDS = [
+  ...LOOKS,
+  ...(['uid', 'id', 'name', 'x', 'y', 'speed', 'lv', 'head', 'cap', 'camp'] as const),
+  ...(['familyid', 'familyname', 'fid', 'fgrade', 'duty', 'within', 'apgrade', 'sex'] as const),
+  ...(['rtime', 'r', 'type', 'buffType', 'buffTime', 'hfrm'] as const),
+];
+const rulesOf = (fields: readonly string[]): FieldRules<keyof RoleRecord> =>
+  Object.fromEntries(fields.map((field) => [field, {}]));
+const RULES = rulesOf(FIELDS);
+const LOOK_RULES = rulesOf(LOOKS);
 
-/** He is told of again, and may look otherwise by now. */
+/** Somebody who is known is told of again, and may look otherwise by now. */
 export const dress = (record: RoleRecord, message: RoleMessage): void =>
   void applyFields(message, record, LOOK_RULES);
 
