@@ -42,9 +42,9 @@ describe('the packs', () => {
     const before = ids();
     StaticData.HIDE_RECHARGE = true;
     await runActivity(game, limitGift, { bagList: [{ status: 0 }] });
-    expect(record(rechargePacks)?.isExist).toBe(true);
-    // One has come, one that is recharged for has gone.
-    expect(ids()).toBe(before);
+    expect(record(rechargePacks)?.isInTime).toBe(true);
+    // One has come, two that are recharged for have gone.
+    expect(ids()).toBe(before - 1);
     frame.dispose();
   });
 

@@ -1,4 +1,5 @@
 import { claimBag } from '#activities/bags';
+import { closeWhenOver } from '#activities/closeWhenOver';
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { FunnyShopItem } from '#activities/FunnyShopItem';
 import { BagStatus } from '#activities/records';
@@ -80,6 +81,7 @@ export class SouthRelicShopView extends PopUI {
   }
 
   override initData(): void {
+    closeWhenOver(this, relicShop);
     this.updateView();
   }
 
