@@ -36,6 +36,8 @@ export interface Report {
   reloads: [before: object, after: object][];
 }
 
+/** Milliseconds after which a tap has been answered, and has led wherever it leads. */
+const ANSWER = 2000;
 /** What the character earns in so many milliseconds waits for the player's return. */
 const ABSENCE = 600_000;
 /** Notices that say no to nothing: an absence was paid, a mentor has been found, a family looks at a request, a fight was left. */
@@ -58,12 +60,13 @@ export async function playHour(minutes = 60): Promise<Report> {
     // What the player did in it, for whoever wonders about a row: DIARY=42 npx vitest run test/hour
     if (minute === Number(process.env.DIARY)) console.log(newcomer.diary.slice(taps).join('\n'));
     if (minute !== Math.ceil(minutes / 2) && minute !== minutes) continue;
-    // A fight among many goes on without him, and would be won meanwhile.
-    for (let wait = 0; wait < LONGEST_FIGHT && !HOME.includes(App.scene.sceneType); wait++)
+    // A fight among many goes on without him, and would be won meanwhile. The last tap may have led into one.
+    await game.advance(ANSWER);
+    for (let wait = 0; wait < LONGEST_FIGHT && !HOME.includes(App.scene.sceneType); wait++) {
       await newcomer.play(1);
+      await game.advance(ANSWER);
+    }
     report.warnings.push(...game.warnings);
-    // The last tap is answered first.
-    await game.advance(100);
     const before = books();
     App.socket.leave();
     game.world.game.moveBy(ABSENCE);

@@ -73,10 +73,14 @@ it('sells one more try for each copy, and sweeps what is left', async () => {
   await game.until(() => open.every(({ buyno }) => buyno === 1), 'the purchases');
   expect(open.map(counts)).toEqual(open.map(() => [3, 1]));
   expect(App.playerVo.fjade).toBe(jade - 20 * open.length);
-  const power = vi.spyOn(App.player, 'totalCap', 'get').mockReturnValue(-1);
+  const weak = vi.spyOn(App.player, 'totalCap', 'get').mockReturnValue(1);
+  const levels = { ...App.campaign.materialCounterpartExpInfo };
+  // Copies of higher levels ask for power.
+  for (const { type } of open) App.campaign.materialCounterpartExpInfo[type] = 1e9;
   await game.press('sweepBtn');
   expect(tips.at(-1)).toMatch(/power is still too low/);
-  power.mockRestore();
+  weak.mockRestore();
+  Object.assign(App.campaign.materialCounterpartExpInfo, levels);
   game.tap('sweepBtn');
   await game.until(() => open.every(({ atkno }) => atkno === 0), 'the sweep');
   game.tap('sweepBtn');
