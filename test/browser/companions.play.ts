@@ -44,6 +44,9 @@ export default async function companions(visit: Visit): Promise<void> {
   await visit.tap('starBtn');
   await until(() => pets().sgradeDict[PANDA] === 2, 'the second star of the panda');
   await visit.picture('panda');
+  // It takes nobody's place by itself.
+  await visit.tap('doBtn');
+  await until(() => pets().use === PANDA, 'the panda at the side of the player');
   await visit.tap('closeBtn');
 
   await visit.openTab('evoBtn');
