@@ -9,6 +9,7 @@ import {
   Point,
   Shape,
   type Stage,
+  ToggleButton,
   type TouchEvent,
 } from '#engine';
 import { later } from '../time/later.ts';
@@ -105,11 +106,12 @@ export function ignoreDoubleTaps(stage: Stage, screenInFront: () => DisplayObjec
 
 /**
  * What a button says, but for its numbers: they change with each grade. One that pays for the goods of a row means others
- * once that row has made room for the next.
+ * once that row has made room for the next, and a switch that is on means off.
  */
 function meaningOf(target: unknown): string {
   if (!(target instanceof Button)) return '';
   const words = (target.labelDisplay?.text ?? target.label).replace(NUMBERS, '').trim();
+  if (target instanceof ToggleButton) return `${words} ${target.selected}`;
   return target.kind === 'gold' ? `${words} ${rowOf(target) ?? ''}` : words;
 }
 

@@ -165,7 +165,7 @@ describe('the main task', () => {
 describe('an automatic run', () => {
   const gotoBoss = () => vi.spyOn(App.scene, 'enter').mockReturnValue();
 
-  it('begins after a question, once the chapter admits it', () => {
+  it('begins after a question, once the chapter admits it', async () => {
     const bar = showBar();
     game.tap(bar.autoTaskBtn);
     expect([Alert.instance.stage, bar.autoTaskSelected]).toEqual([null, false]);
@@ -180,6 +180,12 @@ describe('an automatic run', () => {
     App.task.rollChapter = 0;
     game.tap(bar.autoTaskBtn);
     expect(bar.autoTaskSelected).toBe(false);
+    // Whoever taps twice means once.
+    await game.advance(1000);
+    game.tap(bar.autoTaskBtn);
+    await game.advance(200);
+    game.tap(bar.autoTaskBtn);
+    expect(bar.autoTaskSelected).toBe(true);
   });
 
   it('goes to the boss when nothing else is open, and ends when he still stands', async () => {

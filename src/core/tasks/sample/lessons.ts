@@ -23,9 +23,10 @@ export const lessonTask = {
   rebirth: 14_045,
   stores: 14_050,
   family: 14_055,
-  tales: 14_060,
   gems: 14_065,
   cardTrial: 14_070,
+  // Most players have the level for them by then.
+  tales: 14_072,
   godScript: 14_075,
   petStar: 14_080,
   teamCopy: 14_085,

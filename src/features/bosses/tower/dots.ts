@@ -24,6 +24,9 @@ export function isFloorDue(): boolean {
   return !!next && standing.power() >= powerOf(next);
 }
 
+/** The first floor is no match for anybody who is asked to clear one, also with less than the power advised. */
+export const isFloorWon = (): boolean => App.society.gr === 0 || isFloorDue();
+
 export const checkDemonTowwerRedPoint = (): boolean =>
   standing.chapter() >= StaticData.DEMON_SUP_TOWER_CH &&
   (checkDemonTowwerAwardRedPoint() || checkDemonRaidClearFrame() || isFloorDue());

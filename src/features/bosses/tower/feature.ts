@@ -9,7 +9,7 @@ import {
   checkDemonRaidClearFrame,
   checkDemonTowwerAwardRedPoint,
   checkDemonTowwerRedPoint,
-  isFloorDue,
+  isFloorWon,
 } from './dots.ts';
 import { NoviceDemonTower } from './NoviceDemonTower.ts';
 import { BOX, TOWER_MAP } from './rules.ts';
@@ -52,6 +52,6 @@ export default defineFeature({
   rules: { checkDemonRaidClearFrame, checkDemonTowwerAwardRedPoint, checkDemonTowwerRedPoint },
   boxes: { [BOX]: () => SocietyMsgProxy.sendReceiveReward() },
   guides: { ID_DEMON_TOWER_ARRAY: NoviceDemonTower },
-  fulfilments: { [Measure.DEMON_TOWER]: { screen: UIConst.CAMPAIGN, when: isFloorDue } },
+  fulfilments: { [Measure.DEMON_TOWER]: { screen: UIConst.CAMPAIGN, when: isFloorWon } },
   jumps: { [way.demonTower]: () => SwitchHelps.openCampaign(CopyTab.DEMON_TOWER) },
 });

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { UIConst } from '#core/tables/UIConst';
+import { Measure } from '#core/tasks/deeds';
 import { way } from '#core/tasks/sample/ways';
 import { FamilyTab } from './familyTabs.ts';
 import { NoviceJoinFamily } from './NoviceJoinFamily.ts';
@@ -23,6 +24,9 @@ export default defineFeature({
   },
   rules: familyRules,
   guides: { ID_JOIN_FAMILY: NoviceJoinFamily },
+  fulfilments: {
+    [Measure.FAMILY]: { screen: UIConst.FAMILY_SELECT, when: () => !App.family.info.isJoin },
+  },
   jumps: {
     [way.family]: () => SwitchHelps.openFamily(),
     [way.altar]: () => App.ui.lead(UIConst.FAMILY_FUNC, FamilyTab.ALTAR),
