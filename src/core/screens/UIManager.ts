@@ -1,4 +1,4 @@
-import { type DisplayObject, type EngineEvent, Events, resources } from '#engine';
+import { type DisplayObject, type EngineEvent, Events, now, resources } from '#engine';
 import { App } from '../App.ts';
 import { DispatcherManager } from '../events/DispatcherManager.ts';
 import { GObj } from '../GObj.ts';
@@ -9,6 +9,7 @@ import { SoundIds } from '../tables/SoundIds.ts';
 import { zup } from '../zup.ts';
 import type { Frame, FrameClass, Popup, PopupClass } from './Frame.ts';
 import { LayerManager } from './LayerManager.ts';
+import { isDoubleTap } from './secondTap.ts';
 import { tellNotLoaded } from './tellNotLoaded.ts';
 import { UISet } from './UISet.ts';
 
@@ -61,6 +62,8 @@ export class UIManager extends UISet {
   private readonly groups = new Set<string>();
   /** The request whose frame is loading. A later request takes its place. */
   private request: Request | null = null;
+  /** When the last frame came. */
+  private shownAt = 0;
   /** The popups that were open as the present tap began. They close if it leads to a frame. */
   private tapped: readonly DisplayObject[] = [];
   /** The present tap has opened a frame. */
@@ -294,7 +297,8 @@ export class UIManager extends UISet {
       if (this.uncover(open) || this.reopenFrame || this.views.has(id) || this.tapped.length) {
         if (next) this.followUps.set(frameId, next);
         this.feed(open, id, params);
-      } else this.close(frameId, false);
+        // Whoever taps its button once more just as it comes has not seen it yet.
+      } else if (!isDoubleTap(this.shownAt)) this.close(frameId, false);
       return true;
     }
     if (this.firstOpen.delete(frameId)) this.firstOpened(frameId);
@@ -347,6 +351,7 @@ export class UIManager extends UISet {
     frame.__zup_dispose__ = false;
     frame.addEventListener(GEvent.DISPOSE, this.frameDisposed, this);
     this.frames.set(frameId, frame);
+    this.shownAt = now();
     if (next) this.followUps.set(frameId, next);
     placeFrame(frame);
     if (frame.showFrame()) LayerManager.instance.addToLayer(frame, LayerManager.UI, LayerManager.VEIL);

@@ -5,6 +5,7 @@ import { standing, turnOf } from '#core/gates/standing';
 import { isopen } from '#core/gates/switches';
 import { hasBit } from '#core/hasBit';
 import { neighbour } from '#core/neighbours';
+import { LayerManager } from '#core/screens/LayerManager';
 import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
@@ -192,7 +193,8 @@ export class RightToolsBar extends BarView {
       return;
     }
     this.miniClientBtn ??= createMiniClientBtn();
-    App.layer.uiLayer.addChild(this.miniClientBtn);
+    // Below whatever page is open.
+    if (!this.miniClientBtn.parent) App.layer.addToLayer(this.miniClientBtn, LayerManager.UI);
   }
 
   // Tips
