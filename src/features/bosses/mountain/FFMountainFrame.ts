@@ -139,7 +139,12 @@ export class FFMountainFrame extends BaseUI {
     showPart(this.vipGroup, offers && !WxGameUtil.isHideInIOS());
     this.gotoVipImg.text = Language.getString('mountain_vip', needVip);
     const power = settingAt('new_server_boss_condition', period);
-    this.fightDescLab.text = power > 0 ? Language.getString('funny66', NumberUtil.goodsCount(power)) : '';
+    // Whoever comes late meets lords of his own strength.
+    const advice =
+      standing.power() < power
+        ? Language.getString('mountain_fair')
+        : Language.getString('funny66', NumberUtil.goodsCount(power));
+    this.fightDescLab.text = power > 0 ? advice : '';
     this.__selectedListHandler();
   }
 

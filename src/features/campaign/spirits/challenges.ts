@@ -59,15 +59,19 @@ export function getBossSelectdIndex(row: SpiritRow): number {
   return Math.max(0, open);
 }
 
-export const powerOf = ({ templateInfo }: CampVO): number =>
-  Number(TemplateManager.getAttriTempsById(templateInfo?.attrid ?? 0)?.p1) || 0;
+/** Nobody goes into the cave alone, and three of half a boss's power beat it. */
+const TOGETHER = 0.5;
+
+export const powerOf = (row: SpiritRow, { templateInfo }: CampVO): number =>
+  (Number(TemplateManager.getAttriTempsById(templateInfo?.attrid ?? 0)?.p1) || 0) *
+  (isCave(row) ? TOGETHER : 1);
 
 /** A victory with the great reward is left, the boss is within the player's power, and no captain has to say when. */
 export function isChallengeDue(row: SpiritRow): boolean {
   const boss = bossesOf(row)[getBossSelectdIndex(row)];
   const own = ownTeam(row);
   const maySetOff = own ? !!own.captain : !isElsewhere(row);
-  return !!boss && maySetOff && countsOf(row).bigAwardCount > 0 && standing.power() >= powerOf(boss);
+  return !!boss && maySetOff && countsOf(row).bigAwardCount > 0 && standing.power() >= powerOf(row, boss);
 }
 
 /** Seconds in which somebody who fights elsewhere may still follow his team. */

@@ -52,7 +52,7 @@ function lookOf(row: SpiritRow, boss: CampVO, index: number): TeamBoss {
     grade: index + 1,
     mapId: mapid,
     needs,
-    power: powerOf(boss),
+    power: powerOf(row, boss),
     locked: needs?.some(({ isMet }) => !isMet),
     prizes: TemplateManager.getPreviewGInfo(row.prizes, index + 1),
     helpPrizes: TemplateManager.getPreviewGInfo(row.helpPrizes, index + 1),
