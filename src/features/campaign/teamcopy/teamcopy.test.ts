@@ -77,6 +77,18 @@ it('names who did most, also when he has fallen and gone before the others', asy
   expect(mvp()).toBe(`Best of all: ${friend.player.name}`);
 });
 
+it('calls foes for the weakest, whoever fells the last ones', async () => {
+  await play({ chapter: 18 });
+  const friend = await game.friend({ chapter: 300 });
+  friend.does(() => TeamCopyMsgProxy.roomEnter(teamMap));
+  game.tap('enterBtn');
+  for (let i = 0; i < 100 && App.scene.mapId !== teamMap; i++) await game.advance(200);
+  const room = enterRoom(friend.player, teamMap, 5, 5) as MapRoom;
+  for (let wave = 1; wave <= 4; wave++) room.hit(friend.player, 10 * teamMap + wave, 1, 1e12);
+  await game.advance(8000);
+  expect(room.isFighting(game.player)).toBe(true);
+});
+
 it('begins to look for company anew on a new page', async () => {
   await play();
   await game.press('enterBtn');

@@ -78,6 +78,22 @@ const teams: TeamBook = new TeamBook({
   refused: (player) => player.notice('campaign37'),
 });
 
+/** The chapter of the weakest player in a team. Whoever has fallen is no longer in it, and the others meet their own foes. */
+function weakest(player: Player): number {
+  const members = teams.teamOf(player)?.members ?? [];
+  const players = members.flatMap(({ uid }) => player.game.players.get(uid) ?? []);
+  return Math.min(...[player, ...players].map((one) => role.seen(one).chapter));
+}
+
+/** For whom the first foes were called. Whoever is far ahead of them sets no record by easier ones. */
+const calledFor = new WeakMap<Player, number>();
+
+/** The wave by which somebody is known: as strong as the last one, had he met his own foes. */
+function ownWave(player: Player, pass: number): number {
+  const { chapter } = role.seen(player);
+  return Math.max(1, Math.floor(pass - (chapter - (calledFor.get(player) ?? chapter)) / STEP));
+}
+
 /** Who has done most in a fight, also when he has fallen and left before the others. */
 const bests = onceFor((_room: object) => ({ uid: 0, score: -1 }));
 
@@ -94,7 +110,7 @@ function bestOf(player: Player): Person | undefined {
 function end(player: Player, pass: number): void {
   const own = copies(player);
   useTry(player);
-  own.record = Math.max(own.record, pass);
+  own.record = Math.max(own.record, ownWave(player, pass));
   tell(player);
   deed(player, Deed.BOSS);
   deed(player, Deed.RISE);
@@ -169,8 +185,9 @@ export default defineWorld({
       },
       foes: (player, _map, pass) => {
         const [name, res] = waves[(pass - 1) % waves.length];
-        return [foeOf({ name, res }, Math.max(1, role(player).chapter - 12) + STEP * (pass - 1))];
+        return [foeOf({ name, res }, Math.max(1, weakest(player) - 12) + STEP * (pass - 1))];
       },
+      came: (player) => void calledFor.set(player, weakest(player)),
       passes: true,
       passLasts: WAVE,
       passed: (player, _map, { pass }) => {
