@@ -73,7 +73,7 @@ const steps = activityBook(luckSteps, {
 });
 
 const prizeOf = (place: number) =>
-  `${TID_JADE_ID},${place > 10 ? 60 : 660 - 60 * place}|${COIN},${place > 10 ? 2 : 24 - 2 * place}`;
+  `${TID_JADE_ID},${place > 10 ? 60 : 660 - 60 * place}|${TID_STAR_1},${place > 3 ? 1 : 5 - place}`;
 /** The draws that a place asks for. */
 const needOf = (place: number) => 10 * (PLACES + 1 - place);
 

@@ -172,7 +172,8 @@ const race = contest({
   letter,
   need: () => 10,
   prize: (place) =>
-    `${HAMMERS[2]},${Math.max(1, 12 - place)}|${StaticData.ENCHANT_STONE},${place > 10 ? 2 : 22 - 2 * place}`,
+    // By then there is no egg left for a hammer.
+    `${StaticData.TID_JADE_ID},${place > 10 ? 60 : 660 - 60 * place}|${StaticData.ENCHANT_STONE},${place > 10 ? 2 : 22 - 2 * place}`,
 });
 
 /** An egg leaves as many shells, and brings as many points, as its metal is dear. */

@@ -68,7 +68,8 @@ const race = contest({
   letter,
   need: () => 5 * SCORE,
   prize: (place) =>
-    `${SONG},${Math.max(1, 16 - place)}|${StaticData.ENCHANT_STONE},${place > 10 ? 2 : 22 - 2 * place}`,
+    // By then nobody rocks the cradle any more.
+    `${StaticData.TID_JADE_ID},${place > 10 ? 60 : 660 - 60 * place}|${StaticData.ENCHANT_STONE},${place > 10 ? 2 : 22 - 2 * place}`,
 });
 
 const draws = drawBook({

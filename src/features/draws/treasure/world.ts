@@ -21,7 +21,7 @@ import {
 import { areaRace } from './areas.ts';
 import { letters } from './notices.ts';
 
-const { TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO, TID_GOLD_ID } = Known;
+const { TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO, TID_GOLD_ID, TID_JADE_ID } = Known;
 
 /** The fair is there every second week. */
 const runs = { days: 5, every: 14, first: 9, shown: 1 };
@@ -55,9 +55,10 @@ function ranked(
   stall: Stall,
   { players, areas, rank }: { players: Activity; areas: Activity; rank: RankKey },
 ): WorldFeature {
-  const { ticket } = stall.row.draw;
-  const prizeOf = (place: number) => `${ticket},${22 - 2 * place}|${ENCHANT_STONE},${24 - 2 * place}`;
-  const areaPrize = (place: number) => `${ticket},${11 - place}|${TID_GOODS_2},${110 - 10 * place}`;
+  // Tickets would come when the fair is over.
+  const prizeOf = (place: number) => `${TID_JADE_ID},${660 - 60 * place}|${ENCHANT_STONE},${24 - 2 * place}`;
+  const areaPrize = (place: number) =>
+    `${TID_JADE_ID},${110 - 10 * place}|${TID_GOODS_2},${110 - 10 * place}`;
   const { world, contest, book } = drawActivity(stall.row, {
     ...definition(stall),
     prizes: stall.prizes,

@@ -100,7 +100,7 @@ const steps = activityBook(willowSteps, {
 });
 
 const prizeOf = (place: number) =>
-  `${TID_JADE_ID},${place > 10 ? 60 : 660 - 60 * place}|${TICKET},${place > 10 ? 2 : 24 - 2 * place}`;
+  `${TID_JADE_ID},${place > 10 ? 60 : 660 - 60 * place}|${TID_STAR_1},${place > 3 ? 1 : 5 - place}`;
 const needOf = (place: number) => 10 * (PLACES + 1 - place);
 
 const rankBook = activityBook(willowRank, {
