@@ -55,7 +55,7 @@ const bigSkills: readonly BigSkill[] = [
     icon: 'hot-meal',
     qua: 7,
     from: 160,
-    numbers: [10500, 200, 1050, 20],
+    numbers: [14500, 200, 1450, 20],
     look: { attack: 'aura_gold_5', bruise: 'burst_gold_2' },
   },
 ];
