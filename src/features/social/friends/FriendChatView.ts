@@ -73,10 +73,13 @@ export class FriendChatView extends PopUI {
 
   override removeEvent(): void {
     if (shown === this) shown = null;
+    // The next map may have closed it in the middle of a word.
+    App.friendSys.drafts[this.info.uid] = this.sendLab.text;
   }
 
   protected override draw(info?: unknown): void {
     this.info = (info ?? this.info) as FriendSysVo;
+    this.sendLab.text = App.friendSys.drafts[this.info.uid] ?? '';
     this.updatePartner();
     // The talk may have been here before the popup.
     if (App.friendSys.chatInfo.length) this.__updateHandler();

@@ -31,6 +31,8 @@ export class FriendSysManager {
   /** The talk that is open, and with whom. */
   chatInfo: ChatVO[] = [];
   chaterUid: number | string = 0;
+  /** What was typed and not sent when a talk closed, by partners. */
+  readonly drafts: Record<string, string> = {};
   /** The player has asked for other suggestions, and reads it when there are none. */
   isMsg = false;
   private partner: Known | null = null;

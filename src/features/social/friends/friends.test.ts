@@ -186,8 +186,11 @@ it('mutes a partner by the list of the blocked, and keeps one talk open', async 
   expect(view.shieldImg.source).toBe('friendsys_json.FriendSys_shutup_png');
   game.tap('shieldBtn');
   expect(notice()).toBe('Unblocking…');
+  view.sendLab.text = 'See you at the';
   await talkTo(game, { uid: 8, name: 'Bao' });
   expect(view.disposed).toBe(true);
+  expect((await talkTo(game, MEI)).sendLab.text).toBe('See you at the');
+  await talkTo(game, { uid: 8, name: 'Bao' });
   StaticData.FRIEND_CHAT_VIP = 3;
   App.friendSys.talkTo(MEI);
   expect([asked(game), App.friendSys.chaterUid, notice()]).toEqual([[], 8, 'Reach VIP 3 to chat in private']);
@@ -257,9 +260,10 @@ it('brings two players together, and keeps those apart who want that', async () 
   };
   const { friendSys } = App;
   await asks(1, null, null, String(game.player.id));
-  expect([friendSys.friendStrangeList.map(({ name }) => name), friendSys.hasUnread()]).toEqual([
+  expect([friendSys.friendStrangeList.map(({ name }) => name), friendSys.hasUnread(), notice()]).toEqual([
     ['Yun'],
-    false,
+    true,
+    'Yun has made friends with you',
   ]);
   await asks(7, game.player.id, null, 'Psst');
   expect(friendSys.hasUnread()).toBe(true);

@@ -16,7 +16,7 @@ import {
   forget,
   friendBook,
   hear,
-  lift,
+  knock,
   limitOf,
   personOf,
   tellFriends,
@@ -129,6 +129,8 @@ function add(player: Player, uids: readonly number[]): void {
     }
     own.strangers = own.strangers.filter((one) => one !== uid);
     own.friends.unshift(uid);
+    // He was only waiting for that.
+    if (!own.talks[uid]?.lines.length) delete own.talks[uid];
     if (isBlocked(player, uid)) unblock(player, uid);
     added.push(person.name ?? '');
     meetBack(player, uid, added.length - 1);
@@ -148,8 +150,9 @@ function meetBack(player: Player, uid: number, place: number): void {
   const other = player.game.players.get(uid);
   if (!other) {
     if (place < GREETERS) greet(player, uid, place);
-  } else if (!friendBook(other).friends.includes(player.id) && !isBlocked(other, player.id))
-    lift(other, player.id);
+  } else if (!friendBook(other).friends.includes(player.id) && !isBlocked(other, player.id)) {
+    if (knock(other, player.id)) other.notice('friend_came', player.name);
+  }
 }
 
 /** Others than those named, as long as there are any, of about the player's level. */

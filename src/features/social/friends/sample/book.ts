@@ -111,6 +111,15 @@ export function lift(player: Player, uid: number): void {
   else tellStrangers(player);
 }
 
+/** Somebody has made friends with the player, who has yet to look at him. Answers whether he is new at the gate. */
+export function knock(player: Player, uid: number): boolean {
+  const { talks, strangers } = friendBook(player);
+  const isNew = !strangers.includes(uid);
+  if (isNew) talks[uid] = { lines: talks[uid]?.lines ?? [], unread: true };
+  lift(player, uid);
+  return isNew;
+}
+
 /** Writes a line of a talk into a player's book, and shows it to him. */
 export function hear(player: Player, partner: number, from: number, text: string): void {
   const own = friendBook(player);
