@@ -8,6 +8,7 @@ import { type Button, Events, type Label, parseMarkup } from '#engine';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
 import { PopUI } from '#widgets/base/PopUI';
+import { showPart } from '#widgets/dialogs/showPart';
 import { GoodsMsgProxy } from '../goods/GoodsMsgProxy.ts';
 
 /** Red bags for the people of the own family only. */
@@ -36,6 +37,8 @@ export class RedBagFrame extends PopUI {
     this.nameLab.text = goods.templateInfo?.name ?? '';
     this.amountLab.text = Language.getString('redbag48', Number(goods.templateInfo?.p3) || 0);
     this.descLab.textFlow = parseMarkup(goods.templateInfo?.desc ?? '');
+    // Others are only looked at, in a pack or a shop.
+    showPart(this.sendBtn, goods.id > 0);
   }
 
   override initEvent(): void {

@@ -6,6 +6,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { type Button, Events, type Label } from '#engine';
+import { isSold } from '#platform/game/isSold';
 import { PopUI } from '#widgets/base/PopUI';
 import { showPart } from '#widgets/dialogs/showPart';
 import { rollNumber } from '#widgets/effects/rollNumber';
@@ -51,6 +52,10 @@ export class RedBagVipFrame extends PopUI {
     return App.vip.vipInfo.vipGrade < this.needVip;
   }
 
+  private get sells(): boolean {
+    return this.isBelow && isSold();
+  }
+
   private update(): void {
     const { goods, needVip, type, totals, isBelow } = this;
     if (!this.initFinish || !goods || !needVip) return;
@@ -61,13 +66,14 @@ export class RedBagVipFrame extends PopUI {
     this.noteLab1.text = Language.getString(isBelow ? 'redbag31' : 'redbag32');
     this.noteLab2.text = isBelow ? Language.getString('redbag33', needVip) : Language.getString('redbag34');
     this.totalLab.text = NumberUtil.grouped(totals);
-    this.confirmBtn.kind = isBelow ? 'small' : 'primary';
-    showPart(this.sureBtn, isBelow);
-    this.confirmBtn.label = Language.getString(isBelow ? 'funny3' : 'confirm');
+    const { sells } = this;
+    this.confirmBtn.kind = sells ? 'small' : 'primary';
+    showPart(this.sureBtn, sells);
+    this.confirmBtn.label = Language.getString(sells ? 'funny3' : 'confirm');
   }
 
   private __confirmHandler(): void {
-    if (this.isBelow) SwitchHelps.openRecharge();
+    if (this.sells) SwitchHelps.openRecharge();
     GObj.disposeObject(this);
   }
 }
