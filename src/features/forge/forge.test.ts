@@ -89,6 +89,10 @@ test('a star may fail, costs all the same, and is sure for points', async () => 
   game.tap('currView.upstarBtn');
   await game.advance(200);
   expect(star()).toBe(tried + 1);
+  // A second tap doesn't try for the next one with luck alone.
+  const left = App.goods.getGoodsCount(STAR_IRON);
+  await game.press('currView.upstarBtn');
+  expect(App.goods.getGoodsCount(STAR_IRON)).toBe(left);
 });
 
 test('gems merge, go into their holes, and come back', async () => {

@@ -13,6 +13,7 @@ import type { MapData } from '#scene/MapData';
 import { discard, give, stacksOf } from '#server/core/bag';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import { SuperSuitMsgProxy } from './core/SuperSuitMsgProxy.ts';
 import { suits } from './core/sample/suits.ts';
 import { DEVIL_PARTS, devilPiece } from './devil/growth.ts';
 import { gradesGive } from './devil/power.ts';
@@ -143,7 +144,7 @@ test('the immortal suit is merged at once, and its steps open with the climb', a
   const tips = listenToTips();
   game.tap('btn2');
   await game.advance(100);
-  expect(tips).toEqual(['Clear level 3 of the fairy-suit dungeon first']);
+  expect(tips).toEqual(['Clear level 3 of the Climb in the Trials first']);
 });
 
 test('the step master waits for all ten parts', async () => {
@@ -192,6 +193,19 @@ test('enchanting rolls until the goal, pays for each roll, and plays them back',
   const won = rollOf(enchantList.at(-1) ?? 0);
   expect(App.superSuit.immorEnchantInfo[1]?.[1]).toEqual(won);
   expect(game.textOf('sceneView.noteLab')).toBe(won && attributeText(won.et, won.ev));
+});
+
+test('whoever misses the goal keeps what is better', async () => {
+  const game = await startGame({ startAs: { chapter: 60, level: 90, climb: 10 } });
+  suits.change(game.player, { immorEnchantInfo: { 1: { 1: { qt: 3, et: 'atk', ev: 15 } } } });
+  await game.advance(100);
+  for (let tries = 0; tries < 5; tries++) {
+    await own(game, StaticData.ENCHANT_STONE, 1);
+    SuperSuitMsgProxy.sendImmorEnchantOneKey(1, 1, 50, { quality: 4, type: 'hp' });
+    await game.advance(100);
+    expect(App.goods.getGoodsCount(StaticData.ENCHANT_STONE)).toBe(0);
+    expect(App.superSuit.immorEnchantInfo[1]?.[1].qt).toBeGreaterThanOrEqual(3);
+  }
 });
 
 test('nobody rolls away what is as good as the best goal without a question', async () => {

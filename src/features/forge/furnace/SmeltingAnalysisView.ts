@@ -13,12 +13,21 @@ import { ArrayCollection, type Button, type DisplayObject, Events, type Label, t
 import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
 import type { Choice } from '#widgets/bodies/ChoiceCell';
+import { Alert } from '#widgets/dialogs/Alert';
 import type { CountPicker } from '#widgets/dialogs/CountPicker';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { CellLook } from '#widgets/growth/GrowthCell';
 import { GoodsMsgProxy } from '../../character/goods/GoodsMsgProxy.ts';
 import { materialsOf } from '../core/ComposeManager.ts';
-import { EQUIPMENT, goodsLook, isOutgrown, resolvables, toggleResolve, untickAll } from './recipes.ts';
+import {
+  beatsWorn,
+  EQUIPMENT,
+  goodsLook,
+  isOutgrown,
+  resolvables,
+  toggleResolve,
+  untickAll,
+} from './recipes.ts';
 import { isCrowded } from './rules.ts';
 
 const ALL = 0;
@@ -179,19 +188,27 @@ export class SmeltingAnalysisView extends BaseUI {
     const kinds = App.compose.equipResolveIdList;
     if (tab === EQUIPMENT && !Object.keys(kinds).length) msgTip(Language.getString('smelting47'));
     else if (tab === EQUIPMENT) {
-      const isSent = sendOnce(
-        this,
-        () => GoodsMsgProxy.sendBaseCompose(null, null, kinds),
-        GEvent.COMPOSE_RESULT,
-      );
-      if (!isSent) return;
-      untickAll();
-      this.initData();
+      const isBetter = resolvables(tab).some((recipe) => kinds[recipe.tid] && beatsWorn(recipe));
+      if (!isBetter) this.resolveTicked();
+      else
+        Alert.show2({
+          text: Language.getString('forge_apart_useful'),
+          confirmCall: () => this.resolveTicked(),
+        });
     } else if (!current) msgTip(Language.getString('smelting29'));
     else {
       const count = this.countPicker.selectedCount;
       sendOnce(this, () => GoodsMsgProxy.sendBaseCompose(current.tid, count), GEvent.COMPOSE_RESULT);
     }
+  }
+
+  private resolveTicked(): void {
+    const kinds = App.compose.equipResolveIdList;
+    if (!Object.keys(kinds).length) return;
+    const ask = () => GoodsMsgProxy.sendBaseCompose(null, null, kinds);
+    if (!sendOnce(this, ask, GEvent.COMPOSE_RESULT)) return;
+    untickAll();
+    this.initData();
   }
 }
 

@@ -11,16 +11,17 @@ import { Language } from '#core/text/Language';
 import { ArrayCollection, type Button, Events, type List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { showDue } from '#widgets/base/dots';
+import { showDot, showDue } from '#widgets/base/dots';
 import { IconManager } from '#widgets/base/IconManager';
 import type { Choice } from '#widgets/bodies/ChoiceCell';
 import type { GalleryLook } from '#widgets/bodies/GalleryCell';
+import { Alert } from '#widgets/dialogs/Alert';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import type { CountPicker } from '#widgets/dialogs/CountPicker';
 import { canPay } from '#widgets/dialogs/canPay';
 import { GoodsMsgProxy } from '../../character/goods/GoodsMsgProxy.ts';
 import { feeOf, materialsOf } from '../core/ComposeManager.ts';
-import { canCompound, compounds } from './recipes.ts';
+import { canCompound, compounds, isCompoundDue, takesUseful } from './recipes.ts';
 
 const TABS = [1, 2, 3] as const;
 
@@ -80,7 +81,7 @@ export class SmeltingCompoundView extends BaseUI {
         const count = App.compose.getCountByTemp(recipe);
         const { name = '', qua } = TemplateManager.getGoodsTempsById(recipe.nmat) ?? {};
         const relic = IconManager.getGoodsBigIconURL(recipe.nmat);
-        return { name, quality: qua, relic, grade: count || '', dot: count > 0 };
+        return { name, quality: qua, relic, grade: count || '', dot: isCompoundDue(recipe) };
       }),
     );
     if (!this.recipes[this.recipeList.selectedIndex]) this.recipeList.selectedIndex = 0;
@@ -109,6 +110,7 @@ export class SmeltingCompoundView extends BaseUI {
     if (current !== this.counted) this.countPicker.selectedCount = 1;
     this.counted = current;
     showDue(this.compoundBtn, canCompound(current));
+    showDot(this.compoundBtn, isCompoundDue(current));
     this.showCost();
   }
 
@@ -125,6 +127,9 @@ export class SmeltingCompoundView extends BaseUI {
     if (!current) return;
     if (!enough(materialsOf(current), count)) msgTip(Language.getString('smelting37'));
     if (!canPay([...materialsOf(current), ...feeOf(current)], count)) return;
-    sendOnce(this, () => GoodsMsgProxy.sendBaseCompose(current.tid, count), GEvent.COMPOSE_RESULT);
+    const ask = () =>
+      void sendOnce(this, () => GoodsMsgProxy.sendBaseCompose(current.tid, count), GEvent.COMPOSE_RESULT);
+    if (!takesUseful(current)) ask();
+    else Alert.show2({ text: Language.getString('forge_gems_useful'), confirmCall: ask });
   }
 }

@@ -5,6 +5,7 @@ const texts = defineTexts({
   en_us: {
     forge_furnace: 'Furnace',
     forge_resolve: 'Take Apart',
+    forge_apart_useful: 'Some of this gear is better than what you wear. Take it apart?',
     forge_smelt_count: 'Spare pieces: {}',
     forge_gains: 'Brings',
     forge_sorted: 'All is sorted. What you outgrow gathers here.',
@@ -19,6 +20,7 @@ const texts = defineTexts({
   de_de: {
     forge_furnace: 'Schmelze',
     forge_resolve: 'Zerlegen',
+    forge_apart_useful: 'Manches davon ist besser als das, was du trägst. Trotzdem zerlegen?',
     forge_smelt_count: 'Übrige Stücke: {}',
     forge_gains: 'Ergibt',
     forge_sorted: 'Alles ist sortiert. Hier sammelt sich, was du ablegst.',

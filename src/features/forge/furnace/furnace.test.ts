@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { Bag } from '#core/goods/bags';
 import { BAG_SIZES } from '#core/player/bags';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
 import type { Label, List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { discard, give, held, pay, stacksOf } from '#server/core/bag';
@@ -12,6 +14,7 @@ import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { GoodsMsgProxy } from '../../character/goods/GoodsMsgProxy.ts';
 import { SLOTS } from '../core/slots.ts';
+import { gemId } from '../gems/sample.ts';
 import { fed } from './furnace.ts';
 
 const [SLOT] = SLOTS;
@@ -81,8 +84,10 @@ test('ticked gear is taken apart, and what came meanwhile is left alone', async 
   game.tap('recipeList.0');
   give(game.player, { tid: reborn, count: 1 });
   await game.advance(100);
-  game.tap('resolveBtn');
-  await game.advance(200);
+  // It is better than the worn piece.
+  await game.press('resolveBtn');
+  expect(App.goods.getGoodsCount(reborn)).toBe(3);
+  await game.press('yesBtn');
   expect(App.goods.getGoodsCount(reborn)).toBe(1);
   expect(App.goods.getGoodsCount(FRAGMENT)).toBe(2);
   game.tap('recipeList.0');
@@ -155,6 +160,25 @@ test('souls are put together, as many as the player chooses', async () => {
   expect(App.goods.getGoodsCount(HU_HUN)).toBe(2);
   expect(App.goods.getGoodsCount(LANG_HUN)).toBe(1);
   expect(RedPointUtils.CheckCompoundRedPoint(0)).toBe(false);
+});
+
+test('nothing calls for gems to be put together that have a place in the gear', async () => {
+  const game = await smith();
+  const ruby = gemId(1, 2);
+  const calls = () => RedPointUtils.CheckCompoundRedPoint(1);
+  discard(game.player, stacksOf(game.player, Bag.GEMS));
+  await own(game, ruby, 2);
+  expect(calls()).toBe(false);
+  await game.open(UIConst.SMELTING, 2);
+  await game.advance(300);
+  await game.press('tabList.1');
+  await game.press('compoundBtn');
+  expect([held(game.player, ruby), game.textOf('contextLab')]).toEqual([
+    2,
+    Language.getString('forge_gems_useful'),
+  ]);
+  await game.press('yesBtn');
+  expect(held(game.player, ruby)).toBe(0);
 });
 
 test('the first god piece comes out of the forge, and is worn, also when the gear bag is full', async () => {

@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { GoodsTemplate } from '#core/data/GoodsTemplate';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { Bag } from '#core/goods/bags';
 import { enough } from '#core/goods/enough';
@@ -8,8 +9,10 @@ import { NumberUtil } from '#core/text/NumberUtil';
 import { IconManager } from '#widgets/base/IconManager';
 import { isBetterGear } from '#widgets/goods/isBetterGear';
 import type { CellLook } from '#widgets/growth/GrowthCell';
+import { isAnyBetter } from '../gems/rules.ts';
 
 const COMPOSE = 1;
+const GEM = 4;
 /** The tab of equipment, which is taken apart by kinds. */
 export const EQUIPMENT = 1;
 
@@ -32,6 +35,13 @@ export const compounds = (tab: number): ComposeTemp[] =>
 
 export const canCompound = (recipe: ComposeTemp): boolean => App.compose.getCountByTemp(recipe) > 0;
 
+/** Whether a recipe would take gems that improve the gear as they are. No merged gem comes apart again. */
+export const takesUseful = ({ nmat }: ComposeTemp): boolean =>
+  GoodsTemplate.masterType(nmat) === GEM && isAnyBetter();
+
+/** Whether it is time for a recipe. */
+export const isCompoundDue = (recipe: ComposeTemp): boolean => canCompound(recipe) && !takesUseful(recipe);
+
 /** What the player has of the goods that can be taken apart. */
 export const resolvables = (tab: number): ComposeTemp[] =>
   (App.compose.getResolveDicByResolveType[tab] ?? []).filter(({ nmat }) => enough({ tid: nmat, count: 1 }));
@@ -39,6 +49,12 @@ export const resolvables = (tab: number): ComposeTemp[] =>
 /** Whether no piece of the gear that a recipe takes apart would make the player stronger. */
 export const isOutgrown = ({ nmat }: ComposeTemp): boolean =>
   !App.goods.getGoodsListByBagType(Bag.MAIN).some((piece) => piece.tid === nmat && isBetterGear(piece));
+
+/** Whether a recipe takes apart what is better than the worn piece, now or after the next rebirth. */
+export const beatsWorn = ({ nmat }: ComposeTemp): boolean =>
+  App.goods
+    .getGoodsListByBagType(Bag.MAIN)
+    .some((piece) => piece.tid === nmat && App.goods.compareWearEquip(piece));
 
 /**
  * Ticks all pieces of a kind, or takes the tick away. Pieces may have come or gone since, so just what the tick has added

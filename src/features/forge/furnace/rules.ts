@@ -5,7 +5,7 @@ import { StaticData } from '#core/tables/StaticData';
 import type { RedPointRules } from '#redpoint/RedPointRules';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { SLOTS } from '../core/slots.ts';
-import { canCompound, compounds, EQUIPMENT, isOutgrown, resolvables } from './recipes.ts';
+import { compounds, EQUIPMENT, isCompoundDue, isOutgrown, resolvables } from './recipes.ts';
 
 /** From a slot of the gear to that of the god suit. */
 export const TO_COLOUR = 10;
@@ -21,5 +21,5 @@ export const isCrowded = (): boolean =>
 
 export const furnaceRules: Partial<RedPointRules> = {
   checkForgeRedPoint: () => standing.chapter() >= StaticData.FORGE_CH && SLOTS.some(canCompose),
-  CheckCompoundRedPoint: (tab) => compounds(tab + 1).some(canCompound),
+  CheckCompoundRedPoint: (tab) => compounds(tab + 1).some(isCompoundDue),
 };

@@ -42,11 +42,11 @@ function castingAttributes(slot: number, grade: number): Attributes {
 /** The three soul stones, from the plainest to the best. */
 export const SOUL_STONES = [StaticData.LANG_HUN, StaticData.HU_HUN, StaticData.LONG_HUN] as const;
 
-/** The least and the most points that each of them brings. */
-const SOUL_POINTS = [
+/** The least and the most points that each of them brings: more than the stones of which it can be put together. */
+export const SOUL_POINTS = [
   [8, 12],
-  [25, 35],
-  [80, 120],
+  [40, 60],
+  [200, 300],
 ] as const;
 
 /** Slots are cast with a soul stone, which brings points. */
@@ -78,7 +78,7 @@ const castingWith = (kind: number): Growth<ForgeRecord> => ({
 export const castings = SOUL_STONES.map((_stone, kind) => castingWith(kind));
 export const [casting] = castings;
 
-const LUCK_STONES = [StaticData.ZHU_STORE, StaticData.JI_STORE, StaticData.JUE_STORE];
+export const LUCK_STONES = [StaticData.ZHU_STORE, StaticData.JI_STORE, StaticData.JUE_STORE];
 
 /** Luck stones for so many points, the plain ones first. What isn't there is asked for in plain ones. */
 function luckFor(points: number, who: Raiser): Amount[] {
@@ -96,7 +96,7 @@ function luckFor(points: number, who: Raiser): Amount[] {
 const missingPoints = (slot: number, grade: number, who: Raiser) =>
   growthCurve(pointsFor, grade + 1) - (who.stateOf(casting).soulInfo[pointsField(slot)] ?? 0);
 
-/** Luck stones make up for all that the next grade lacks. */
+/** Luck stones make up for all that the next grade lacks. What the soul stone brings counts towards the one after it. */
 export const luckyCastings = castings.map(
   (row, kind): Growth<ForgeRecord> => ({
     ...row,
@@ -104,7 +104,14 @@ export const luckyCastings = castings.map(
       { tid: SOUL_STONES[kind], count: 1 },
       ...luckFor(missingPoints(slot, grade, who), who),
     ],
-    points: { ...row.points!, gain: missingPoints },
+    points: {
+      ...row.points!,
+      gain: (slot, grade, who) => {
+        const missing = missingPoints(slot, grade, who);
+        const [least, most] = SOUL_POINTS[kind];
+        return [missing + least, missing + most];
+      },
+    },
     send: [Ask.sendCasteSoulInfo, slotNumber, String(SOUL_STONES[kind]), [SOUL_STONES[kind]]],
   }),
 );

@@ -27,7 +27,8 @@ export default defineContent({
     itemtemp: soulItems,
   },
   config: {
-    EQUIP_CASTING_LUCK: [5, 20, 100],
+    // Each is worth more than the stones of which it is put together.
+    EQUIP_CASTING_LUCK: [5, 30, 200],
     SOUL_EAT_LIMIT1: meals,
     SOUL_EAT_LIMIT2: meals,
     SOUL_EAT_LIMIT3: meals,

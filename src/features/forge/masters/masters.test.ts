@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
 import { App } from '#core/App';
+import { parseNotation } from '#core/data/notation';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { ConfigConst } from '#core/tables/ConfigConst';
 import { MaxLevel } from '#core/tables/MaxLevel';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
@@ -9,6 +12,7 @@ import { give, held, pay } from '#server/core/bag';
 import { startGame, type TestGame } from '#test/startGame';
 import { forge } from '../core/sample/forge.ts';
 import { SLOTS } from '../core/slots.ts';
+import { LUCK_STONES, SOUL_POINTS, SOUL_STONES } from './casting.ts';
 
 const CASTING = 4;
 const { LANG_HUN, HU_HUN, ZHU_STORE, THREE_SOUL_ID } = StaticData;
@@ -60,6 +64,19 @@ test('a soul stone brings points, and luck stones the rest of the grade', async 
   expect(App.store.soulInfo[SLOT]).toBe(21);
   expect(App.goods.getGoodsCount(ZHU_STORE)).toBe(30 - Math.ceil((60 - won) / 5));
   expect(App.goods.getGoodsCount(LANG_HUN)).toBe(0);
+});
+
+test('what is put together is worth more than what it is made of', async () => {
+  await startGame();
+  const weights = parseNotation(TemplateManager.getConfigValue(ConfigConst.EQUIP_CASTING_LUCK), 'numbers');
+  const worth = new Map<number, number>([
+    ...SOUL_STONES.map((stone, kind) => [stone, SOUL_POINTS[kind][0] + SOUL_POINTS[kind][1]] as const),
+    ...LUCK_STONES.map((stone, kind) => [stone, weights[kind]] as const),
+  ]);
+  const made = App.compose.getComposeByType(1).filter(({ nmat }) => worth.has(nmat));
+  expect(made).toHaveLength(4);
+  for (const { nmat, mat1 = 0, ct1 = 0 } of made)
+    expect(worth.get(nmat)).toBeGreaterThan(ct1 * (worth.get(mat1) ?? 0));
 });
 
 test('the lowest slot says how much of a soul can be taken', async () => {

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { standing } from '#core/gates/standing';
 import { msgTip } from '#core/globals';
 import { canRaise, raiseState } from '#core/growth/raiseState';
+import { shieldPlace } from '#core/screens/shieldPlace';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { UpgradeAttrSonType } from '#core/tables/UpgradeAttrSonType';
@@ -77,7 +78,12 @@ export class UpstarView extends ForgeView {
     const next = starTemplate(star + 1);
     // Points are paid for one star at a time.
     const shown = `${this.equipType}:${star}`;
-    if (shown !== this.shown) this.usePointBox.selected = false;
+    if (shown !== this.shown) {
+      // A second tap on a sure star shall not try for the next one with luck alone.
+      if (this.usePointBox.selected && this.shown.startsWith(`${this.equipType}:`))
+        shieldPlace(this.upstarBtn);
+      this.usePointBox.selected = false;
+    }
     this.shown = shown;
     this.showStars(star);
     this.attrTxt.text = Language.getString('store008', percent(starTemplate(star)?.p1));

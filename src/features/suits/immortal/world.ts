@@ -123,8 +123,11 @@ export default defineWorld({
       }
       luck(player).seed = rolls.seed;
       if (!pay(player, { tid: StaticData.ENCHANT_STONE, count: STONES * enchantList.length })) return;
-      setEnchantment(player, chosen, at, enchantList.at(-1) ?? 0);
       const { immorEnchantInfo } = suits(player);
+      const last = enchantList.at(-1) ?? 0;
+      // Whoever misses the goal keeps what is better than the last roll.
+      const kept = immorEnchantInfo[chosen]?.[at]?.qt ?? -1;
+      if (enchantSussce || (rollOf(last)?.qt ?? 0) >= kept) setEnchantment(player, chosen, at, last);
       suits.change(player, {
         immorEnchantInfo,
         enchantCap: enchantmentsGive(player).cap,
