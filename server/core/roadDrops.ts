@@ -98,15 +98,21 @@ export function roadDrops(player: Player, rolls: Rolls): Amount[] {
 }
 
 /** The boss of a chapter leaves good gear, and a box. */
-export function bossDrops(player: Player, rolls: Rolls, chapter = role(player).chapter): Amount[] {
+export function sureDrops(player: Player, rolls: Rolls, chapter = role(player).chapter): Amount[] {
   return [
     { tid: StaticData.TID_GOLD_ID, count: withBonus(player, 800 + 150 * chapter) },
     one(gearDrop(player, chapter, rolls, 3)),
     one(gearDrop(player, chapter, rolls, 2)),
     one(pick(boxes, rolls)),
     many(chapter, pick(common, rolls)?.tid, 3),
-    ...featureDrops(player, chapter, rolls, 'boss'),
   ].filter(({ tid }) => tid);
+}
+
+/** The same with what features have him leave now and then. */
+export function bossDrops(player: Player, rolls: Rolls): Amount[] {
+  const { chapter } = role(player);
+  const more = featureDrops(player, chapter, rolls, 'boss').filter(({ tid }) => tid);
+  return [...sureDrops(player, rolls), ...more];
 }
 
 /** So many coins, and what cards and the like add to them. */

@@ -57,7 +57,7 @@ const texts = defineTexts({
     chapter_roll_from: 'From chapter {} on you can roll ahead',
     chapter_roll_power: 'Power {} leads beyond.',
     chapter_roll_rule:
-      'Each roll carries you one to six chapters further, as far as your power allows. They bring what their masters leave, but nothing from the way there.',
+      'Each roll carries you one to six chapters further, as far as your power allows. They bring the coins, gear and chest of their masters, but nothing from the way there.',
     chapter_rolled: 'Chapters +{}',
     chapter_rolled_more: 'and {} more',
     chapter_vacant: 'Vacant',
@@ -73,7 +73,7 @@ const texts = defineTexts({
     chapter_roll_from: 'Vorauswürfeln kannst du ab Kapitel {}',
     chapter_roll_power: 'Mit Kampfkraft {} geht es weiter.',
     chapter_roll_rule:
-      'Jeder Wurf bringt dich ein bis sechs Kapitel weiter, so weit deine Kampfkraft reicht. Sie bringen, was ihre Meister hinterlassen, aber nichts vom Weg dorthin.',
+      'Jeder Wurf bringt dich ein bis sechs Kapitel weiter, so weit deine Kampfkraft reicht. Sie bringen Münzen, Ausrüstung und Truhe ihrer Meister, aber nichts vom Weg dorthin.',
     chapter_rolled: '+{} Kapitel',
     chapter_rolled_more: 'und {} weitere',
     chapter_vacant: 'Frei',

@@ -6,7 +6,7 @@ import { enterChapter } from '#core/tasks/world';
 import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { attributesOf, role } from '#server/core/records';
-import { bossDrops } from '#server/core/roadDrops';
+import { sureDrops } from '#server/core/roadDrops';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { chapterGoal } from './goal.ts';
@@ -40,11 +40,11 @@ export default defineWorld({
       const drawn = Math.min(rolls(player).drawn, lastChapterOf(player) - from);
       rolls(player).drawn = 0;
       if (drawn <= 0) return player.notice('kelb_task_9');
-      // Each of these chapters brings what its master would have left.
+      // Each of these chapters brings what its master always leaves.
       const won = Object.fromEntries(
         Array.from({ length: drawn }, (_, index) => from + index).map((chapter) => [
           chapter,
-          bossDrops(player, luck, chapter),
+          sureDrops(player, luck, chapter),
         ]),
       );
       enterChapter(player, from + drawn);
