@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { defineFeature } from '#core/contributions';
+import { gate } from '#core/gates/passes';
 import { standing } from '#core/gates/standing';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -72,6 +73,8 @@ export default defineFeature({
         id: 'GoldEggsBagView',
         label: 'egg_hammers',
         view: () => import('./GoldEggsBagView.ts'),
+        // It ends a day before the eggs.
+        gates: () => [gate(() => App.funny.running(eggs.eggHammers).length > 0)],
         dot: { rule: isHammerWaiting, events },
       },
       {

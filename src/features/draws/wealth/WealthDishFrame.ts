@@ -26,6 +26,8 @@ import {
 } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { dots, showDot } from '#widgets/base/dots';
+import { Alert } from '#widgets/dialogs/Alert';
+import { canPay } from '#widgets/dialogs/canPay';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
 import type { DrawButton } from '#widgets/prizes/DrawButton';
@@ -75,6 +77,8 @@ export class WealthDishFrame extends BaseUI {
   private flow!: PrizeDraw<readonly DishPrize[]>;
   /** The pool on show. */
   private wdtype: Pool = 1;
+  /** The player has agreed to pay with gold, here and since his last ticket. */
+  private paysGold = false;
 
   override initView(): void {
     this.btnGroup.frameid = UIConst.WEALTH_DISH;
@@ -105,6 +109,7 @@ export class WealthDishFrame extends BaseUI {
     });
     this.btnGroup.addEventListener(Events.CHANGE, () => {
       this.wdtype = POOLS[this.btnGroup.selectedIndex] ?? 1;
+      this.paysGold = false;
       this.showPool();
       this.records.update();
     });
@@ -173,7 +178,17 @@ export class WealthDishFrame extends BaseUI {
     oneBtn.show({
       label: Language.getString(isTicket ? 'dish_ticket' : 'WealthDishFrame01', times),
       goods: `${tid},${count}`,
-      draw: () => this.play(DishWay.TICKET, times, `${tid},${count}`),
+      draw: () => {
+        const price = `${tid},${count}`;
+        const draw = () => {
+          this.paysGold = !isTicket;
+          this.play(DishWay.TICKET, times, price);
+        };
+        // The button that took tickets takes gold once they are gone.
+        if (isTicket || this.paysGold) draw();
+        else if (canPay(price))
+          Alert.show2({ text: Language.getString('dish_gold', times, count), confirmCall: draw });
+      },
     });
     showDot(oneBtn.drawBtn, isTicket);
     for (const [button, often, price] of [

@@ -25,6 +25,8 @@ export class WealthDishVO {
   hasClickOne = false;
   hasClickTen = false;
   score = 0;
+  /** The server second at which points begin anew, if it has told. */
+  end = 0;
   /** Claimed rewards for points: the place of the next one. */
   award = 0;
   notices: DishNotice[] = [];

@@ -5,7 +5,9 @@ import { sendOnce } from '#core/net/sendOnce';
 import { Color } from '#core/tables/Color';
 import { GEvent } from '#core/tables/GEvent';
 import { RankType } from '#core/tables/RankType';
+import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
+import { countdown } from '#core/time/later';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { showDot } from '#widgets/base/dots';
 import { PopUI } from '#widgets/base/PopUI';
@@ -28,6 +30,7 @@ export class WealthDishSortFrame extends PopUI {
   declare descTxt_1: Label;
   declare rewardGroup: PreviewList;
   private wdtype = 1;
+  private stopCount = () => {};
 
   protected override draw(pool?: unknown): void {
     this.wdtype = Number(pool) || 1;
@@ -37,7 +40,6 @@ export class WealthDishSortFrame extends PopUI {
       value: (score) => Language.getString('421', score),
       goods: (place) => goodsList(placePrize(this.wdtype, place)),
     });
-    this.descTxt_1.text = Language.getString('wealthDisBox4', conditionScore);
     this.showStage();
   }
 
@@ -64,6 +66,18 @@ export class WealthDishSortFrame extends PopUI {
     const colour = score >= need ? Color.B_S : Color.C_S;
     this.scoreTxt.textFlow = Language.getFlow('wealthDisBox2', colour, score, need);
     this.rewardGroup.goods = goods;
+    this.showEnd();
+  }
+
+  /** What the points are needed for, and how long they count. */
+  private showEnd(): void {
+    const { end = 0 } = App.wealthDish.getWealthdishVO(this.wdtype) ?? {};
+    const least = Language.getString('wealthDisBox4', conditionScore);
+    this.stopCount();
+    this.stopCount = countdown(this, end, (left) => {
+      const time = Language.getString('public050', DateUtil.formatDateBySec4(left));
+      this.descTxt_1.text = left ? `${least} · ${time}` : least;
+    });
   }
 
   private __getHandler(): void {

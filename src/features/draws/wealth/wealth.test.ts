@@ -78,6 +78,22 @@ it('draws for tickets and for jade, and keeps the last notices', async () => {
   expect(merged(4, 3)).toEqual([100, 101, 102, 0, 1, 2, 3]);
 });
 
+it('asks before the button that took tickets takes gold', async () => {
+  const game = await startGame({ startAs: { day: 2, chapter: 30 } });
+  const { oneBtn } = await game.open<WealthDishFrame>(UIConst.WEALTH_DISH);
+  await game.hold(costsOf(1)?.itemId ?? 0, 1);
+  await game.hold(GOLD, 1000);
+  // Whoever taps on closes what was won, and is at the button again.
+  for (let taps = 0; taps < 20; taps++) {
+    game.stage.tap(oneBtn.drawBtn);
+    await game.advance(700);
+  }
+  expect(heldCount(GOLD)).toBe(1000);
+  if (!game.part('yesBtn')) await game.press('oneBtn.drawBtn');
+  await game.press('yesBtn');
+  expect(heldCount(GOLD)).toBe(0);
+});
+
 describe('the first button', () => {
   const costs = { itemId: 5, costItem1: 3, costGold1: 100 };
   it.each([

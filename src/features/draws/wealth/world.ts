@@ -61,6 +61,11 @@ function poolOf(player: Player, pool: Pool) {
   return own.pools[pool];
 }
 
+const told = (player: Player, pool: Pool) => ({
+  ...poolOf(player, pool),
+  end: player.game.calendar.run(NAME, player.opened).end,
+});
+
 const skies = Object.fromEntries(POOLS.map((pool) => [pool, skyOf(pool)])) as Record<
   Pool,
   ReturnType<typeof skyOf>
@@ -111,7 +116,7 @@ function skyOf(pool: Pool) {
     won: (player, places) => {
       const prizes = prizesOfLevel(pool, dish(player).drawn.level);
       const records = places.map((place) => amountsOf(prizes[place].goods)[0]);
-      player.send(wealthDishUpdate, { [pool]: { ...poolOf(player, pool), records } });
+      player.send(wealthDishUpdate, { [pool]: { ...told(player, pool), records } });
       if (places.length === TEN) player.send(wealthTenPreview, { ...records });
     },
   });
@@ -119,7 +124,7 @@ function skyOf(pool: Pool) {
 }
 
 function tell(player: Player): void {
-  player.send(wealthDishUpdate, Object.fromEntries(POOLS.map((pool) => [pool, poolOf(player, pool)])));
+  player.send(wealthDishUpdate, Object.fromEntries(POOLS.map((pool) => [pool, told(player, pool)])));
 }
 
 function begin(player: Player): void {
