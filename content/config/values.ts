@@ -579,7 +579,7 @@ export default {
     2: { removeItem: '305801601,50', count: 1 },
   }),
   /** Whole numbers by ",", rising: score of each score box. */
-  HARRY_SEGMENT_BOX: [100, 300, 600, 1000, 1500],
+  HARRY_SEGMENT_BOX: [100, 300, 500, 650, 800],
   /** Exactly four numbers by ",": total rune grade for gold slot 1 to 4. */
   HIGHT_RUNE_OPEN_GRADES: [100, 200, 400, 800],
   /** Numbers by ",": [2] price of an inspiration in jade, [3] most inspirations, [4] revive price in jade, [6] rebirth grade that opens the senior-VIP bosses. */

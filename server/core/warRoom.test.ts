@@ -10,6 +10,8 @@ const CHAPTER = 1;
 const MAP = 5;
 const SWORD = 10_000;
 const STRENGTH = { hp: 100, atk: 10, atkmax: 12, cap: 50 };
+const GIANT = 'Giant';
+const GIANT_STRENGTH = { hp: 1000, atk: 100, atkmax: 120, cap: 500 };
 
 // A war lasts as long as a test says, however busy the machine is.
 beforeEach(() => {
@@ -19,10 +21,12 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
+const attributes = ({ name }: Player) => (name === GIANT ? GIANT_STRENGTH : STRENGTH);
+
 /** Players of one realm in a war. */
 function meet(row: Partial<WarRow>, ...names: string[]): Player[] {
   const war: WarRow = { sides: 2, crowd: 6, revival: 10, shared: true, ...row };
-  const world = defineWorld({ wars: { [CHAPTER]: war }, attributes: () => STRENGTH });
+  const world = defineWorld({ wars: { [CHAPTER]: war }, attributes });
   const game = new GameServer({ features: [world] });
   const players = names.map((name) => game.createRole(130, name));
   for (const player of players) enterRoom(player, MAP, 0, 0);
@@ -46,6 +50,18 @@ it('sends players to the side that needs them, in the place of somebody made up'
   const sides = [...warriors.values()].map(({ side }) => side);
   expect(players.map((player) => warrior(player).side).sort()).toEqual([1, 2]);
   expect([1, 2].map((side) => sides.filter((one) => one === side).length)).toEqual([3, 3]);
+});
+
+it('makes nobody’s foes stronger because somebody stronger came first', () => {
+  const shares = [['Second'], [GIANT, 'Second']].map((names) => {
+    const player = meet({ sides: 0 }, ...names).at(-1)!;
+    const war = warOf(player)!;
+    const foe = [...war.warriors.values()].findLast((one) => !one.player)!;
+    war.hit(player, foe.id, SWORD, 50);
+    return 1 - foe.life / foe.most;
+  });
+  expect(shares[0]).toBeGreaterThan(0.05);
+  expect(shares[1]).toBeCloseTo(shares[0], 1);
 });
 
 it('tells the others of a player who comes back after a lost connection', () => {

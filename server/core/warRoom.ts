@@ -16,6 +16,7 @@ import { inTongueOf } from './tongue.ts';
 import { targetOf } from './warMinds.ts';
 import {
   blowOf,
+  fairness,
   far,
   lifeMessage,
   madeUpWarrior,
@@ -403,7 +404,7 @@ export class WarRoom {
     if (!this.mayStrike(by, at)) return;
     const blow = damage ?? blowOf(by.attr, at.attr, this.rolls.roll());
     if (isPost(at)) this.strikePost(by, at, skill, blow);
-    else this.wound(at, woundOf(at, blow, this.now), { by, skill });
+    else this.wound(at, woundOf(at, blow * fairness(by, at), this.now), { by, skill });
   }
 
   private wound(victim: Warrior, taken: number, { by, skill = 0 }: { by?: Warrior; skill?: number }): void {

@@ -43,6 +43,8 @@ export interface Warrior extends Fighter, Place {
   drivenAt: number;
   /** The target that he goes for, when he is made up. */
   target: number;
+  /** How strong somebody made up is beside each player whom he meets; 0 for players. */
+  share: number;
   /** Where he goes to. */
   goal?: Place;
 }
@@ -64,8 +66,9 @@ export function warriorOf(player: Player, side: number, place: Place): Warrior {
 
 /** A made-up player, about as strong as a real one. */
 export function madeUpWarrior(one: MadeUpPlayer, to: Player, side: number, place: Place): Warrior {
-  const cap = Math.ceil((attributesOf(to).cap ?? 0) * (0.5 + one.strength / 2));
-  return recruit(companionOf(one, to, place), side, place, cap);
+  const share = 0.5 + one.strength / 2;
+  const cap = Math.ceil((attributesOf(to).cap ?? 0) * share);
+  return { ...recruit(companionOf(one, to, place), side, place, cap), share };
 }
 
 function recruit(fighter: Fighter, side: number, { x, y }: Place, cap: number): Warrior {
@@ -92,6 +95,7 @@ function recruit(fighter: Fighter, side: number, { x, y }: Place, cap: number): 
     heldUntil: 0,
     drivenAt: 0,
     target: 0,
+    share: 0,
   };
 }
 
@@ -107,6 +111,15 @@ export function blowOf(from: Attributes, to: Attributes, roll: number): number {
   const attacker = new BattleAttr().setAttrTemp(from);
   const strength = attacker.atk + (attacker.atkmax - attacker.atk) * roll;
   return Math.ceil(SKILLS * strength * (1 - hurtNotRate(attacker, new BattleAttr().setAttrTemp(to))));
+}
+
+/**
+ * How much more or less a blow takes where a player meets somebody made up: those were made for whoever came first, and
+ * shall be as hard a foe to all others.
+ */
+export function fairness(by: Warrior, at: Warrior): number {
+  if (by.share && at.player) return (at.most * by.share) / by.most;
+  return by.player && at.share ? at.most / (by.most * at.share) : 1;
 }
 
 export const far = (from: Place, to: Place): number => Math.hypot(from.x - to.x, from.y - to.y);

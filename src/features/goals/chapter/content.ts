@@ -13,7 +13,8 @@ const features: readonly (readonly [chapter: number, name: string, german: strin
   [StaticData.TURNUP_CH, 'Cultivation', 'Kultivierung', 'turnup'],
   [StaticData.IMM_PET_CH, 'Companions', 'Gefährten', 'pet'],
   [StaticData.IMM_FERE_CH, 'Partners', 'Gefährtinnen', 'fere'],
-  [StaticData.ARENA_CH, 'Arena', 'Arena', 'arena'],
+  // It asks for a sect.
+  [Math.max(StaticData.ARENA_CH, StaticData.MARTIALART_CH), 'Arena', 'Arena', 'arena'],
   [StaticData.GEM_CH, 'Gems', 'Edelsteine', 'gem'],
   [StaticData.TENDONS_CH, 'Meridians', 'Meridiane', 'tendons'],
   [StaticData.STARUP_CH, 'Stars', 'Sterne', 'star'],

@@ -80,15 +80,25 @@ const SPOILS = [12, 6] as const;
 const isHead = (player: Player) => dutyOf(player.realm, sectOf(player), player.id) === Duty.HEAD;
 const isElite = (player: Player) => !!registry(player.realm).elite[sectOf(player)]?.includes(player.id);
 
-/** A war of the sects is over: the heads have spoils to share out. Made-up ones do so at once. */
-export function sectWarOver(realm: Realm, winner: number, fighters: readonly Player[] = []): void {
+/**
+ * A war of the sects is over: the heads have spoils to share out, once for all wars of the same hours. Made-up ones do so at
+ * once, among those who have fought.
+ */
+export function sectWarOver(
+  realm: Realm,
+  winner: number,
+  fighters: readonly Player[] = [],
+  hours = realm.game.clock.second(),
+): void {
   const book = registry(realm);
-  book.winner = winner;
-  book.given = {};
+  const isFirst = book.war !== hours;
+  Object.assign(book, { winner, war: hours });
   for (const sect of StaticData.MARTIALART_LIST) {
+    const isLed = !!realm.game.players.get(book.duties[sect]?.[Duty.HEAD] ?? 0);
+    if (isLed && !isFirst) continue;
     book.boxes[sect] = SPOILS[sect === winner ? 0 : 1];
-    const head = book.duties[sect]?.[Duty.HEAD] ?? 0;
-    if (!realm.game.players.get(head)) shareAlone(realm, sect, fighters);
+    delete book.given[sect];
+    if (!isLed) shareAlone(realm, sect, fighters);
   }
   for (const one of realm.game.players.online(realm.id)) tellSect(one);
 }

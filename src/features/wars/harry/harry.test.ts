@@ -2,8 +2,10 @@ import { expect, it } from 'vitest';
 import { App } from '#core/App';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { MapMsgProxy } from '#scene/MapMsgProxy';
 import { SceneType } from '#scene/SceneType';
 import { mailBook } from '#server/core/mailBook';
 import { tellAttributes } from '#server/core/records';
@@ -12,7 +14,7 @@ import { startGame, type TestGame } from '#test/startGame';
 import type { MapHarryObiter } from './map/MapHarryObiter.ts';
 import './parts.ts';
 import { HarryRankFrame } from './popups/HarryRankFrame.ts';
-import { DayReward, isExposed, NodeType, nextWave, Side } from './rules.ts';
+import { DayReward, type HarryVO, isExposed, NodeType, nextWave, Side } from './rules.ts';
 import { throneOf } from './sample/reign.ts';
 
 const { HarryMsgProxy: Ask, HarryManager: AskThrone } = Outgoing;
@@ -81,6 +83,21 @@ it('goes on without whoever leaves, and pays him in the end', async () => {
   const letters = mailBook(game.player).mails.length;
   await fightUntil(game, () => mailBook(game.player).mails.length > letters);
   expect(RedPointUtils.checkHarryDayReward()).toBe(true);
+});
+
+it('has another war for whoever comes when the first one of its hours is over', async () => {
+  const game = await startGame({ startAs: { ...grown, sect: 1, harry: 1 } });
+  const friend = await game.friend({ sect: 2 });
+  friend.does(() => MapMsgProxy.mapEnter(StaticData.HARRY_MAP_ID, 0, 0));
+  await game.advance(1000);
+  expect(warOf(friend.player)?.isOver).toBe(false);
+  await game.advance(LASTS);
+  const isOpen = ({ nsecs = 0 }: { nsecs?: number }) => nsecs <= App.clock.serverSecond;
+  expect([friend.told<HarryVO>(Tell.grid)!, App.harry.harryVo].map(isOpen)).toEqual([false, true]);
+  await game.open(UIConst.SPORTS, HUB_TAB);
+  await game.advance(500);
+  game.tap('enterBtn');
+  await game.until(() => App.scene.sceneType === SceneType.SECT_BATTLE, 'the map');
 });
 
 it('lets everybody bow once a day between the wars', async () => {

@@ -56,8 +56,9 @@ export const registry = slice('sects', () => ({
   scores: {} as Record<number, number>,
   /** And what each of them alone. */
   players: {} as Record<number, number>,
-  /** The sect that won the last war, the boxes that are left of it, and who has one. */
+  /** The sect that won the last war, the first second of its hours, the boxes that are left of it, and who has one. */
   winner: 0,
+  war: 0,
   boxes: {} as Record<number, number>,
   given: {} as Record<number, Record<number, 1>>,
 }));

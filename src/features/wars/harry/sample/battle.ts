@@ -95,7 +95,7 @@ const hours = new WeakMap<WarRoom, number>();
 /** Somebody comes, or comes back: what he has reached in this war is still his. */
 export function welcome(war: WarRoom, player: Player): void {
   const book = own(player);
-  const start = hours.get(war) ?? nextWar(player.game, player.realm).start;
+  const start = hours.get(war) ?? nextWar(player).start;
   hours.set(war, start);
   if (book.war !== start) Object.assign(book, { war: start, score: 0, boxes: 0 });
   const warrior = war.warriors.get(player.id);
@@ -141,8 +141,9 @@ export function finish(war: WarRoom, defender: number): void {
   const list = fighters(war);
   const scores = sectScores(list);
   const fid = winnerOf(war, scores, defender);
-  const winner = crown(someone, hours.get(war) ?? 0, fid, list);
-  sectWarOver(someone.realm, fid, war.fighters);
+  for (const player of war.fighters) own(player).fought = hours.get(war) ?? 0;
+  const winner = crown(someone, fid, list);
+  sectWarOver(someone.realm, fid, war.fighters, hours.get(war));
   const ranked = Object.entries(scores).map(([sect, score]) => ({ fid: Number(sect), score }));
   ranked.sort((a, b) => Number(b.fid === fid) - Number(a.fid === fid) || b.score - a.score);
   const present = war.players;

@@ -31,8 +31,6 @@ export const windows = (game: GameServer) =>
 
 /** A realm's throne, and the last war for it. */
 const thrones = slice('harryThrone', () => ({
-  /** The war that was fought last, by its first second. */
-  fought: 0,
   fid: 0,
   uid: 0,
   /** Whoever lost has bowed first. */
@@ -45,6 +43,8 @@ export const own = slice('harry', () => ({
   war: 0,
   score: 0,
   boxes: 0,
+  /** The last war that is over for him, by the first second of its hours. */
+  fought: 0,
   day: DayReward.NONE as number,
   worshipped: 0 as 0 | 1,
 }));
@@ -70,9 +70,13 @@ export function throneOf(realm: Realm) {
   return throne;
 }
 
-/** The war that is on, if it hasn't been fought yet, or the next one. */
-export function nextWar(game: GameServer, realm: Realm): { start: number; end: number } {
-  const { fought } = throneOf(realm);
+/**
+ * The war that is on, if the player hasn't fought in it yet, or the next one. It is over within minutes: whoever comes later
+ * in its hours fights another one.
+ */
+export function nextWar(player: Player): { start: number; end: number } {
+  const { fought } = own(player);
+  const { game } = player;
   const runs = windowNames
     .map((name) => game.calendar.run(name))
     .map(({ start, end }) =>
@@ -85,7 +89,7 @@ const tomorrow = (second: number) => second + DAY_SECONDS;
 
 export function isOn(player: Player): boolean {
   const now = player.game.clock.second();
-  const { start, end } = nextWar(player.game, player.realm);
+  const { start, end } = nextWar(player);
   return start <= now && now < end;
 }
 
@@ -105,7 +109,7 @@ export function tellReign(player: Player): void {
   if (!isGrown(player)) return;
   const throne = throneOf(player.realm);
   const winner = personOf(player, throne.uid);
-  const { start } = nextWar(player.game, player.realm);
+  const { start } = nextWar(player);
   const { day, worshipped } = own(player);
   player.send(Tell.grid, {
     winner: { fid: throne.fid, name: winner?.name ?? '', b: winner?.body ?? '', w: '' },
@@ -127,10 +131,10 @@ export function tellBoxes(player: Player): void {
 }
 
 /** Somebody else has the throne now, or the same one again. */
-export function crown(player: Player, start: number, fid: number, fighters: Fighter[]): Fighter | undefined {
+export function crown(player: Player, fid: number, fighters: Fighter[]): Fighter | undefined {
   const throne = throneOf(player.realm);
   const winner = fighters.find((one) => one.fid === fid);
-  Object.assign(throne, { fought: start, fid, uid: winner?.uid ?? throne.uid, admired: 1, fighters });
+  Object.assign(throne, { fid, uid: winner?.uid ?? throne.uid, admired: 1, fighters });
   for (const one of player.game.players.online(player.realm.id)) {
     tellReign(one);
     tellAttributes(one);

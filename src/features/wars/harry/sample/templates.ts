@@ -11,9 +11,9 @@ const of = (id: number) => `${HARRY_PREVIEW}_${id}`;
 const BOXES = {
   100: `${COINS},20000|${ENCHANT_STONE},1`,
   300: `${COINS},40000|${ENCHANT_STONE},2`,
-  600: `${EUQIP_EVO},1|${ENCHANT_STONE},3`,
-  1000: `${EUQIP_EVO},2|${JADE},20`,
-  1500: `${EUQIP_EVO},3|${JADE},40`,
+  500: `${EUQIP_EVO},1|${ENCHANT_STONE},3`,
+  650: `${EUQIP_EVO},2|${JADE},20`,
+  800: `${EUQIP_EVO},3|${JADE},40`,
 };
 
 export const harryPreviews: Record<string, string> = {
