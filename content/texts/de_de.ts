@@ -642,7 +642,7 @@ export default {
   bt_god_card_1_3: 'Dauerkarte',
   bt_god_card_2: 'Götter',
   bt_god_card_3: '{}',
-  bt_vip_tip_1: 'Sammle {} VIP-Punkte in {} {Tag|Tagen} für dieses Gewand',
+  bt_vip_tip_1: 'Sammle {} VIP-Punkte in {} {Tag|Tagen} für das Gewand links',
   buff01: 'Kriegsbanner,Angriff +5%,Weht an zwei von vier Tagen',
   buff02: 'Schutzbanner,Abwehr +5%,Weht an zwei von vier Tagen',
   buff03: 'Lebensbanner,Leben +5%,Weht an zwei von vier Tagen',

@@ -642,7 +642,7 @@ export default {
   bt_god_card_1_3: 'Permanent Card',
   bt_god_card_2: 'God Pack',
   bt_god_card_3: '{}',
-  bt_vip_tip_1: 'Reach {} VIP points within {} {day|days} to get this fashion',
+  bt_vip_tip_1: 'Reach {} VIP points within {} {day|days} for the suit on the left',
   buff01: 'War Banner,Attack +5%,Flies two days out of four',
   buff02: 'Guard Banner,Defence +5%,Flies two days out of four',
   buff03: 'Life Banner,HP +5%,Flies two days out of four',

@@ -149,9 +149,10 @@ export class UIManager extends UISet {
     this.mapEntries.set(mapId, { uid: id, pop, params, isEnter });
   }
 
-  /** The player goes elsewhere: what waited for the way back from a map stays closed. */
-  forgetWayBack(mapId: number): void {
-    this.mapEntries.delete(mapId);
+  /** The player goes elsewhere: what waited for the way back from a map, or from any, stays closed. */
+  forgetWayBack(mapId?: number): void {
+    for (const [queued, { isEnter }] of this.mapEntries)
+      if (queued === mapId || (mapId === undefined && !isEnter)) this.mapEntries.delete(queued);
   }
 
   /** A screen is closed to the player from now on, also as the way back from a map. */

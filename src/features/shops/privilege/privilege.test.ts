@@ -70,6 +70,7 @@ describe('the offer of a fight', () => {
       startAs: { chapter: 20 },
       feature: { fightOffers: [fight(5, 2), fight(6, 1, false), fight(9, 0)] },
     });
+    App.scene.enterChapter();
     game.receive(CHECK_LISTS, { selectList_3: [5, 6] });
     await game.advance(50_000);
     expect(App.privilege.privilegeId).toBe(0);
@@ -77,6 +78,21 @@ describe('the offer of a fight', () => {
     expect([App.privilege.privilegeId, !!findPart(game.stage, 'goBtn')]).toEqual([5, true]);
     await game.advance(16_000);
     expect(gone).toEqual([5]);
+  });
+
+  it('takes nobody from another fight, or from a page that he has opened meanwhile', async () => {
+    gone.length = 0;
+    game = await startGame({ startAs: { chapter: 60 }, feature: { fightOffers: [fight(5, 2)] } });
+    game.receive(CHECK_LISTS, { selectList_3: [5] });
+    await game.advance(55_000);
+    App.scene.enter(55_010);
+    await game.advance(10_000);
+    expect([App.scene.mapId, game.part('goBtn')]).toEqual([55_010, undefined]);
+    App.scene.enterChapter();
+    for (let i = 0; i < 13 && !game.part('goBtn'); i++) await game.advance(5000);
+    await game.open('BagFrame');
+    await game.advance(16_000);
+    expect([gone, App.ui.hasUI('BagFrame')]).toEqual([[], true]);
   });
 
   it('is declined by whoever closes it, in whatever way', async () => {
@@ -95,6 +111,7 @@ describe('the offer of a fight', () => {
     let isOpen = true;
     const row = { ...fight(5, 2), test: () => isOpen };
     game = await startGame({ startAs: { chapter: 20 }, feature: { fightOffers: [row] } });
+    App.scene.enterChapter();
     game.receive(CHECK_LISTS, { selectList_3: [5] });
     const offered = async () => {
       for (let i = 0; i < 13 && !game.part('cancelBtn'); i++) await game.advance(5000);

@@ -52,9 +52,9 @@ export class FightOffers {
     void App.ui.popupByName(null, 'PrivilegePopUi', `privilege_desc${list}_${offer.id}`, offer.id);
   }
 
-  /** Nobody is asked while looking at something else. */
+  /** Nobody is asked while looking at something else, or called out of another fight. */
   checkFrame(): boolean {
-    return !App.ui.existUI;
+    return !App.ui.existUI && App.player.isShowMap();
   }
 
   /** Takes the player to the fight. Answers false where the map can't be left now. */
@@ -63,6 +63,8 @@ export class FightOffers {
     fights()
       .find((offer) => offer.id === id)
       ?.go();
+    // He came from the road. A page that opens afterwards would keep the next fight from whoever is away.
+    App.ui.forgetWayBack();
     return true;
   }
 
@@ -73,6 +75,11 @@ export class FightOffers {
 
   decline(id: number): void {
     this.declined.add(id);
+    this.postpone(id);
+  }
+
+  /** The player is busy. He is asked again. */
+  postpone(id: number): void {
     fights()
       .find((offer) => offer.id === id)
       ?.decline?.();

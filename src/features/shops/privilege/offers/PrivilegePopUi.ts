@@ -36,7 +36,17 @@ export class PrivilegePopUi extends PopUI {
     const tick = (left: number) => {
       this.goBtn.label = Language.getString('fightingwin001', left);
     };
-    countdown(this, this.endTime, tick, () => this.go());
+    countdown(this, this.endTime, tick, () => this.__timeUpHandler());
+  }
+
+  /** Nobody is taken from what he has begun meanwhile. */
+  private __timeUpHandler(): void {
+    if (App.privilege.checkFrame()) {
+      this.go();
+      return;
+    }
+    GObj.disposeObject(this);
+    App.privilege.postpone(this.offer);
   }
 
   private go(): void {

@@ -59,7 +59,7 @@ export class TenPrivilegeView extends BaseUI {
 
   private showCard(): void {
     const { bag } = this;
-    const { endTime = 0 } = App.privilege.tenPrivilegeVo ?? {};
+    const { endTime = 0, grade = 0 } = App.privilege.tenPrivilegeVo ?? {};
     const isOn = endTime > App.clock.serverSecond;
     showPart(this.timeLab, isOn);
     if (isOn) {
@@ -68,6 +68,7 @@ export class TenPrivilegeView extends BaseUI {
     }
     showPart(this.childBtn, isOn && trainable().length > 0);
     showPart(this.buyBtn, !!bag);
+    showPart(this.previewBtn, grade < TEN_GRADES);
     const price = TolvaneUtil.moneyText(bag?.conditionList[0].value ?? 0);
     const text = Language.getString(isOn ? 'privilege70' : 'privilege69', price);
     this.buyBtn.label = TolvaneUtil.tranString(text);
@@ -76,6 +77,6 @@ export class TenPrivilegeView extends BaseUI {
   /** What the next grade brings. */
   private __previewHandler(): void {
     const { grade = 0 } = App.privilege.tenPrivilegeVo ?? {};
-    void App.ui.popupByName(null, 'TenPrivilegePrePopUi', Math.min(grade + 1, TEN_GRADES));
+    void App.ui.popupByName(null, 'TenPrivilegePrePopUi', grade + 1);
   }
 }

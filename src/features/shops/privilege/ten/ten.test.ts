@@ -38,6 +38,17 @@ it('sells the card from its places, which then give their goods until nothing is
   expect(App.privilege.tenPrivilegeVo?.goodsMap[1]?.count).toBe(0);
 });
 
+it('brings the jade of a grade once, however often the last one is extended', async () => {
+  const game = await startGame({ startAs: { chapter: 60 } });
+  const jade = () => held(game.player, StaticData.TID_JADE_ID);
+  const before = jade();
+  for (let purchase = 0; purchase < 7; purchase++) {
+    const order = makeOrder(game.player, ChargeSubject.BAG, App.funny.tenPrivilegeVo!.bagList[0].id, 3000);
+    payOut(game.world.game, (order as { cp_orderno: string }).cp_orderno);
+  }
+  expect(jade() - before).toBe(300 + 600 + 900 + 1200 + 1500);
+});
+
 it('sends what the card has brought on days without a visit', async () => {
   const game = await startGame({ startAs: { chapter: 60 } });
   const [holder, other] = [await game.friend(), await game.friend({}, 'Morning Bell')];

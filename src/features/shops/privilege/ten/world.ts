@@ -37,7 +37,8 @@ function extend(player: Player): void {
   const next = Math.min(grade + 1, TEN_GRADES);
   const begin = Math.max(endTime, player.game.clock.second());
   card.change(player, { endTime: begin + DAYS * DAY_SECONDS, grade: next, goodsMap: places(next) });
-  give(player, preview(next, 2), { show: true });
+  // The last grade comes once, like the others.
+  if (next > grade) give(player, preview(next, 2), { show: true });
 }
 
 export default defineWorld({
