@@ -55,7 +55,7 @@ export default defineWorld({
     if (kind !== Deed.CHARGE || recharges(player).day === player.day) return;
     const { cd, r } = recharges(player);
     // The reward of an earlier day still waits.
-    if (r) sendLeft(player, goodsOf(0), 'heaven_title');
+    if (r) sendLeft(player, goodsOf(0), 'heaven_recharge');
     recharges.change(player, { cd: cd + 1, r: 1, day: player.day });
   },
 });

@@ -58,7 +58,7 @@ export default defineFeature({
       label: 'flash_entry',
       open: () => App.ui.openMain('FlashSaleFrame'),
       show: () => isSold() && onSale().length > 0,
-      until: () => onSale()[0]?.endTime ?? 0,
+      until: () => Math.max(0, ...onSale().map(({ endTime }) => endTime)),
       dot: 'checkFlashSaleRed',
       events,
     },

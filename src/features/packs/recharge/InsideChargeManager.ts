@@ -6,6 +6,9 @@ import { InsideChargeType } from '#core/tables/InsideChargeType';
 import type { InsideChargeTemp } from '#core/tables/templates';
 import type { TextKey } from '#core/text/TextTable';
 
+/** A season lasts so many days. Then recharges and days with one count anew. */
+export const SEASON_DAYS = 14;
+
 /** How the player stands in one of the recharge activities. */
 export interface InsideCharge {
   id: number;

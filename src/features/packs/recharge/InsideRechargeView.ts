@@ -5,9 +5,10 @@ import { GEvent } from '#core/tables/GEvent';
 import { InsideChargeType } from '#core/tables/InsideChargeType';
 import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
+import { countToEnd } from './countToEnd.ts';
 import type { Tier } from './giftTiers.ts';
 import { InsideChargeMsgProxy } from './InsideChargeMsgProxy.ts';
-import { seasonTiers } from './rebates.ts';
+import { seasonEnd, seasonTiers } from './rebates.ts';
 import { TierGiftPage } from './TierGiftPage.ts';
 
 const { LEI_CHONG_TYPE: TYPE } = InsideChargeType;
@@ -16,8 +17,16 @@ const { LEI_CHONG_TYPE: TYPE } = InsideChargeType;
 export class InsideRechargeView extends TierGiftPage {
   protected override readonly events = [GEvent.INSIDE_CHARGE, KsEvent.UPDATE_HOUR1, GEvent.RECHARGE_CHANGE];
 
+  private stopCount: (() => void) | null = null;
+
   protected override get recharged(): number {
     return App.ic.getNowMoney(TYPE) ?? 0;
+  }
+
+  protected override showTiers(): void {
+    super.showTiers();
+    this.stopCount?.();
+    this.stopCount = countToEnd(this, seasonEnd());
   }
 
   protected override findTiers(): Tier[] {

@@ -1,12 +1,14 @@
 import type { FunnyBagData } from '#activities/FunnyBagData';
 import { App } from '#core/App';
 import { GEvent } from '#core/tables/GEvent';
+import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
 import { ArrayCollection, type Label, type List } from '#engine';
 import { TolvaneUtil } from '#platform/game/TolvaneUtil';
 import { BaseUI } from '#widgets/base/BaseUI';
 import { setScene } from '#widgets/figure/SceneView';
-import { rebates } from './rebates.ts';
+import { countToEnd } from './countToEnd.ts';
+import { rebates, seasonEnd } from './rebates.ts';
 
 /** Days with a recharge, each of which brings more than the last. */
 export class NewRebateView extends BaseUI {
@@ -14,6 +16,7 @@ export class NewRebateView extends BaseUI {
   declare bagList: List;
   private readonly bags = new ArrayCollection<FunnyBagData>();
   private place = 0;
+  private stopCount: (() => void) | null = null;
 
   override preData(place = 0): void {
     this.place = place;
@@ -25,7 +28,7 @@ export class NewRebateView extends BaseUI {
   }
 
   override initEvent(): void {
-    this.listen(GEvent.INSIDE_CHARGE, this.initData);
+    this.listen([GEvent.INSIDE_CHARGE, KsEvent.UPDATE_HOUR1], this.initData);
   }
 
   override initData(): void {
@@ -39,7 +42,11 @@ export class NewRebateView extends BaseUI {
       value: Language.getString('gift_jade', p1),
       relic: 'calendar',
     });
-    this.payLab.text = TolvaneUtil.tranString(Language.getString('funny33', pay));
+    const terms = TolvaneUtil.tranString(Language.getString('funny33', pay));
     this.bags.replaceAll(bagList);
+    this.stopCount?.();
+    this.stopCount = countToEnd(this, seasonEnd(), (left) => {
+      this.payLab.text = `${terms}\n${left}`;
+    });
   }
 }

@@ -8,18 +8,13 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
-import { DAY_SECONDS } from '#core/time/dayStart';
-import { countdown } from '#core/time/later';
-import { setScene } from '#widgets/figure/SceneView';
+import { countToEnd } from './countToEnd.ts';
 import { giftTiers, lastDay, type Tier } from './giftTiers.ts';
 import { GiftOp, RechargeGiftMsgproxy } from './RechargeGiftMsgproxy.ts';
 import { TierGiftPage } from './TierGiftPage.ts';
 
-const HOUR = 3600;
 /** From this edition on the gift has a request of its own. */
 const NEW_EDITION = 11;
-/** The last seconds of a stage say nothing any more. */
-const LAST_SECONDS = 5;
 
 /** Gifts for the first recharges on a server, in up to three stages. */
 export class RechargePackView extends TierGiftPage {
@@ -68,20 +63,8 @@ export class RechargePackView extends TierGiftPage {
     return isOver;
   }
 
-  /** Days and hours; on the last day every second. */
   private count(): void {
     this.stopCount?.();
-    const days = lastDay(App.recharGift.rechargeGetState) - DateUtil.getDayNumber2();
-    const midnight = DateUtil.curDateZero() + DAY_SECONDS;
-    const say = (note: string) => setScene(this, { note });
-    if (days < 0) say('');
-    else if (days > 0) {
-      const hours = Math.round((midnight - App.clock.serverSecond) / HOUR);
-      say(Language.getString('recharge18', days, hours));
-    } else {
-      this.stopCount = countdown(this, midnight, (left) =>
-        say(left > LAST_SECONDS ? Language.getString('recharge19', DateUtil.format1(left)) : ''),
-      );
-    }
+    this.stopCount = countToEnd(this, lastDay(App.recharGift.rechargeGetState));
   }
 }

@@ -68,7 +68,7 @@ export abstract class TierGiftPage extends BaseUI {
   protected texts(tier: Tier): { worth: string; recharged: string; act: string } {
     const amount = TolvaneUtil.moneyText(this.recharged);
     return {
-      worth: Language.getString('recharge_gift1', tier.worth),
+      worth: tier.worth ? Language.getString('recharge_gift1', tier.worth) : '',
       recharged: TolvaneUtil.tranString(Language.getString('recharge_gift2', amount)),
       act: Language.getString(tier.state === TierState.AHEAD ? 'recharge_gift3' : '104'),
     };

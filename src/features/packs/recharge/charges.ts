@@ -1,31 +1,38 @@
 import type { Row } from '#content/define';
 import { powerAt } from '#content/powers';
+import { amountsOf } from '#core/goods/enough';
 import { InsideChargeType } from '#core/tables/InsideChargeType';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { silkOf } from '../../character/fashion/sample/fashions.ts';
+import { marketPrice } from '../../shops/frame/goods.ts';
 
 const { FIGHT_DRAW, LEI_CHONG_TYPE, LIAN_CHONG_TPYE } = InsideChargeType;
 const { TID_GOODS_1, TID_GOODS_2, TID_STAR_1, TID_JADE_ID, ENCHANT_STONE, EUQIP_EVO } = Known;
 const { IMM_41, IMM_43, IMM_45, IMM_47 } = Known;
 const THOUSAND = 1000;
 
-/** A season lasts so many days, and there are so many different ones. */
-export const SEASON_DAYS = 14;
+/** There are so many different ones. */
 export const SEASONS = 2;
 
-/** What has to be recharged, what its goods are worth, and these, for each season. */
-const seasons: readonly (readonly (readonly [value: number, worth: number, goods: string])[])[] = [
+/** What the market asks for the goods in jade; 0 where it doesn't have all of them. */
+export function worthOf(goods: string): number {
+  const prices = amountsOf(goods).map(({ tid, count }) => count * (marketPrice(tid, 'jade') ?? Number.NaN));
+  return Math.round(prices.reduce((sum, price) => sum + price, 0)) || 0;
+}
+
+/** What has to be recharged, and its goods, for each season. */
+const seasons: readonly (readonly (readonly [value: number, goods: string])[])[] = [
   [
-    [30, 900, `${silkOf(4)},1|${TID_GOODS_2},15`],
-    [98, 2600, `500100003,4|${IMM_43},10`],
-    [198, 5200, `${TID_STAR_1},5|${ENCHANT_STONE},5`],
-    [648, 17_000, `${silkOf(10)},3|${EUQIP_EVO},8`],
+    [30, `${silkOf(4)},1|${TID_GOODS_2},15`],
+    [98, `500100003,4|${IMM_43},10`],
+    [198, `${TID_STAR_1},5|${ENCHANT_STONE},5`],
+    [648, `${silkOf(10)},3|${EUQIP_EVO},8`],
   ],
   [
-    [30, 900, `500100003,2|${TID_GOODS_1},12`],
-    [98, 2600, `${silkOf(5)},3|${IMM_47},10`],
-    [198, 5200, `${ENCHANT_STONE},8|${IMM_45},12`],
-    [648, 17_000, `${silkOf(6)},5|${TID_STAR_1},12`],
+    [30, `500100003,2|${TID_GOODS_1},12`],
+    [98, `${silkOf(5)},3|${IMM_47},10`],
+    [198, `${ENCHANT_STONE},8|${IMM_45},12`],
+    [648, `${silkOf(6)},5|${TID_STAR_1},12`],
   ],
 ];
 
@@ -63,12 +70,12 @@ const row = (insid: number, number: number, fields: Row): Row => ({
 
 export const chargeTemplates: Row[] = [
   ...seasons.flatMap((tiers, season) =>
-    tiers.map(([p2, p3], place) =>
+    tiers.map(([p2, goods], place) =>
       row(LEI_CHONG_TYPE, 10 * (season + 1) + place, {
         p1: season + 1,
         level: place + 1,
         p2,
-        p3,
+        p3: worthOf(goods),
         p4: 0,
         p5: '',
       }),
@@ -91,5 +98,5 @@ export const chargeTemplates: Row[] = [
 ];
 
 export const seasonGoods: Record<string, string> = Object.fromEntries(
-  seasons.flatMap((tiers, season) => tiers.map(([value, , goods]) => [`627_${season + 1}_${value}`, goods])),
+  seasons.flatMap((tiers, season) => tiers.map(([value, goods]) => [`627_${season + 1}_${value}`, goods])),
 );

@@ -1,7 +1,7 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { silkOf } from '../../character/fashion/sample/fashions.ts';
-import { chargeTemplates, seasonGoods } from './charges.ts';
+import { chargeTemplates, seasonGoods, worthOf } from './charges.ts';
 
 const texts = defineTexts({
   en_us: {
@@ -87,41 +87,42 @@ declare module '#core/text/textKeys' {
 const { TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO, IMM_41, IMM_43, IMM_45, IMM_47 } =
   Known;
 
-/** The stages, each with what has to be recharged, what that is worth in jade, and the goods. */
-type Stage = readonly (readonly [value: number, worth: number, goods: string])[];
+/** The stages, each with what has to be recharged, and the goods. */
+type Stage = readonly (readonly [value: number, goods: string])[];
 
 const first: Stage = [
-  [6, 300, `${silkOf(3)},1|${TID_GOODS_2},10`],
-  [30, 900, `500100003,2|${IMM_43},5|${IMM_47},5`],
-  [68, 1800, `${TID_STAR_1},2|${ENCHANT_STONE},3`],
-  [128, 3200, `500100004,3|${IMM_41},8|${IMM_45},8`],
-  [328, 8000, `${silkOf(7)},3|${EUQIP_EVO},3|${TID_STAR_1},5`],
+  [6, `${silkOf(3)},1|${TID_GOODS_2},10`],
+  [30, `500100003,2|${IMM_43},5|${IMM_47},5`],
+  [68, `${TID_STAR_1},2|${ENCHANT_STONE},3`],
+  [128, `500100004,3|${IMM_41},8|${IMM_45},8`],
+  [328, `${silkOf(7)},3|${EUQIP_EVO},3|${TID_STAR_1},5`],
 ];
 const second: Stage = [
-  [30, 900, `${IMM_43},8|${TID_GOODS_1},10`],
-  [68, 1800, `500100003,4|${IMM_47},8`],
-  [128, 3200, `${TID_STAR_1},4|${ENCHANT_STONE},5`],
-  [328, 8000, `500100004,6|${EUQIP_EVO},4`],
-  [648, 16_000, `${silkOf(8)},3|${TID_STAR_1},10`],
+  [30, `${IMM_43},8|${TID_GOODS_1},10`],
+  [68, `500100003,4|${IMM_47},8`],
+  [128, `${TID_STAR_1},4|${ENCHANT_STONE},5`],
+  [328, `500100004,6|${EUQIP_EVO},4`],
+  [648, `${silkOf(8)},3|${TID_STAR_1},10`],
 ];
 const third: Stage = [
-  [68, 1800, `${TID_STAR_1},2|${TID_GOODS_1},15`],
-  [128, 3200, `${ENCHANT_STONE},6|${IMM_41},10`],
-  [328, 8000, `${EUQIP_EVO},5|${IMM_45},15`],
-  [648, 16_000, `${TID_STAR_1},10|500100004,8`],
-  [1000, 26_000, `${silkOf(9)},5|${TID_STAR_1},15`],
+  [68, `${TID_STAR_1},2|${TID_GOODS_1},15`],
+  [128, `${ENCHANT_STONE},6|${IMM_41},10`],
+  [328, `${EUQIP_EVO},5|${IMM_45},15`],
+  [648, `${TID_STAR_1},10|500100004,8`],
+  [1000, `${silkOf(9)},5|${TID_STAR_1},15`],
 ];
 
+/** For less than the market asks. */
 const packs = [
-  `${TID_GOODS_2},15|500100002,1`,
-  `${IMM_43},6|${IMM_47},6`,
-  `${TID_STAR_1},3|${TID_GOODS_1},15`,
-  `500100004,4|${ENCHANT_STONE},6`,
+  `${TID_GOODS_2},30|${IMM_43},2|500100002,1`,
+  `${IMM_43},12|${IMM_47},12`,
+  `${TID_STAR_1},5|${TID_GOODS_1},30`,
+  `500100004,4|${ENCHANT_STONE},14|${EUQIP_EVO},4`,
 ];
 
 /** The first gift of the first edition shares its goods with another gift of the game. */
 const lists = { 523: second, 524: third, 571: first, 572: second, 573: third };
-const gears = (stage: Stage) => stage.map(([value, worth]) => [value, worth]);
+const gears = (stage: Stage) => stage.map(([value, goods]) => [value, worthOf(goods)]);
 
 const packTitles = [1, 2, 3, 4].map((pack) => `value_pack_${pack}`);
 
@@ -143,7 +144,7 @@ export default defineContent({
     previewtemp: Object.fromEntries([
       ...Object.entries(seasonGoods),
       ...Object.entries(lists).flatMap(([key, stage]) =>
-        stage.map(([, , goods], index) => [`${key}_${index + 1}`, goods]),
+        stage.map(([, goods], index) => [`${key}_${index + 1}`, goods]),
       ),
       ...packs.map((goods, index) => [`521_${index + 1}`, goods]),
     ]),

@@ -14,7 +14,7 @@ export type TierState = (typeof TierState)[keyof typeof TierState];
 export interface Tier {
   index: number;
   value: number;
-  /** What its goods are worth. */
+  /** What its goods are worth, where that is known. */
   worth: number;
   /** Where its goods stand. */
   preview: string;

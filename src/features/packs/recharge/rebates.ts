@@ -3,9 +3,10 @@ import { standing } from '#core/gates/standing';
 import { hasBit } from '#core/hasBit';
 import { InsideChargeType } from '#core/tables/InsideChargeType';
 import { StaticData } from '#core/tables/StaticData';
+import { DateUtil } from '#core/text/DateUtil';
 import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { stateOf, type Tier } from './giftTiers.ts';
-import type { RebateEntry } from './InsideChargeManager.ts';
+import { type RebateEntry, SEASON_DAYS } from './InsideChargeManager.ts';
 
 const { LEI_CHONG_TYPE: TYPE } = InsideChargeType;
 const TAKEN = 2;
@@ -16,6 +17,9 @@ export const rebates = (): RebateEntry[] => [
   ...App.ic.getNewLeiCFunnyVo(),
   ...App.ic.getNewLianCFunnyVo(),
 ];
+
+/** The last day of this season. */
+export const seasonEnd = (): number => SEASON_DAYS * Math.ceil(DateUtil.getDayNumber2() / SEASON_DAYS);
 
 /** The gifts of this season, as the player stands. */
 export function seasonTiers(): Tier[] {

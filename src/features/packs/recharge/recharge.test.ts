@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -12,10 +13,11 @@ import { mailBook } from '#server/core/mailBook';
 import { makeOrder, payOut } from '#server/platform/orders';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
-import { SEASON_DAYS } from './charges.ts';
+import { marketPrice } from '../../shops/frame/goods.ts';
 import { FightDrawMsgProxy } from './FightDrawMsgProxy.ts';
 import { powerPack } from './fightPurchase.ts';
 import { inOrder, type Tier, TierState, valuePacks } from './giftTiers.ts';
+import { SEASON_DAYS } from './InsideChargeManager.ts';
 import { seasonTiers } from './rebates.ts';
 import world from './world.ts';
 
@@ -72,6 +74,15 @@ it('sells each value pack for its jade, once, and no other than the chosen one',
   const { CLAIMED, AHEAD } = TierState;
   expect(states).toEqual([CLAIMED, CLAIMED, AHEAD, AHEAD]);
   App.ui.close(UIConst.RECHARGEGIFT);
+});
+
+it('sells value packs for less than the market asks for their goods', () => {
+  const dear = valuePacks(0, 0).filter(({ value, preview }) => {
+    const goods = TemplateManager.getPreviewGInfoByKey(preview);
+    const usual = goods.map(({ tid, count }) => count * (marketPrice(Number(tid), 'jade') ?? 0));
+    return value >= usual.reduce((sum, price) => sum + price, 0);
+  });
+  expect(dear).toEqual([]);
 });
 
 it('pays for power once the pack is bought', async () => {

@@ -9,9 +9,9 @@ import { templates } from '#server/core/templates';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { BadRequest, whole } from '#server/values';
-import { SEASON_DAYS, SEASONS } from '../charges.ts';
+import { SEASONS } from '../charges.ts';
 import { DRAWN } from '../FightDrawManager.ts';
-import { chargeLevels, type InsideCharge } from '../InsideChargeManager.ts';
+import { chargeLevels, type InsideCharge, SEASON_DAYS } from '../InsideChargeManager.ts';
 
 const { FIGHT_DRAW, LEI_CHONG_TYPE: SEASON, LIAN_CHONG_TPYE: DAYS } = InsideChargeType;
 
