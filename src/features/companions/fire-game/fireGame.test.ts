@@ -109,8 +109,8 @@ it('wins for sure with jade, and takes the flame along', async () => {
   expect(tips).toEqual([Language.getString('mora14', 'Ghost Lantern')]);
   await tap('moraBtn');
   expect([stars(), info()[`feel_${GHOST}`]]).toEqual([before + 1, 0]);
-  await tap('secondFloorBtn');
-  expect(tips.at(-1)).toBe(Language.getString('mora_floor_closed', '500'));
+  await tap('thirdlyFloorBtn');
+  expect(tips.at(-1)).toBe(Language.getString('mora_floor_closed', '300'));
   await tap('addBtn');
   expect(alertText()).toBe(Language.getString('mora8', 50, 5, 5));
 });

@@ -42,9 +42,9 @@ export const sparks: Row[] = followers[FIRE].map(({ skin, star }) => ({
   p2: wholeWorth(star).p1,
 }));
 
-/** Players reach the second floor with two flames, the third with four. */
+/** Players reach the second floor with two flames or three, the third with four and some stars. */
 export const floorPowers = [
   [1, 0],
-  [2, 500],
-  [3, 1200],
+  [2, 100],
+  [3, 300],
 ];
