@@ -22,7 +22,8 @@ export class PrivacyAlert extends LoadingBaseUI {
 
   private panel!: AgreementPanel;
   private title = '';
-  private text = '';
+  /** Nothing until it has come, or can't be had. */
+  private text: string | undefined;
   private onAgree: (() => void) | undefined;
   private onRefuse: (() => void) | undefined;
 
@@ -82,8 +83,7 @@ export class PrivacyAlert extends LoadingBaseUI {
 
   show(title: string, onAgree: () => void, onRefuse: () => void): void {
     Object.assign(this, { title, onAgree, onRefuse });
-    this.panel.read(title, this.text);
-    LoadingLayer.instance.addToLayer(this, 1);
+    this.ask();
   }
 
   hide(): void {
@@ -99,7 +99,14 @@ export class PrivacyAlert extends LoadingBaseUI {
   private textArrived(reply: string | undefined): void {
     if (this.destory) return;
     this.text = readReply<Record<string, string>>(reply)?.[TEXT] ?? '';
+    this.ask();
+  }
+
+  /** Nobody agrees to what isn't there to be read, nor taps a button that moves as the words arrive. */
+  private ask(): void {
+    if (!this.onAgree || this.text === undefined) return;
     this.panel.read(this.title, this.text);
+    LoadingLayer.instance.addToLayer(this, 1);
   }
 
   private agree(): void {

@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
+import type { DisplayObject } from '#engine';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import { SceneType } from '#scene/SceneType';
 import { NoviceArrowManager } from '../arrow/NoviceArrowManager.ts';
@@ -25,9 +26,15 @@ export class NoviceTurnUpTaskBar extends Lesson {
     this.fulfilment = presentFulfilment();
     const screen = frontScreen();
     if (this.fulfilment && App.ui.hasUI(this.fulfilment.screen)) this.enter();
-    else if (screen) this.point(screen.closeBtn, { direction: '', tap: 'end', missing: 'end' });
+    else if (screen)
+      this.point(this.claimIn(screen) ?? screen.closeBtn, { direction: '', tap: 'end', missing: 'end' });
     else if (App.scene.sceneType === SceneType.CHAPTER) this.pointAtTask();
     else DispatcherManager.addListener(GEvent.SCENE_SWITCH, this.pointAtTask, this);
+  }
+
+  /** What a popup has for the player is taken before it is closed. */
+  private claimIn(screen: DisplayObject): DisplayObject | undefined {
+    return App.layer.topLayer.screens.includes(screen) ? litMainButton(screen) : undefined;
   }
 
   override dispose(): void {

@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import { contributedTable } from '#core/contributions';
-import type { Frame } from '#core/screens/Frame';
 import { Button, type ButtonKind, Container, type DisplayObject, ToggleButton } from '#engine';
 
 /** Where the player does what a task asks for. */
@@ -41,7 +40,7 @@ export function canBeDone(): boolean {
 }
 
 /** The button of a screen that acts, and for which something waits. The page's own comes first, unless another is named. */
-export function litMainButton(screen: Frame | undefined, first?: string): DisplayObject | undefined {
+export function litMainButton(screen: DisplayObject | undefined, first?: string): DisplayObject | undefined {
   const lit = screen instanceof Container ? buttonsIn(screen).filter(({ icon }) => icon !== null) : [];
   const named = first && lit.find(({ name }) => name === first);
   return named || ACTS.map((kind) => lit.find((button) => button.kind === kind)).find((button) => button);

@@ -20,6 +20,7 @@ import {
   type List,
 } from '#engine';
 import { Doors } from '#hud/base/doors';
+import { showDot } from '#widgets/base/dots';
 import { PopUI } from '#widgets/base/PopUI';
 import { showPart } from '#widgets/dialogs/showPart';
 import { withBagRoom } from '#widgets/dialogs/withBagRoom';
@@ -111,6 +112,8 @@ export class OfflineRevenueFrame extends PopUI {
       this.receiveBtn.label = Language.getString('7');
     }
     showPart(this.mostLab, !record.isLeisure);
+    // The hand leads there, too, and not to the cross.
+    showDot(this.receiveBtn, !record.isLeisure);
     this.__supremeInfoHandler();
     const earnings = EARNINGS.map((line) => ({ line, amount: record[line.field] ?? 0 })).filter(
       ({ amount }) => amount,
@@ -178,6 +181,7 @@ export class OfflineRevenueFrame extends PopUI {
 
   private bidFarewell(): void {
     this.receiveBtn.enabled = false;
+    showDot(this.receiveBtn, false);
     this.__levelChangeInfoHandler();
     later(this, FAREWELL, () => GObj.disposeObject(this));
   }
