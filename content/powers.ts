@@ -15,6 +15,12 @@ const POWERS: Milestones = [
 /** Between the chapters of the table it rises evenly, and beyond the last one as between the last two. */
 export const powerAt = (chapter: number): number => Math.round(valueAt(POWERS, chapter) / 100) * 100;
 
+/** With half of what players of a chapter have, a boss that is made for them just falls, and with a third it doesn't. */
+const SAFE_SHARE = 2 / 3;
+/** The power with which one beats such a boss alone, nearly always: what pages advise, and what dots wait for. */
+export const safePowerAt = (chapter: number): number =>
+  Math.round((SAFE_SHARE * powerAt(chapter)) / 100) * 100;
+
 /** Up to here everybody may play, and learns the game. */
 const FREE_CHAPTERS = 20;
 /** So many chapters add as much again to what the first ones bring. */

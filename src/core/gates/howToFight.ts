@@ -3,14 +3,14 @@ import { standing } from './standing.ts';
 interface Fight {
   /** What is left of them; endless when absent. */
   tries?: number;
-  /** The fighting power of the foe. */
+  /** The fighting power that beats the foe. */
   power: number;
   /** From this VIP grade on it is a duel, whatever the power. */
   vip?: number;
 }
 
-/** Whoever is so many times as strong as the foe fights a short duel: nobody wants to watch the long fight. */
-const SUPERIOR = 2;
+/** Whoever has so many times the power that beats the foe fights a short duel: nobody wants to watch the long fight. */
+export const SUPERIOR = 3;
 
 /** Whether a boss is fought on its map, or in a short duel by whoever is far stronger. Without a try it isn't at all. */
 export function howToFight({

@@ -1,6 +1,6 @@
 import { type MapData, type Row, reserveIds, sequence, upgradeId } from '#content/define';
 import { arenaMap } from '#content/maps';
-import { powerAt } from '#content/powers';
+import { safePowerAt } from '#content/powers';
 import { wholeWorth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
@@ -164,8 +164,6 @@ const FAULTS: readonly (readonly [name: string, german: string, beast: string])[
 export const TRIALS = FAULTS.length + 1;
 /** Each trial is made for players of a later chapter. */
 const STEP = 2;
-/** Ancestors expect more than others do. */
-const STERN = 2;
 export const madeFor = (ancestor: number, trial: number): number =>
   FROM[ancestors[ancestor - 1].place] + STEP * (trial - 1);
 
@@ -216,7 +214,7 @@ export const ancestorAttributes: Row[] = [
   ...sequence(guards, trialGuards.length, (index) => {
     const { sonType, grade } = trialGuards[index];
     const chapter = madeFor(Number(sonType), Number(grade));
-    return { hp: 20_000 + 1500 * chapter, p1: STERN * powerAt(chapter) };
+    return { hp: 20_000 + 1500 * chapter, p1: safePowerAt(chapter) };
   }),
 ];
 

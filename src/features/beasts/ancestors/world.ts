@@ -1,3 +1,4 @@
+import { SUPERIOR } from '#core/gates/howToFight';
 import { partsOf, templateOf } from '#core/growth/attributes';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import type { TextKey } from '#core/text/TextTable';
@@ -32,9 +33,6 @@ import { madeFor, tabletTrail } from './sample.ts';
 
 const { KnightMsgProxy: Tell } = Incoming;
 const { KnightMsgProxy: Ask } = Outgoing;
-
-/** So many times as strong as its guard, and a trial is won without its map. */
-const SUPERIOR = 2;
 
 /** Chapters after which grown players have found a tablet, or passed a trial. */
 const LATER = 10;

@@ -7,7 +7,7 @@ export const TOWER_MAP = 5;
 export const TowerOp = { FIGHT: 3, PASSED: 4, RAID: 5, WIN: 6 } as const;
 
 /** So many times as strong as a floor asks for, and it is won without its map. */
-export const SUPERIOR = 1.5;
+export const SUPERIOR = 2.25;
 
 /** The boxes along the way, by their kind. */
 export const BOX = 101;

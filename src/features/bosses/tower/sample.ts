@@ -1,6 +1,6 @@
 import { type MapData, type Row, reserveIds, sequence } from '#content/define';
 import { arenaMap } from '#content/maps';
-import { powerAt } from '#content/powers';
+import { safePowerAt } from '#content/powers';
 import { StaticData } from '#core/tables/StaticData';
 import { bridleOf } from '../../character/mounts/sample.ts';
 import { BOX, MOUNTS, TOWER_MAP } from './rules.ts';
@@ -66,7 +66,7 @@ export const towerFloors: Row[] = sequence(FIRST, FLOORS, (index) => {
 
 export const towerPowers: Row[] = sequence(attributes, FLOORS, (index) => ({
   hp: 15_000 + 3000 * index,
-  p1: powerAt(madeFor(index + 1)),
+  p1: safePowerAt(madeFor(index + 1)),
 }));
 
 export const towerMaps: Record<number, MapData> = Object.fromEntries(

@@ -1,10 +1,15 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { enterMap } from '#scene/enterMap';
+import { roomOf } from '#server/core/rooms';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { CopyTab } from '../hub/copyTab.ts';
+import { bossAt, isNextDue, powerOf } from './rules.ts';
+import { climbs } from './world.ts';
 
 let game: TestGame;
 
@@ -20,6 +25,27 @@ it.each([
   game.receive(1013, { level, chapter });
   expect(App.campaign.fairyCamInfo.currLevel).toBe(cleared);
 });
+
+it.each([
+  { chapter: 16, share: 1, won: 1 },
+  { chapter: 50, share: 1, won: 1 },
+  { chapter: 16, share: 0.5, won: 0 },
+])(
+  'the power advised is what it takes: $share of it in chapter $chapter',
+  async ({ chapter, share, won }) => {
+    game = await startGame({ startAs: { chapter } });
+    const power = App.player.totalCap / share;
+    const level = TemplateManager.getFairyBossList().findLastIndex((boss) => powerOf(boss) <= power);
+    climbs.change(game.player, { level, chapter: Math.floor(level / 10) + 1 });
+    await game.advance(300);
+    expect(isNextDue()).toBe(!!won);
+    enterMap(bossAt(level + 1)?.mapid ?? 0);
+    await game.until(() => roomOf(game.player), 'the fight');
+    const room = roomOf(game.player)!;
+    for (let i = 0; i < 120 && room.isFighting(game.player); i++) await game.advance(500);
+    expect([room.isFighting(game.player), climbs(game.player).level]).toEqual([false, level + won]);
+  },
+);
 
 it('wins a level on its map, goes on to the next chapter, and sweeps once a day', async () => {
   game = await startGame({ startAs: { chapter: 60, climb: 19 } as never });

@@ -1,6 +1,6 @@
 import { type MapData, type Row, reserveIds, sequence } from '#content/define';
 import { arenaMap } from '#content/maps';
-import { powerAt } from '#content/powers';
+import { safePowerAt } from '#content/powers';
 import { StaticData } from '#core/tables/StaticData';
 import { FAIRY_MAP } from './scene.ts';
 
@@ -74,7 +74,7 @@ export const fairyBosses: Row[] = sequence(FIRST, CHAPTERS * LEVELS, (index) => 
 
 export const fairyPowers: Row[] = sequence(attributes, CHAPTERS * LEVELS, (index) => ({
   hp: 20_000 + 1500 * index,
-  p1: powerAt(madeFor(index + 1)),
+  p1: safePowerAt(madeFor(index + 1)),
 }));
 
 const { TID_GOLD_ID, ENCHANT_STONE, EUQIP_EVO } = StaticData;

@@ -16,7 +16,7 @@ import { Climb, FAIRY_MAP } from './scene.ts';
 /** How far players at the end of the road have come, in levels. */
 const FURTHEST = 28;
 
-const climbs = mirror('fairyClimb', Incoming.CampaignMsgProxy.fairySuitCam, () => {
+export const climbs = mirror('fairyClimb', Incoming.CampaignMsgProxy.fairySuitCam, () => {
   const { level, sweep, reward, chapter } = new FairySuitCamVo();
   return { level, sweep, reward, chapter };
 });

@@ -59,8 +59,8 @@ export function getBossSelectdIndex(row: SpiritRow): number {
   return Math.max(0, open);
 }
 
-/** Nobody goes into the cave alone, and three of half a boss's power beat it. */
-const TOGETHER = 0.5;
+/** Nobody goes into the cave alone, and three beat a boss with less power than one of them needs by himself. */
+const TOGETHER = 0.75;
 
 export const powerOf = (row: SpiritRow, { templateInfo }: CampVO): number =>
   (Number(TemplateManager.getAttriTempsById(templateInfo?.attrid ?? 0)?.p1) || 0) *

@@ -1,6 +1,6 @@
 import { type MapData, type Row, reserveIds, sequence } from '#content/define';
 import { arenaMap } from '#content/maps';
-import { powerAt } from '#content/powers';
+import { safePowerAt } from '#content/powers';
 import { StaticData } from '#core/tables/StaticData';
 import { darkCave, godSpirit, type SpiritRow } from './rules.ts';
 
@@ -84,7 +84,7 @@ export const spiritBosses: Record<string, Row[]> = Object.fromEntries(
 export const spiritPowers: Row[] = lairs.flatMap(({ row, bosses }) =>
   sequence(attributesOf[row.kind], bosses.length, (index) => ({
     hp: 30_000 * (index + 1),
-    p1: powerAt(madeFor(row, index)),
+    p1: safePowerAt(madeFor(row, index)),
   })),
 );
 

@@ -1,6 +1,6 @@
 import { type MapData, type Row, reserveIds, sequence } from '#content/define';
 import { arenaMap } from '#content/maps';
-import { powerAt } from '#content/powers';
+import { safePowerAt } from '#content/powers';
 import { StaticData } from '#core/tables/StaticData';
 import { FLOOR_BOX, SWORD_MAP } from './scene.ts';
 
@@ -37,7 +37,7 @@ export const swordBosses: Row[] = sequence(FIRST, FLOORS, (index) => {
 
 export const swordPowers: Row[] = sequence(attributes, FLOORS, (index) => ({
   hp: 30_000 + 3000 * index,
-  p1: powerAt(madeFor(index + 1)),
+  p1: safePowerAt(madeFor(index + 1)),
 }));
 
 const { ENCHANT_STONE, TID_GOLD_ID, EUQIP_EVO, TID_GOODS_2 } = StaticData;

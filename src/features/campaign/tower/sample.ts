@@ -1,6 +1,6 @@
 import { type MapData, type Row, reserveIds, sequence } from '#content/define';
 import { arenaMap } from '#content/maps';
-import { powerAt } from '#content/powers';
+import { safePowerAt } from '#content/powers';
 import { ShopType } from '#core/shop/rules';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
@@ -132,7 +132,7 @@ export const towerBosses: Row[] = each((tower, floor, { guards, great, opens }) 
 export const towerPowers: Row[] = sequence(attributes, towerBosses.length, (index) => {
   const { sonType, grade } = towerBosses[index];
   const chapter = madeFor(Number(sonType), Number(grade));
-  return { hp: 20_000 + 1500 * chapter, p1: powerAt(chapter) };
+  return { hp: 20_000 + 1500 * chapter, p1: safePowerAt(chapter) };
 });
 
 const goodsAt = ({ goods }: Tower, floor: number) =>

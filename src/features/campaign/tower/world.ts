@@ -1,5 +1,6 @@
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { SUPERIOR } from '#core/gates/howToFight';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
@@ -39,8 +40,6 @@ const { CampaignMsgProxy: Tell } = Incoming;
 const JADE = 101201601;
 /** The first tower of players at the end of the road. */
 const FURTHEST = 56;
-/** So many times as strong as its guard, and a floor is won without its map. */
-const SUPERIOR = 2;
 
 export const climbs = mirror('beastTowers', Tell.updateAnimalTowerData, () => ({}) as Record<string, number>);
 

@@ -1,6 +1,6 @@
 import { type MapData, type Row, reserveIds, sequence } from '#content/define';
 import { arenaMap } from '#content/maps';
-import { powerAt } from '#content/powers';
+import { safePowerAt } from '#content/powers';
 import { StaticData } from '#core/tables/StaticData';
 import { SceneType } from '#scene/SceneType';
 import { COIN } from '../core/goods.ts';
@@ -67,7 +67,7 @@ export const copyBosses: Row[] = Array.from({ length: LEVELS }, (_, index) => {
 
 export const copyPowers: Row[] = sequence(attributes, LEVELS, (index) => {
   const chapter = madeFor(index + 1);
-  return { hp: 20_000 + 1500 * chapter, p1: powerAt(chapter) };
+  return { hp: 20_000 + 1500 * chapter, p1: safePowerAt(chapter) };
 });
 
 const usual = [`${ENCHANT_STONE},2`, `${GOLD},8000`, `${IMM_41},1`, `${JADE},10`];

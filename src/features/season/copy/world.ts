@@ -1,5 +1,6 @@
 import { parseNotation } from '#core/data/notation';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { SUPERIOR } from '#core/gates/howToFight';
 import { amountsOf } from '#core/goods/enough';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import type { BossTemp } from '#core/tables/templates';
@@ -23,8 +24,6 @@ import { daysSince, seasonBook } from '../core/sample.ts';
 import { CHAPTER, CopyBag, levelPrize, MORE_CLIMBS, mayGoOn } from './rules.ts';
 import { LEVELS, levelFor, madeFor } from './sample.ts';
 
-/** So many times as strong as its guard, and a level is won without its map. */
-const SUPERIOR = 2;
 /** Nobody earns these bags: they are doors. */
 const NEVER = 10 ** 9;
 
