@@ -241,6 +241,8 @@ describe('a guest who means harm', () => {
   it('who begins log-ins without end ends none of the others', async () => {
     const { openid } = await ask('recent', { openid: secret('patient') });
     for (let i = 0; i < 10_100; i++) await running.world.get('/client/recent', 'localhost', '10.0.0.3');
+    // On a busy machine the line of the first request is given up meanwhile, which has to be heard.
+    await new Promise((next) => setTimeout(next, 100));
     expect((await ask('uid', { id: 126, openid })).c).toBe(7);
   });
 
