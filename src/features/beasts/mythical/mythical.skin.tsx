@@ -47,6 +47,7 @@ const go = (
       <Part is="PowerView" id="fightView" />
     </Group>
     <Part is="BattleSeats" id="battleGroup" {...SEATS} />
+    <Label textKey="mythical_call" style="text" width={SEATS.width} textAlign="center" />
   </Popup>
 );
 

@@ -156,7 +156,7 @@ export const animalAttributes: Row[] = numbered.flatMap(({ id }) => [
   {
     tid: attributes + id,
     ...evenWorth(id > 1 ? 22 : 37, {
-      dbatk: 10 + 5 * id,
+      dbatk: 1000 + 500 * id,
       dbcrit: 2,
       dbcritdam: 20,
       ...(id > 2 && { dbatkup: 10 }),
