@@ -17,7 +17,6 @@ const features: readonly (readonly [chapter: number, name: string, german: strin
   [Math.max(StaticData.ARENA_CH, StaticData.MARTIALART_CH), 'Arena', 'Arena', 'arena'],
   [StaticData.GEM_CH, 'Gems', 'Edelsteine', 'gem'],
   [StaticData.TENDONS_CH, 'Meridians', 'Meridiane', 'tendons'],
-  [StaticData.STARUP_CH, 'Stars', 'Sterne', 'star'],
   [StaticData.PINION_CH, 'Wings', 'Flügel', 'pinion'],
   [StaticData.KNIGHT_CH, 'Knights', 'Ritter', 'knight'],
   [StaticData.GODSUIT_CH, 'God Suit', 'Göttertracht', 'godsuit'],
