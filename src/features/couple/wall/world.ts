@@ -31,6 +31,8 @@ const { CpMsgProxy: Tell } = Incoming;
 const ANSWERS = 25_000;
 const SAYS_YES = 12_000;
 const PROPOSES = 40_000;
+/** Days after which nobody can marry somebody who doesn't come any more. */
+const AWAY = 3;
 /** The suitor who asks by himself, counted from the best match. */
 const BOLD = 3;
 /** All servers share the wall that is kept with the oldest one. */
@@ -63,6 +65,8 @@ const asking = slice('couplePropose', () => ({
   courted: 0,
   /** The second of the note that a made-up player has answered. */
   answered: 0,
+  /** The second at which the player was last there. */
+  left: 0,
 }));
 
 const second = ({ game }: { game: Player['game'] }) => game.clock.second();
@@ -93,12 +97,14 @@ const hangs = ({ id }: MadeUpPlayer, wall: number) => wall === Wall.ALL || id % 
 
 /** The player's own note, those of other roles, the newest first, and then the others. */
 function entriesOf(player: Player, wall: number): WallEntry[] {
-  const isFree = (uid: number) => {
-    const person = personOf(player, uid);
-    return !!person?.role && !marriage(person.role).partner;
+  const since = second(player) - AWAY * DAY_SECONDS;
+  const isFree = ({ uid, time }: { uid: number; time: number }) => {
+    const { role: one } = personOf(player, uid) ?? {};
+    if (!one || marriage(one).partner) return false;
+    return !!one.session || Math.max(time, asking.seen(one).left) > since;
   };
   const played = notesOf(player, wall)
-    .filter(({ uid }) => isFree(uid))
+    .filter(isFree)
     .sort((a, b) => Number(b.uid === player.id) - Number(a.uid === player.id) || b.time - a.time);
   const suitors = suitorsOf(player).filter((one) => hangs(one, wall));
   const madeUp = suitors.map(({ id: uid }) => ({
@@ -355,6 +361,10 @@ export default defineWorld({
       for (const wall of Object.values(Wall))
         if (notesOf(player, wall).some(({ uid }) => uid === player.id)) awaitAnswer(player, wall);
     },
+  },
+
+  leave: (player) => {
+    asking(player).left = second(player);
   },
 
   coupled: (player) => {

@@ -20,13 +20,17 @@ export class RedEnvelopeTaskItem extends ClaimRow<TaskVO | undefined> {
 
   override initEvent(): void {
     super.initEvent();
-    this.listen(GEvent.TASK_REDENVELOPE_UPDATE, this.dataChanged);
+    this.listen([GEvent.TASK_REDENVELOPE_UPDATE, GEvent.VIP_INFO_UPDATE], this.dataChanged);
   }
 
   protected override get goal(): Goal | undefined {
     if (!this.data) return undefined;
     const goal = taskGoal(this.data, GEvent.TASK_REDENVELOPE_UPDATE);
-    const reward = Language.getString('envelope_reward', Number(this.data.taskTemplate.p1) || 1);
+    const count = Number(this.data.taskTemplate.p1) || 1;
+    // Nobody should work for it first, and read then what else it takes.
+    const reward = mayClaimEnvelopes()
+      ? Language.getString('envelope_reward', count)
+      : Language.getString('envelope_reward_vip', count, limitVipGrade);
     return { ...goal, reward, claim: (row) => (mayClaimEnvelopes() ? goal.claim(row) : askForVip()) };
   }
 }
