@@ -74,6 +74,8 @@ export interface RoomRow {
   refusal?(player: Player, map: MapData): TextKey | undefined;
   /** Who waits there, for the first player who enters. */
   foes(player: Player, map: MapData, pass: number): Foe[];
+  /** A foe as it would have come for this player. With it, it is as hard to him as to whoever came first. */
+  asFor?(player: Player, foe: Foe): Attributes;
   /** Other foes follow those that have fallen, until there are none. How far it came counts, however it ends. */
   passes?: boolean;
   /** Seconds after which the next pass begins even while foes stand. They stay. */
@@ -298,7 +300,8 @@ export class MapRoom {
     const fighter = this.fighters.get(player.id);
     const foe = this.foes.find(({ id, attr }) => id === foeId && attr.lefthp > 0);
     if (!fighter || !foe || fighter.life <= 0 || !this.isFighting(player)) return;
-    this.strike(fighter, foe, skill, damage);
+    const own = this.row.asFor?.(player, foe);
+    this.strike(fighter, foe, skill, own ? Math.ceil((damage * foe.attr.maxhp) / own.hp) : damage);
     const life = this.over ? 0 : regainedBy(player, skill, fighter.attr.hp - fighter.life);
     if (life <= 0) return;
     fighter.life += life;
@@ -522,8 +525,9 @@ export class MapRoom {
     );
     if (foe.attr.lefthp <= 0 || this.over || !standing.length) return;
     const victim = standing[this.rolls.index(standing.length)];
-    const { blows } = this.row;
-    const taken = blows ? Math.ceil(victim.attr.hp / blows) : FOE_STRIKES * this.blow(foe.attr, victim.attr);
+    const { blows, asFor } = this.row;
+    const from = (victim.player && asFor?.(victim.player, foe)) || foe.attr;
+    const taken = blows ? Math.ceil(victim.attr.hp / blows) : FOE_STRIKES * this.blow(from, victim.attr);
     victim.life = Math.max(0, victim.life - taken);
     this.tell(Tell.mapBossAttack, { u: foe.id, d: [{ id: victim.id, l: victim.life }] });
     if (victim.life > 0) return;

@@ -6,7 +6,8 @@ import { UIConst } from '#core/tables/UIConst';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import type { Button } from '#engine';
 import type { MapRoom } from '#server/core/mapRoom';
-import { roomOf } from '#server/core/rooms';
+import { attributesOf } from '#server/core/records';
+import { enterRoom, roomOf } from '#server/core/rooms';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { admit, familyOf } from '../state/sample/families.ts';
@@ -130,6 +131,20 @@ it('lists also the beasts that others have felled before, and sees them return',
   expect([game.textOf('itemGroup.0.nameLab'), life()]).toEqual(['Bristleback', 'Dead']);
   for (let second = 0; second < 30 && life() === 'Dead'; second++) await game.advance(1000);
   expect(life()).toContain('%');
+});
+
+it('is as hard for each, whoever of the family rides out first', async () => {
+  game = await startGame({ startAs: { day: 10, chapter: 24, family: 1, hunt: 1 } as never });
+  const friend = await game.friend({ family: 0, chapter: 200 });
+  admit(game.player, familyOf(game.player)!, friend.player.id);
+  const shares = [friend.player, game.player].map((player) => {
+    const room = enterRoom(player, HUNT_MAP_ID, 5, 5) as MapRoom;
+    const [first] = Reflect.get(room, 'foes') as { id: number; attr: { lefthp: number; maxhp: number } }[];
+    const before = first.attr.lefthp;
+    room.hit(player, first.id, 1, attributesOf(player).atkmax);
+    return (before - first.attr.lefthp) / first.attr.maxhp;
+  });
+  expect(shares[1] / shares[0]).toBeGreaterThan(0.5);
 });
 
 it('begins the ranking anew with the week, also while somebody reads it', async () => {

@@ -95,7 +95,10 @@ export class MartialArtProvokeView extends BaseUI {
     this.onTap(this.awardBtn, popup('MartialArtAwardFrame'));
     this.onTap(this.checkBtn, popup('MartialArtCheckFrame'));
     this.more = new MorePurchases(this, {
-      question: () => Language.getString('sect_ask_try', PROVOKE_PRICE),
+      question: () => {
+        const { medal, prestige } = victoryRewards(Math.max(1, ...this.opponents.source.map(({ lv }) => lv)));
+        return Language.getString('sect_ask_try', PROVOKE_PRICE, medal, prestige);
+      },
       before: [
         gate(() => (App.martialArt.info.fobct ?? 1) > 0, '304'),
         gate(() => App.martialArt.info.foct < MOST, 'martialart123'),

@@ -14,7 +14,7 @@ const texts = defineTexts({
   en_us: {
     sect_activity: 'Today’s activity: {}',
     sect_ask_join: 'Join the {}? You stay for life.',
-    sect_ask_try: 'Spend {} Jade on one more provocation?',
+    sect_ask_try: 'Spend {} Jade on one more provocation? A victory brings up to {} merit and {} feats.',
     sect_auto: 'Auto',
     sect_boxes: 'Boxes to share out: {}',
     sect_challenge: 'Fight for the seat',
@@ -56,7 +56,7 @@ const texts = defineTexts({
   de_de: {
     sect_activity: 'Heute aktiv: {}',
     sect_ask_join: 'Dieser Sekte beitreten: {}? Du bleibst dein Leben lang.',
-    sect_ask_try: 'Für {} Jade noch einmal provozieren?',
+    sect_ask_try: 'Für {} Jade noch einmal provozieren? Ein Sieg bringt bis zu {} Verdienst und {} Taten.',
     sect_auto: 'Auto',
     sect_boxes: 'Kisten zum Verteilen: {}',
     sect_challenge: 'Um den Sitz kämpfen',

@@ -61,13 +61,13 @@ const EMBLEM_LIST: readonly Emblem[] = [
   { name: 'Stone Bridge', icon: 'stone-bridge', from: 5, gives: { hp: 68, def: 2, p1: 25 } },
   { name: 'Red Gate', icon: 'heaven-gate', from: 8, gives: { hp: 80, def: 4, p1: 40 } },
   { name: 'Nine Peaks', icon: 'peaks', from: 12, gives: { hp: 100, def: 6, atk: 3, atkmax: 3, p1: 70 } },
-  { name: 'Plum Blossom', icon: 'flower-emblem', jade: 300, gives: { hp: 12, atk: 1, atkmax: 1, p1: 8 } },
-  { name: 'Koi', icon: 'double-fish', jade: 800, gives: { hp: 80, atk: 4, atkmax: 4, p1: 40 } },
+  { name: 'Plum Blossom', icon: 'flower-emblem', jade: 300, gives: { hp: 60, atk: 5, atkmax: 5, p1: 40 } },
+  { name: 'Koi', icon: 'double-fish', jade: 800, gives: { hp: 150, atk: 12, atkmax: 12, p1: 98 } },
   {
     name: 'Dragon',
     icon: 'spiked-dragon-head',
     jade: 2000,
-    gives: { hp: 120, atk: 10, atkmax: 10, p1: 80 },
+    gives: { hp: 360, atk: 30, atkmax: 30, p1: 240 },
   },
 ];
 
