@@ -303,20 +303,23 @@ function letWait(player: Player, tid: number, count: number): void {
   else waiting.push({ tid, count });
 }
 
-/** Soul crystals come and come, and few are used up. */
-const CRYSTAL = 10;
+/** Runes and soul crystals come and come, and few are used up. */
+const PLENTY = [7, 10];
+
+const powerOf = ({ fight, p7 }: Stack): number => Number(fight ?? p7) || 0;
 
 /** Where their bag is full, one of those that there are most of waits in place of a rarer one. */
 function makeRoom(player: Player, tid: number, changed: Stack[]): boolean {
-  if (masterType(tid) !== CRYSTAL) return false;
-  const crystals = stacksOf(player, Bag.MAIN).filter((stack) => masterType(stack.tid) === CRYSTAL);
+  const kind = masterType(tid);
+  if (!PLENTY.includes(kind)) return false;
+  const alike = stacksOf(player, Bag.MAIN).filter((stack) => masterType(stack.tid) === kind);
   const counts = new Map<number, number>();
-  for (const stack of crystals) counts.set(stack.tid, (counts.get(stack.tid) ?? 0) + 1);
+  for (const stack of alike) counts.set(stack.tid, (counts.get(stack.tid) ?? 0) + 1);
   const [[most, count] = [0, 0]] = [...counts].sort((a, b) => b[1] - a[1]);
   if (count <= (counts.get(tid) ?? 0) + 1) return false;
-  const [least] = crystals
+  const [least] = alike
     .filter((stack) => stack.tid === most && !isKept(player, stack))
-    .sort((a, b) => (a.fight ?? 0) - (b.fight ?? 0));
+    .sort((a, b) => powerOf(a) - powerOf(b));
   if (!least) return false;
   remove(player, least);
   changed.push(least);

@@ -182,8 +182,13 @@ test('what stars foretell comes true', async () => {
     const most = templateOf(rune).mostStars;
     if (!food.length || starsOf(rune) >= most) continue;
     const stars = Math.min(starred(copyOf(rune), food), most);
+    const learnt = [rune, ...food].reduce((sum, { p2 }) => sum + Number(p2), 0);
     await answered(game, () => RuneMsgProxy.sendUpstar(1, rune.id, App.rune.getIds(food)));
-    expect([starsOf(rune), App.rune.getIds(food).some(byId)]).toEqual([stars, false]);
+    expect([starsOf(rune), Number(rune.p2), App.rune.getIds(food).some(byId)]).toEqual([
+      stars,
+      learnt,
+      false,
+    ]);
     raises++;
   }
   expect(raises).toBeGreaterThan(8);

@@ -3,7 +3,7 @@ import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { isGoldRune } from '#core/goods/runes';
 import type { RedPointRules } from '#redpoint/RedPointRules';
 import { risesBy } from './outcomes.ts';
-import { byWeakness, isChip, isLocked, kindOf, MOST_MATERIALS } from './runes.ts';
+import { byWeakness, gradeOf, isChip, isLocked, kindOf, MOST_MATERIALS } from './runes.ts';
 import { GOLD_SLOTS, isGoldSlot } from './slots.ts';
 
 const alike = (a: GoodsInfo, b: GoodsInfo): boolean => isGoldRune(a) === isGoldRune(b);
@@ -32,6 +32,10 @@ export const leftoversFor = (rune: GoodsInfo): GoodsInfo[] =>
 /** Whether leftovers raise a rune by a grade in one go. */
 export const canRise = (rune: GoodsInfo): boolean =>
   risesBy(rune, leftoversFor(rune).slice(0, MOST_MATERIALS));
+
+/** Those of the lowest grade eat first: they gain most by a meal, and all grades together open gold slots. */
+export const isNextToRise = (rune: GoodsInfo): boolean =>
+  canRise(rune) && !App.rune.inlaidRunes.some((other) => gradeOf(other) < gradeOf(rune) && canRise(other));
 
 export const runeRules: Partial<RedPointRules> = {
   /** A rune in the bag beats an inlaid one in its slot. */

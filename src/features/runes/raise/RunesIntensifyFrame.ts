@@ -30,7 +30,7 @@ import { fed } from '../core/outcomes.ts';
 import { progressOf } from '../core/progress.ts';
 import { RuneMsgProxy } from '../core/RuneMsgProxy.ts';
 import type { RunePanel } from '../core/RunePanel.ts';
-import { canRise, leftoversFor } from '../core/rules.ts';
+import { isNextToRise, leftoversFor } from '../core/rules.ts';
 import { experienceOf, gradeCap, gradeOf, MOST_MATERIALS, starsOf, templateOf } from '../core/runes.ts';
 
 /** What `RUNE_SELECTLIST` says of its material. */
@@ -116,7 +116,7 @@ export class RunesIntensifyFrame extends PopUI {
 
   /** First something to eat, then the meal. */
   private updateDots(rune: GoodsInfo): void {
-    showDot(this.addBtn, !App.rune.selectedGoods.length && canRise(rune));
+    showDot(this.addBtn, !App.rune.selectedGoods.length && isNextToRise(rune));
     showDot(this.intensifyBtn, this.previewGrade > gradeOf(rune));
   }
 

@@ -3,7 +3,7 @@ import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { enough } from '#core/goods/enough';
 import type { RedPointRules } from '#redpoint/RedPointRules';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
-import { canRise, improves } from '../core/rules.ts';
+import { canRise, improves, isNextToRise } from '../core/rules.ts';
 import { GOLD_SLOTS, isGoldSlot, NORMAL_SLOTS } from '../core/slots.ts';
 import { SYNTHESES } from '../core/synthesis.ts';
 
@@ -26,7 +26,7 @@ export function isWaiting(slot: number): boolean {
 
 /** Leftovers strengthen an inlaid rune. What a slot waits for isn't eaten. */
 export const isHungry = (rune: GoodsInfo | undefined): boolean =>
-  !!rune && canRise(rune) && !SLOTS.some(isWaiting);
+  !!rune && isNextToRise(rune) && !SLOTS.some(isWaiting);
 
 export const slotRules: Partial<RedPointRules> = {
   checkRuneRedPoint: () =>

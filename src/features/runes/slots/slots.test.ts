@@ -128,7 +128,7 @@ test('the rune in a slot shows its way to the next grade, is locked, and gives w
 });
 
 test('leftovers that strengthen a rune light the whole way to the meal, and go out with it', async () => {
-  await begin({ chapter: 30, goods: `${CHIP}x10` });
+  await begin({ chapter: 2, goods: `${CHIP}x10` });
   const rune = App.rune.runeIn(1)!;
   const before = Number(rune.p3);
   expect([RedPointUtils.checkRuneRedPoint(), isLit('wheelItem_1')]).toEqual([true, true]);
@@ -147,6 +147,13 @@ test('leftovers that strengthen a rune light the whole way to the meal, and go o
   expect(RedPointUtils.checkRuneRedPoint()).toBe(false);
 });
 
+test('runes eat in turns, the lowest first', async () => {
+  await begin({ chapter: 4, goods: `${CHIP}x20` });
+  await tap('wheelItem_1');
+  for (const button of ['intensifyBtn', 'addBtn', 'intensifyBtn']) await tap(button);
+  expect([isLit('addBtn'), isLit('wheelItem_1'), isLit('wheelItem_2')]).toEqual([false, false, true]);
+});
+
 test('chips become runes, as many as they suffice for', async () => {
   await begin({ chapter: 2, goods: `${CHIP}x13` });
   expect([isLit('synthesisBtn'), RedPointUtils.checkRuneChips()]).toEqual([true, true]);
@@ -162,6 +169,16 @@ test('chips become runes, as many as they suffice for', async () => {
   const made = (findPart(game.stage, 'itemList') as List).dataProvider?.source as GoodsInfo[];
   expect(made.map(({ quality }) => quality)).toEqual([3, 3, 3]);
   expect([App.rune.allRunesList.includes(made[2]), chips(), isLit('synthesisBtn')]).toEqual([true, 1, false]);
+});
+
+test('a full bag keeps neither what was made of chips nor a better rune waiting', async () => {
+  await begin({ chapter: 2, goods: `${CHIP}x260` });
+  await tap('synthesisBtn');
+  await tap('synthesisBtn');
+  const made = (findPart(game.stage, 'itemList') as List).dataProvider?.source as GoodsInfo[];
+  expect(made.map(({ quality }) => quality)).toEqual([4]);
+  await game.hold(runeId(1, 6), 1);
+  expect(App.rune.allRunesList.some(({ tid }) => tid === runeId(1, 6))).toBe(true);
 });
 
 test('a bag with a hundred runes is called full', async () => {

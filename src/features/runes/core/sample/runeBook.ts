@@ -5,7 +5,7 @@ import { addAttributes } from '#core/growth/attributes';
 import { seededRandom } from '#core/seededRandom';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
-import { getTotalExp, runeAttrs, runeRandomAttrs } from '#scene/formulas/runes';
+import { getRuneGradeByExp, getTotalExp, runeAttrs, runeRandomAttrs } from '#scene/formulas/runes';
 import { discard, give, goodsTemplate, move, pay, rewrite, type Stack, stacksOf } from '#server/core/bag';
 import { role, tellAttributes } from '#server/core/records';
 import { templates } from '#server/core/templates';
@@ -15,6 +15,7 @@ import { composed, fed, mixed, mixedFactor, starred } from '../outcomes.ts';
 import {
   appendedAt,
   appendedIds,
+  experienceOf,
   gradeCap,
   gradeOf,
   isChip,
@@ -228,7 +229,7 @@ export function strengthen(player: Player, id: number, ids: readonly number[]): 
   return true;
 }
 
-/** Feeds a rune with its like, which gives it stars. */
+/** Feeds a rune with its like, which gives it stars, and what they have learnt. */
 export function addStars(player: Player, id: number, ids: readonly number[]): boolean {
   const target = runeOf(player, id);
   const eaten = target && food(player, target, ids);
@@ -236,14 +237,26 @@ export function addStars(player: Player, id: number, ids: readonly number[]): bo
   const rune = asRune(target);
   const { mostStars } = templateOf(rune);
   if (isGoldRune(rune) || starsOf(rune) >= mostStars) return false;
+  const p1 = Math.min(starred(rune, eaten.map(asRune)), mostStars);
+  const learnt = eaten.reduce((sum, one) => sum + experienceOf(asRune(one)), experienceOf(rune));
+  const p3 = Math.max(gradeOf(rune), Math.min(getRuneGradeByExp(learnt, rune), gradeCap({ ...rune, p1 })));
   discard(player, eaten);
-  rewrite(player, [target], { p1: Math.min(starred(rune, eaten.map(asRune)), mostStars) });
+  rewrite(player, [target], withPower(target, { p1, p2: learnt, p3 }));
+  if (target.btype === Bag.RUNES) changed(player);
   return true;
 }
 
 export function lock(player: Player, ids: readonly number[], state: (typeof Lock)[keyof typeof Lock]): void {
   const found = ids.flatMap((id) => runeOf(player, id) ?? []);
   if (found.length) rewrite(player, found, { p4: state });
+}
+
+/** Runes that the player has locked or raised never leave a full bag for others. */
+export function keptRunes(player: Player): number[] {
+  const isRaised = (rune: Rune) =>
+    experienceOf(rune) > 0 || (!isChip(rune) && starsOf(rune) > templateOf(rune).stars);
+  const own = stacksOf(player, Bag.MAIN).filter(isRune).map(asRune);
+  return own.filter((rune) => isLocked(rune) || isRaised(rune)).map(({ id }) => id);
 }
 
 /** What became of an attribute, as the client reads it. */
