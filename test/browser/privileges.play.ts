@@ -1,4 +1,5 @@
 import { cards } from '#server/core/records';
+import { roomOf } from '#server/core/rooms';
 import { until } from './until.ts';
 import type { Visit } from './Visit.ts';
 
@@ -27,8 +28,10 @@ export default async function privileges(visit: Visit): Promise<void> {
   await visit.tap('closeBtn');
   await visit.hurry(PACE);
   await visit.tap('goBtn');
-  // The fight over, its boss is down.
-  await visit.read('challengeBtn', /^/);
+  await until(() => !!roomOf(player), 'the fight', 30);
+  // He came from the road, and goes on there.
+  await until(() => !roomOf(player), 'the end of the fight', 120);
+  await visit.read('headItem', /^/);
 
   await visit.arrive(ROLE);
   await visit.read('headItem', /^/);
