@@ -108,7 +108,12 @@ export function ensureChromium() {
 
 /** Any free port. Where there is a usual one: PORT when that is set, else the usual port unless it is taken. */
 export async function freePort(usual = 0) {
-  if (usual && process.env.PORT) return Number(process.env.PORT);
+  const wanted = usual && Number(process.env.PORT);
+  if (wanted) {
+    // Before anything is built: the game that is open there goes on.
+    if (!(await tryPort(wanted))) throw new Error(`Port ${wanted} is taken. Set PORT to another one.`);
+    return wanted;
+  }
   return (await tryPort(usual)) ?? tryPort(0);
 }
 
