@@ -74,8 +74,8 @@ export interface RoomRow {
   refusal?(player: Player, map: MapData): TextKey | undefined;
   /** Who waits there, for the first player who enters. */
   foes(player: Player, map: MapData, pass: number): Foe[];
-  /** A foe as it would have come for this player. With it, it is as hard to him as to whoever came first. */
-  asFor?(player: Player, foe: Foe): Attributes;
+  /** Each player fights them as if they had come for him: they are as hard to him as to whoever came first. */
+  equal?: boolean;
   /** Other foes follow those that have fallen, until there are none. How far it came counts, however it ends. */
   passes?: boolean;
   /** Seconds after which the next pass begins even while foes stand. They stay. */
@@ -300,7 +300,7 @@ export class MapRoom {
     const fighter = this.fighters.get(player.id);
     const foe = this.foes.find(({ id, attr }) => id === foeId && attr.lefthp > 0);
     if (!fighter || !foe || fighter.life <= 0 || !this.isFighting(player)) return;
-    const own = this.row.asFor?.(player, foe);
+    const own = this.asFor(player, foe);
     this.strike(fighter, foe, skill, own ? Math.ceil((damage * foe.attr.maxhp) / own.hp) : damage);
     const life = this.over ? 0 : regainedBy(player, skill, fighter.attr.hp - fighter.life);
     if (life <= 0) return;
@@ -525,8 +525,8 @@ export class MapRoom {
     );
     if (foe.attr.lefthp <= 0 || this.over || !standing.length) return;
     const victim = standing[this.rolls.index(standing.length)];
-    const { blows, asFor } = this.row;
-    const from = (victim.player && asFor?.(victim.player, foe)) || foe.attr;
+    const { blows } = this.row;
+    const from = (victim.player && this.asFor(victim.player, foe)) || foe.attr;
     const taken = blows ? Math.ceil(victim.attr.hp / blows) : FOE_STRIKES * this.blow(from, victim.attr);
     victim.life = Math.max(0, victim.life - taken);
     this.tell(Tell.mapBossAttack, { u: foe.id, d: [{ id: victim.id, l: victim.life }] });
@@ -543,6 +543,11 @@ export class MapRoom {
     fighter.beside = undefined;
     fighter.backAt = 0;
     this.tell(Tell.message31020, this.lifeOf(fighter));
+  }
+
+  private asFor(player: Player, { model }: Foe): Attributes | undefined {
+    if (!this.row.equal) return;
+    return this.row.foes(player, this.map, this.pass).find((foe) => foe.model === model)?.attr;
   }
 
   private blow(from: Attributes, to: Attributes): number {

@@ -160,6 +160,7 @@ export default defineWorld({
         if (role(player).chapter < PALACEBOSS_CH) return '406';
         return hours.run(player.game) ? undefined : 'palace_closed';
       },
+      equal: true,
       foes: (player) =>
         BOSSES.map(({ lives, ...boss }) => ({
           ...foeOf(boss, role(player).chapter, lives),

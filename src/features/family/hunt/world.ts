@@ -149,12 +149,6 @@ function tellRanking(player: Player): void {
 
 const beastOf = ({ model }: Foe) => quarry().find(({ res }) => res === model);
 
-const beastsFor = (player: Player): Foe[] =>
-  quarry().map(({ name, res }, index) => ({
-    ...foeOf({ name, res }, role(player).chapter, LIVES[index]),
-    returns: RETURNS,
-  }));
-
 function come(player: Player): void {
   turnWeek(player);
   tellTheme(player);
@@ -207,8 +201,12 @@ export default defineWorld({
         if (!isMember(player)) return 'dragoncraft52';
         return isOn(player.game) ? undefined : 'hunt_closed';
       },
-      foes: beastsFor,
-      asFor: (player, { model, attr }) => beastsFor(player).find((one) => one.model === model)?.attr ?? attr,
+      equal: true,
+      foes: (player) =>
+        quarry().map(({ name, res }, index) => ({
+          ...foeOf({ name, res }, role(player).chapter, LIVES[index]),
+          returns: RETURNS,
+        })),
       struck: (player, by, foe, taken) => {
         const worth = beastOf(foe)?.grade ?? 0;
         // Made-up players have their share of each day anyway.
