@@ -96,6 +96,11 @@ export interface Growth<State extends object = object> {
   atOnce?: number;
   /** One request raises as often as goods and money go, up to `atOnce`. */
   fills?: true;
+  /**
+   * Its parts share their goods, and something waits until all have risen: red dots lead to the lowest. Otherwise whoever
+   * follows them gives everything to the first part.
+   */
+  evenly?: true;
   /** Raised when a grade has changed or a raise has failed, and when something else has moved its gates. */
   event: string | readonly string[];
   /** Heard as the request goes out, one of `SoundIds`. */

@@ -5,6 +5,7 @@ import { type Amount, amountsOf, shortOf } from '../goods/enough.ts';
 import { heldCount } from '../goods/held.ts';
 import { onceFor } from '../onceFor.ts';
 import type { TextKey } from '../text/TextTable.ts';
+import { partsOf } from './attributes.ts';
 import type { Growth, Raiser } from './Growth.ts';
 
 /** How far a part can be raised, whatever it costs. */
@@ -100,10 +101,23 @@ export function raiseState<State extends object>(
   return { ...head, is: head.shut ?? (lack ? 'short' : 'ready'), times: covered, cost, lack };
 }
 
-/** For red dots, which are asked all the time: the same as `raiseState` finds, without how often and for how much. */
+/**
+ * For red dots, which are asked all the time: the same as `raiseState` finds, without how often and for how much. Of
+ * parts that rise evenly, those have one that are lowest.
+ */
 export function canRaise<State extends object>(growth: Growth<State>, part: number, times = 1): boolean {
+  return isReady(growth, part, times) && !(growth.evenly && isLowerReady(growth, part));
+}
+
+function isReady<State extends object>(growth: Growth<State>, part: number, times = 1): boolean {
   const { shut, grade, room } = headroom(growth, part);
   return !shut && !shortOf(costOf(growth, part, grade, growth.fills ? 1 : Math.min(times, room)));
+}
+
+function isLowerReady<State extends object>(growth: Growth<State>, part: number): boolean {
+  const gradeOf = (one: number) => growth.grade(growth.state(), one);
+  const grade = gradeOf(part);
+  return partsOf(growth).some((other) => gradeOf(other) < grade && isReady(growth, other));
 }
 
 /** What several raises cost together, the first one from `grade`. While points are gathered, the price stays. */

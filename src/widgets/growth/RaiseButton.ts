@@ -6,7 +6,7 @@ import { msgTip } from '#core/globals';
 import { type Amount, shortOf } from '#core/goods/enough';
 import { HELD_EVENTS } from '#core/goods/held';
 import { type Growth, requestOf } from '#core/growth/Growth';
-import { costOf, type RaiseState, raiseState } from '#core/growth/raiseState';
+import { canRaise, costOf, type RaiseState, raiseState } from '#core/growth/raiseState';
 import { sendOnce } from '#core/net/sendOnce';
 import { Language } from '#core/text/Language';
 import { Button, type DisplayObject, Events } from '#engine';
@@ -151,7 +151,7 @@ export class RaiseButton extends screenHooks(viewHooks(Button)) {
   protected update(): void {
     const { growth, part, times } = this;
     if (!growth) return;
-    showDot(this, this.isReady && (this.isDue?.() ?? true));
+    showDot(this, this.isReady && canRaise(growth, part) && (this.isDue?.() ?? true));
     const isTop = raiseState(growth, part, times).shut === 'top';
     if (this.kind === (isTop ? 'main' : 'reached')) this.kind = isTop ? 'reached' : 'main';
     this.showWhetherNow();

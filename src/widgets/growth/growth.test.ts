@@ -55,7 +55,8 @@ test('whatever can be raised rises where its dot is lit, and only there', async 
         name,
         part,
         is,
-        isLit: isReady,
+        // Of parts that rise evenly, others may come first.
+        isLit: isReady && (!growth.evenly || isLit),
         rose: isReady,
         sent: isReady ? 1 : 0,
       });

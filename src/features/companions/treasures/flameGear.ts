@@ -43,6 +43,7 @@ export const flameGear: Growth<FlameGear> = {
       gate(() => owned.filter((grade) => grade > 0).length >= companionsFor(MasterType.FIRE_ARRAY), 'imm185'),
     ];
   },
+  evenly: true,
   send: [sendFireEquip, PIECE, thePart],
   event: [FIRE_EQUIP, IMM_INFO_UPDATE],
   texts: { top: 'imm21' },

@@ -5,6 +5,7 @@ import { MasterType } from '#core/tables/MasterType';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
+import { hasDot } from '#guide/tasks/litThings';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give } from '#server/core/bag';
 import { attributesOf } from '#server/core/records';
@@ -172,6 +173,21 @@ describe("the emperor's flame", () => {
       (App.imm.fireEquipDict.cap + App.imm.fireMasterDict.cap).toLocaleString('en-US'),
     );
     expect(game.warnings).toEqual([]);
+  });
+
+  it('has dots that lead through all pieces, and not again and again to the first', async () => {
+    await start({ day: 10, chapter: 60 });
+    await game.open('ImmEmperorFireEquipView');
+    give(game.player, { tid: FLAME_GOODS, count: 30 });
+    await game.advance(100);
+    const due = () => [0, 1, 2, 3, 4, 5].find((piece) => RedPointUtils.checkFrieEquip(piece + 1));
+    for (let piece = due(); piece !== undefined; piece = due()) {
+      await tap(`itemGroup.${piece}`);
+      while (hasDot(partOf('upBtn')!)) await tap('upBtn');
+      await tap('closeBtn');
+    }
+    const grades = [1, 2, 3, 4, 5, 6].map((piece) => App.imm.fireEquipDict[piece]);
+    expect(Math.max(...grades) - Math.min(...grades)).toBeLessThan(2);
   });
 
   it('tells its heat with one decimal at most', async () => {

@@ -41,6 +41,7 @@ export const godPetEquip: Growth<GodPets> = {
     const floor = Number(templateOf(godPetEquip, slot)?.p1) || 0;
     return [gate(() => who.petTower() >= floor, 'immpet23', floor)];
   },
+  evenly: true,
   send: [sendGodPetEquip, (slot: number) => [slot]],
   event: [GEvent.GOD_PET_EQUIP_UP, GEvent.UPDATE_ANIMAL_DATAS],
   texts: { top: 'imm21' },
