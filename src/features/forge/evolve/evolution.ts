@@ -44,6 +44,7 @@ export const evolution: Growth<ForgeRecord> = {
   cost: (slot, grade) => ({ tid: StaticData.EUQIP_EVO, count: stonesFor(slot, grade) }),
   attributes: (slot, grade) =>
     TemplateManager.getAttriTempsById((templateOf(evolution, slot)?.attrid ?? 0) + grade),
+  evenly: true,
   send: [Ask.sendStoreEvo, thePart],
   event: GEvent.STORE_EVO_UPDATE,
   sound: SoundIds.STORE,

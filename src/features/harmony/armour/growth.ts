@@ -43,6 +43,7 @@ export const armourSteps: Growth<ArmourRecord> = {
   grade: ({ stepInfo }, part) => stepInfo[part] ?? 0,
   cost: (part, step) => ({ tid: Number(templateOf(armourSteps, part)?.cost), count: 2 * (step + 1) }),
   attributes: (part, step) => grownAttributes(templateOf(armourSteps, part)?.attrid, (value) => value * step),
+  evenly: true,
   send: [Ask.sendArmorStep, thePart],
   event: GEvent.HARMONY_ARMOR_STEP_INFO,
 };
@@ -60,6 +61,7 @@ export const armourGrades: Growth<ArmourRecord> = {
   gates: (who, part) => [gate(() => who.stateOf(armourGrades).stepInfo[part] > 0, 'harmony_forge_first')],
   attributes: (part, grade) =>
     grownAttributes(templateOf(armourGrades, part)?.attrid, (value) => value * grade),
+  evenly: true,
   send: [Ask.sendArmorGrade, thePart],
   event: [GEvent.HARMONY_ARMOR_GRADE_INFO, GEvent.HARMONY_ARMOR_STEP_INFO],
 };

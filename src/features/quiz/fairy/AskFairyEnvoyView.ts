@@ -49,7 +49,7 @@ export class AskFairyEnvoyView extends BaseUI {
     const { left = 0 } = askFairy.open;
     const price = TolvaneUtil.moneyText(askFairy.getPriceByCh(lv));
     this.envoyImg.source = IconManager.getAskFairyEnvoy(lv);
-    this.nameLab.text = Language.getString(left ? 'meet_envoy_for' : 'meet_envoy', left);
+    this.nameLab.text = left ? Language.getString('meet_envoy_for', left) : Language.getString('meet_envoy');
     this.buyBtn.label = TolvaneUtil.tranString(Language.getString('recharge21', price));
     this.timeLab.textFlow = Language.getFlow(`askfairyen${lv}`, askFairy.getReducedTimeByVipLevel());
     this.goodsGroup.goods = TemplateManager.getPreviewGInfo(Preview.ENVOY, lv);

@@ -53,6 +53,7 @@ export const godCasting: Growth<ForgeStanding> = {
       tid,
       count: growthCurve('cost', grade + 1, count),
     })),
+  evenly: true,
   send: Outgoing.StoreMsgProxy.sendUpGodSuitCast,
   event: [GEvent.GET_GODSUITCAST_INFO, GEvent.COLOR_EQUIP_BAG_UPDATE],
   sound: SoundIds.STORE,

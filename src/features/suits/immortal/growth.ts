@@ -27,6 +27,7 @@ const suit: Omit<Growth<SuperSuitRecord>, 'master' | 'grade' | 'send' | 'top' | 
   gates: (who) => [
     gate(() => who.chapter() >= StaticData.IMMORTAL_SUIT, 'public044', StaticData.IMMORTAL_SUIT),
   ],
+  evenly: true,
   event: GEvent.IMMOR_STEP_EVENT,
   sound: SoundIds.STORE,
   texts: { top: 'store009' },
