@@ -98,7 +98,7 @@ export function roadDrops(player: Player, rolls: Rolls): Amount[] {
 }
 
 /** The boss of a chapter leaves good gear, and a box. */
-export function sureDrops(player: Player, rolls: Rolls, chapter = role(player).chapter): Amount[] {
+function sureDrops(player: Player, rolls: Rolls, chapter = role(player).chapter): Amount[] {
   return [
     { tid: StaticData.TID_GOLD_ID, count: withBonus(player, 800 + 150 * chapter) },
     one(gearDrop(player, chapter, rolls, 3)),
@@ -114,6 +114,15 @@ export function bossDrops(player: Player, rolls: Rolls): Amount[] {
   const more = featureDrops(player, chapter, rolls, 'boss').filter(({ tid }) => tid);
   return [...sureDrops(player, rolls), ...more];
 }
+
+/** What comes of a chapter that the player leaps over: what its boss always leaves, and what features begin with there. */
+export function leaptDrops(player: Player, rolls: Rolls, chapter: number): Amount[] {
+  const firsts = featureDrops(player, chapter, rolls, 'boss', isFirst).filter(({ tid }) => tid);
+  return [...sureDrops(player, rolls, chapter), ...firsts];
+}
+
+/** The boss of this chapter alone leaves it for sure. */
+const isFirst = ({ from, to, boss }: Drop) => from === to && boss === 100;
 
 /** So many coins, and what cards and the like add to them. */
 export function withBonus(player: Player, coins: number): number {
@@ -131,9 +140,16 @@ function allDrops({ game }: Player): readonly Drop[] {
   return all;
 }
 
-function featureDrops(player: Player, chapter: number, rolls: Rolls, foe: 'road' | 'boss'): Amount[] {
+function featureDrops(
+  player: Player,
+  chapter: number,
+  rolls: Rolls,
+  foe: 'road' | 'boss',
+  isLeft: (drop: Drop) => boolean = () => true,
+): Amount[] {
   const share = valueAt(SPARING, chapter);
   return allDrops(player)
+    .filter(isLeft)
     .filter(({ from, to = Number.POSITIVE_INFINITY }) => from <= chapter && chapter <= to)
     .filter((drop) => rolls.chance((drop[foe] ?? 0) * (drop.from === drop.to ? 1 : share)))
     .map(({ goods, count = 1 }) => many(chapter, pick(goods, rolls), count));

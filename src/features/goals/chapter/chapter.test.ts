@@ -3,6 +3,7 @@ import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
+import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import type { ChapterBand } from '#core/tasks/chapterLimit';
 import { firstTaskOf } from '#core/tasks/sample/chapters';
@@ -65,6 +66,8 @@ describe('rolling ahead', () => {
     const { chapter } = App.playerVo;
     expect(chapter).toBeGreaterThanOrEqual(25);
     expect(App.playerVo.gold).toBeGreaterThan(gold);
+    // What souls begin with lay in chapter 24.
+    expect(App.goods.getGoodsCount(StaticData.TID_GOODS_305801601)).toBe(3);
     expect(App.task.mainChapter).toBe(chapter);
     expect([App.task.rollTimes, App.task.isRolling, App.task.rollChapter]).toEqual([0, 0, 0]);
     expect(panel.rollGroup.visible).toBe(false);

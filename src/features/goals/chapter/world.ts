@@ -6,7 +6,7 @@ import { enterChapter } from '#core/tasks/world';
 import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { attributesOf, role } from '#server/core/records';
-import { sureDrops } from '#server/core/roadDrops';
+import { leaptDrops } from '#server/core/roadDrops';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { chapterGoal } from './goal.ts';
@@ -40,11 +40,11 @@ export default defineWorld({
       const drawn = Math.min(rolls(player).drawn, lastChapterOf(player) - from);
       rolls(player).drawn = 0;
       if (drawn <= 0) return player.notice('kelb_task_9');
-      // Each of these chapters brings what its master always leaves.
+      // Each of these chapters brings what its master always leaves, and nobody misses what a feature begins with.
       const won = Object.fromEntries(
         Array.from({ length: drawn }, (_, index) => from + index).map((chapter) => [
           chapter,
-          sureDrops(player, luck, chapter),
+          leaptDrops(player, luck, chapter),
         ]),
       );
       enterChapter(player, from + drawn);
