@@ -21,7 +21,7 @@ const KINDS: Record<number, { worth: Row; points: number; allowed: number; desc:
   [ELIXIR]: {
     worth: { atk: 16, atkmax: 16, p1: 80 },
     points: 8,
-    allowed: 2,
+    allowed: 5,
     desc: 'Small sips, and nothing in haste.',
   },
 };

@@ -30,6 +30,7 @@ import { FurnaceOp, GodScriptMsgProxy } from '../board/GodScriptMsgProxy.ts';
 import { BlastFurnaceItem } from './BlastFurnaceItem.ts';
 import { BlastFurnacePopUi } from './BlastFurnacePopUi.ts';
 import { furnaceFoods, recipeOf } from './recipes.ts';
+import { canCook, canCookAny } from './rules.ts';
 
 /** The middles of the places around the furnace. */
 const PLACES = [
@@ -173,13 +174,13 @@ export class BlastFurnaceView extends BaseUI {
   }
 
   private __sureHandler(): void {
-    if (RedPointUtils.checkGodScriptBlastItemRedPoint(this.food)) this.ask(FurnaceOp.START, this.food);
+    if (canCook(this.food)) this.ask(FurnaceOp.START, this.food);
     else msgTip(Language.getString('godscript_21'));
   }
 
   private __oneKeyHandler(): void {
     if (RedPointUtils.checkBlastDoRedPoint()) this.ask(FurnaceOp.START_ALL);
-    else msgTip(Language.getString('godscript_21'));
+    else msgTip(Language.getString(canCookAny() ? 'furnace_enough' : 'godscript_21'));
   }
 
   private ask(...values: Parameters<typeof GodScriptMsgProxy.sendGodSeatAlchemy>): void {

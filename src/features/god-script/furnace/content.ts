@@ -18,6 +18,7 @@ const texts = defineTexts({
     furnace_time: 'Cooks for',
     furnace_for: 'On the fire: {}',
     furnace_help: 'Take what your family brings, and it is ready sooner.',
+    furnace_enough: 'You hold as much of these as you may eat for now',
     furnace_cold: 'This is no longer on the fire',
   },
   de_de: {
@@ -28,6 +29,7 @@ const texts = defineTexts({
     furnace_time: 'Kocht',
     furnace_for: 'Auf dem Feuer: {}',
     furnace_help: 'Nimm, was deine Familie bringt, und es ist früher fertig.',
+    furnace_enough: 'Davon hast du so viel, wie du zurzeit essen darfst',
     furnace_cold: 'Das steht nicht mehr auf dem Feuer',
   },
 });

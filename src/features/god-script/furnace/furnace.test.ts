@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { player } from '#core/growth/raiseState';
 import { GEvent } from '#core/tables/GEvent';
 import { Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
@@ -10,6 +11,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { countShare } from '#server/platform/shares';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
+import { foods } from '../../character/food/food.ts';
 import { mealOf } from '../../character/food/sample.ts';
 import { FurnaceOp, GodScriptMsgProxy } from '../board/GodScriptMsgProxy.ts';
 import type { BlastFurnaceItem } from './BlastFurnaceItem.ts';
@@ -22,7 +24,7 @@ const { GodScriptMsgProxy: Ask } = Outgoing;
 const FURNACE = 'BlastFurnaceFrame';
 const [FIRST, SECOND] = furnaceMenu;
 /** Enough for the first food, once. */
-const ONCE = `${mealOf(1)}x4|${mealOf(8)}x2`;
+const ONCE = `${mealOf(1)}x2|${mealOf(8)}x1`;
 
 const ONE_GRADE = 'Attack +31\nHP +180';
 
@@ -63,6 +65,21 @@ it('cooks a food, sooner with the family’s help, and hands it out once', async
   game.tap(view.getBtn);
   await game.until(() => view.beginGroup.visible, 'the empty furnace');
   expect(App.goods.getGoodsCount(mealOf(FIRST))).toBe(held + 2);
+});
+
+it('calls for nothing that would only lie in the bag', async () => {
+  const game = await startGame({ startAs: { chapter: 30, goods: ONCE } });
+  const most = Number(foods.limit?.(player, FIRST)) - foods.grade(App.food.eatFoodInfos, FIRST);
+  await game.hold(mealOf(FIRST), most);
+  await openFurnace(game);
+  expect(RedPointUtils.checkGodScriptBlastRedPoint()).toBe(false);
+  await game.press('oneKeyBtn');
+  GodScriptMsgProxy.sendGodSeatAlchemy(FurnaceOp.START_ALL);
+  await game.advance(500);
+  expect(App.goods.getGoodsCount(mealOf(1))).toBe(2);
+  // Whoever wants it all the same cooks it by hand.
+  await game.press('sureBtn');
+  expect(App.goods.getGoodsCount(mealOf(1))).toBe(0);
 });
 
 it('has the family help with each food in turn', async () => {

@@ -1,7 +1,9 @@
 import { TemplateManager } from '#core/data/TemplateManager';
 import { amountsOf } from '#core/goods/enough';
+import type { Raiser } from '#core/growth/Growth';
 import { MasterType } from '#core/tables/MasterType';
 import type { UpgradeTemp } from '#core/tables/templates';
+import { foods } from '../../character/food/food.ts';
 
 /** Foods of this type are cooked in the furnace. */
 const FURNACE_FOOD = 3;
@@ -41,3 +43,8 @@ export function recipeOf(template: UpgradeTemp | undefined): Recipe {
 
 export const isCovered = ({ cost }: Recipe, held: (tid: number) => number): boolean =>
   cost.length > 0 && amountsOf(cost).every(({ tid, count }) => held(tid) >= count);
+
+/** Whether the player holds less of a food than he may still eat. */
+export const isWanted = (food: number, who: Raiser): boolean =>
+  who.held(Number(foodTemplate(food)?.cost)) <
+  (foods.limit?.(who, food) ?? 0) - who.raised(MasterType.FOOD, food);

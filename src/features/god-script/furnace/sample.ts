@@ -17,11 +17,11 @@ const YIELD = 2;
 const FIRST_DISH = 8;
 const KINDS = 7;
 
-/** Fruit and a dish go in, those of the same part of the road. */
+/** Fruit and a dish go in, those of the same part of the road: less than what comes out is worth to whoever eats it. */
 function costOf(place: number): string {
   const fruit = 1 + Math.min(place, KINDS - 1);
   const dish = FIRST_DISH + Math.min(place, KINDS - 1);
-  return `${mealOf(fruit)}_4,${mealOf(dish)}_2`;
+  return `${mealOf(fruit)}_2,${mealOf(dish)}_1`;
 }
 
 export const furnaceMenu = MENU.map(([food]) => food);

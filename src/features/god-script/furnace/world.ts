@@ -4,6 +4,7 @@ import { addAttributes } from '#core/growth/attributes';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { give, pay } from '#server/core/bag';
+import { raiserOf } from '#server/core/growthBook';
 import { tellAttributes } from '#server/core/records';
 import { ringAt } from '#server/core/ringAt';
 import { defineWorld, mirror, slice } from '#server/defineWorld';
@@ -13,7 +14,7 @@ import { membersOf } from '../../family/state/sample/families.ts';
 import type { Alchemy, ArrayMember, FurnaceHelper } from '../board/GodScriptManager.ts';
 import { ArrayOp, FurnaceOp } from '../board/GodScriptMsgProxy.ts';
 import { arrayTemplate, joinable } from './array.ts';
-import { foodTemplate, recipeOf } from './recipes.ts';
+import { foodTemplate, isWanted, recipeOf } from './recipes.ts';
 import { furnaceMenu } from './sample.ts';
 
 const { GodScriptMsgProxy: Tell } = Incoming;
@@ -125,6 +126,9 @@ function start(player: Player, foods: readonly number[]): void {
   tellFurnace(player);
 }
 
+/** All at once spares what the player would rather eat as it is. */
+const wantedFoods = (player: Player) => furnaceMenu.filter((food) => isWanted(food, raiserOf(player)));
+
 function collect(player: Player, foods: readonly number[]): void {
   const done = foods.filter((food) => isDone(player, food));
   for (const food of done) delete furnace(player).cooks[food];
@@ -228,7 +232,7 @@ export default defineWorld({
     [Ask.sendGodSeatAlchemy]: (player, op, value, uid) => {
       const food = whole(value);
       if (op === FurnaceOp.START) start(player, [food]);
-      else if (op === FurnaceOp.START_ALL) start(player, furnaceMenu);
+      else if (op === FurnaceOp.START_ALL) start(player, wantedFoods(player));
       else if (op === FurnaceOp.COLLECT) collect(player, [food]);
       else if (op === FurnaceOp.COLLECT_ALL) collect(player, furnaceMenu);
       else if (op === FurnaceOp.HELP) help(player, whole(uid));
