@@ -97,7 +97,7 @@ export interface Growth<State extends object = object> {
   /** One request raises as often as goods and money go, up to `atOnce`. */
   fills?: true;
   /**
-   * Its parts share their goods, and something waits until all have risen: red dots lead to the lowest. Otherwise whoever
+   * Its parts share their goods, and bring most when they rise together: red dots lead to the lowest. Otherwise whoever
    * follows them gives everything to the first part.
    */
   evenly?: true;

@@ -76,6 +76,16 @@ test('parts advance until they can evolve, and their suit rises and fights', asy
   expect([...game.warnings, ...again.warnings]).toEqual([]);
 });
 
+test('dots call for the parts in turns, since all of them lead to the first evolution', async () => {
+  const game = await startGame({ startAs: { chapter: 24, souls: '8' } });
+  await openArmour(game);
+  const due = () =>
+    PARTS.map((part) => part + 1).filter((part) => RedPointUtils.checkSoulArmourOneAdvanceRedPoint(part));
+  while (due().length) await tap(game, `itemGroup.${due()[0] - 1}`, 'upgradeBtn', 'closeBtn');
+  expect(Object.values(App.soul.soulArwourInfo.advanceGradeDic)).toEqual(PARTS.map(() => 2));
+  expect(game.warnings).toEqual([]);
+});
+
 test('a ring tells where it comes from, rises piece by piece, and strengthens the others', async () => {
   const game = await startGame({ startAs: { chapter: 24 } });
   vi.spyOn(resources, 'get').mockImplementation((key) => sample.world.json[key] as never);

@@ -61,6 +61,7 @@ export const boneFeeding: Growth<SoulBoneRecord> = {
   gates: (who, bone) => [
     gate(() => boneStages.grade(who.stateOf(boneFeeding), bone) > 0, 'bones_activate_first'),
   ],
+  evenly: true,
   send: [Ask.sendSoulBoneGrade, BoneOp.STEP, thePart],
   event: [GEvent.SOUL_BONE_GRADE_INFO, GEvent.SOUL_BONE_STEP_INFO],
 };

@@ -29,6 +29,7 @@ export const armourParts: Growth<SoulRecord> = {
     const [tid = 0, base = 1] = costGoods(SOUL_ARMOUR_ADVANCE, part);
     return { tid, count: price(grade, base) };
   },
+  evenly: true,
   send: Ask.sendSoulArmourAdvance,
   event: GEvent.SOUL_ARMOU_ADVANCED,
   texts: { top: 'store009', sent: (grade) => (grade ? '485' : '486') },
@@ -44,6 +45,7 @@ export const armourEvolution: Growth<SoulRecord> = {
   gates: (who, part, grade) => [
     gate(() => evolvers(who.stateOf(armourEvolution), grade, part).all, 'soularmour10'),
   ],
+  evenly: true,
   send: Ask.sendSoulArmourEvolution,
   event: GEvent.SOUL_ARMOU_ADVANCED,
   texts: { top: 'soularmour11', sent: 'soularmour12' },
