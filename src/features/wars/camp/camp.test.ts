@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { bonusOf, starShare } from '#activities/called/bonus';
 import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { starShare as starShareOf } from '#server/core/calledBosses';
@@ -10,7 +11,7 @@ import { startGame } from '#test/startGame';
 import { ActiveCampBossTvo } from './ActiveCampBossTvo.ts';
 import { ActiveCampMsgProxy } from './ActiveCampMsgProxy.ts';
 import { awardOf } from './ActiveRankItem.ts';
-import { CAMP_FRAME, CAMP_MAP_ID, campBoss } from './rules.ts';
+import { CAMP_FRAME, CAMP_MAP_ID, campBoss, campBosses, Preview } from './rules.ts';
 import { DRUMSTICK } from './sample.ts';
 
 const { ActiveCampMsgProxy: Tell } = Incoming;
@@ -113,4 +114,13 @@ it('lists who needs help, and asks for the next challenge once it should be back
   expect(game.textOf('recoveryLab')).toMatch(/^Next challenge in 00:00:0/);
   await game.advance(4000);
   expect(game.sent).toEqual([[Ask.getCountInfo, 10]]);
+});
+
+it('gives more for a drumstick at the bosses that take more of them', async () => {
+  await startGame();
+  const stones = campBosses().map(({ price, grade = 0 }) => {
+    const [, stone] = TemplateManager.getPreviewGInfo(Preview.CALLER, grade);
+    return stone.count / Number.parseInt(price, 10);
+  });
+  expect(stones).toEqual([...new Set(stones)].sort((one, other) => one - other));
 });

@@ -1,5 +1,5 @@
 import { type Row, reserveIds } from '#content/define';
-import { powerAt } from '#content/powers';
+import { safePowerAt } from '#content/powers';
 import { CAMP_MONEY } from '#core/goods/money';
 import { StaticData } from '#core/tables/StaticData';
 import { CAMP_MAP_ID, Preview } from './rules.ts';
@@ -70,25 +70,27 @@ export const bosses: Row[] = beasts.map(({ name, res, chapter, drumsticks }, ind
   res,
   mapid: CAMP_MAP_ID,
   grade: index + 2,
-  cap: powerAt(chapter),
+  cap: safePowerAt(chapter),
   price: `${drumsticks},${DRUMSTICK}`,
 }));
 
-const qualities = beasts.map((_, index) => index + 2);
-
-/** Whoever has called it wins the most, then the first three of those who have struck it. */
+/** Whoever has called it wins the most, then the first three of those who have struck it. Each further drumstick brings more. */
 export const previews: Record<string, string> = Object.fromEntries(
-  qualities.flatMap((quality) => [
-    [
-      `${Preview.CALLER}_${quality}`,
-      `${CAMP_MONEY},${40 * quality}|${EUQIP_EVO},${quality}|${ENCHANT_STONE},${2 * quality}|${COINS},${4000 * quality}`,
-    ],
-    [`${Preview.KILL}_${quality}`, `${JADE},${15 * quality}`],
-    ...[3, 2, 1].map((part, place) => [
-      `${Preview.PLACES}_${quality}_${place + 1}`,
-      `${CAMP_MONEY},${10 * part * quality}|${TID_GOODS_2},${part * quality}|${COINS},${1000 * part * quality}`,
-    ]),
-  ]),
+  beasts.flatMap(({ drumsticks }, index) => {
+    const quality = index + 2;
+    const worth = 3 * drumsticks - 1;
+    return [
+      [
+        `${Preview.CALLER}_${quality}`,
+        `${CAMP_MONEY},${40 * worth}|${EUQIP_EVO},${worth}|${ENCHANT_STONE},${2 * worth}|${COINS},${4000 * worth}`,
+      ],
+      [`${Preview.KILL}_${quality}`, `${JADE},${15 * worth}`],
+      ...[3, 2, 1].map((part, place) => [
+        `${Preview.PLACES}_${quality}_${place + 1}`,
+        `${CAMP_MONEY},${10 * part * worth}|${TID_GOODS_2},${part * worth}|${COINS},${1000 * part * worth}`,
+      ]),
+    ];
+  }),
 );
 
 /** What places of the ranking win, each up to this one. */
@@ -105,12 +107,12 @@ export const wares: readonly (readonly [goods: string, times: number])[] = [
   [`${DRUMSTICK},1`, 5],
   [`${ENCHANT_STONE},4`, 10],
   [`${EUQIP_EVO},2`, 10],
-  [`${TID_GOODS_2},6`, 10],
+  [`${TID_GOODS_2},30`, 10],
   [`${FENG_HUANG_HUO},1`, 3],
-  [`${IMM_47},3`, 10],
-  [`${IMM_43},3`, 10],
-  [`${TID_GOODS_1},4`, 10],
-  [`${COINS},12000`, 20],
+  [`${IMM_47},5`, 10],
+  [`${IMM_43},5`, 10],
+  [`${TID_GOODS_1},15`, 10],
+  [`${COINS},36000`, 20],
 ];
 
 const first = reserveIds('noticetemp', 'active_camp');

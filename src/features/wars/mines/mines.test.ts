@@ -196,6 +196,22 @@ test('whoever holds a mine keeps it when he beats the holder of a protected one'
   ]);
 });
 
+test('whoever holds the best mine within reach finds another one to raid', async () => {
+  const game = await startGame({ startAs: { day: 5, chapter: 60, mines: 1 } });
+  DragonMsgProxy.sendKuangOperator(MineOp.SEIZE);
+  await game.advance(300);
+  const { floor, index } = holdingOf(game.player)!;
+  DragonMsgProxy.sendKuangOperator(MineOp.FIND);
+  await game.advance(300);
+  const found = { floor: App.dragon._kPointInfo.floor, index: App.dragon._kIndex };
+  expect([App.dragon._pcount, holdingOf(game.player)]).toMatchObject([1, { floor, index }]);
+  expect(found).not.toEqual({ floor, index });
+  // What seizes by itself gives up none for one that is no better.
+  DragonMsgProxy.sendKuangOperator(MineOp.SEIZE);
+  await game.advance(300);
+  expect(holdingOf(game.player)).toMatchObject({ floor, index });
+});
+
 test('what counts in the mines is told by the configuration and by what is held', async () => {
   const game = await startGame();
   const { dragon } = App;

@@ -58,9 +58,26 @@ function checkArtifactsSummonRed(): boolean {
   return isopen(SUMMON) && !!cost && enough(amountsOf(cost));
 }
 
-/** The player's mine lies open, and he has what the plainest protection costs. */
+/** Somebody on the floor is about as strong as the player. Weaker ones don't drive him out, and much stronger ones do anyway. */
+function isThreatened(): boolean {
+  const { floor } = App.dragon.dragonMineInfo();
+  return Object.values(App.dragon.stepAllInfo[floor] ?? {}).some(
+    (other) =>
+      !!other?.userid &&
+      String(other.userid) !== String(App.playerVo.uid) &&
+      (!other.fid || other.fid !== App.family.info.familyId) &&
+      other.cap >= App.player.totalCap &&
+      other.cap < App.player.totalCap * App.dragon.getCapCoe(),
+  );
+}
+
+/** The player's mine lies open, it may be taken from him, and he has what the plainest protection costs. */
 const checkMineProtect = (): boolean =>
-  App.dragon.isWar && App.dragon.holdsMine && !App.dragon.dragonMineInfo().ptype && enough(PROTECTIONS[0]);
+  App.dragon.isWar &&
+  App.dragon.holdsMine &&
+  !App.dragon.dragonMineInfo().ptype &&
+  enough(PROTECTIONS[0]) &&
+  isThreatened();
 
 const checkSingleReward = (score: number): boolean =>
   App.dragon.dragonMineInfo().dayscore >= score && !App.dragon.status.includes(score);

@@ -153,10 +153,11 @@ function raid(player: Player, at: Holding): void {
   wear(player, at, WEAR.raid);
 }
 
-/** The best mine within reach: of those as good, a free one, or that of the weakest. */
-function bestMine(player: Player): { floor: number; index: number; holder: number } | undefined {
-  const own = holdingOf(player);
-  const least = (own && mineTemplate(own.floor, own.index)?.qua) ?? 0;
+/** The best mine within reach, better than `least`. Of those as good a free one comes first, and players come last. */
+function bestMine(
+  player: Player,
+  least: number,
+): { floor: number; index: number; holder: number } | undefined {
   const power = attributesOf(player).cap;
   const reachable = floors().flatMap((floor) =>
     minesOf(floor).flatMap((template, place) => {
@@ -166,16 +167,22 @@ function bestMine(player: Player): { floor: number; index: number; holder: numbe
       const strength = holder ? (personOf(player, holder)?.power ?? 0) : 0;
       const { qua = 1 } = template;
       const isWithin = isOpen && !at?.ptype && strength <= power && qua > least;
-      return isWithin ? { floor, index: place + 1, holder, qua, strength } : [];
+      const isPlayed = Number(!!player.game.players.get(holder));
+      return isWithin ? { floor, index: place + 1, holder, qua, isPlayed, strength } : [];
     }),
   );
-  return reachable.sort((one, other) => other.qua - one.qua || one.strength - other.strength)[0];
+  return reachable.sort(
+    (one, other) => other.qua - one.qua || one.isPlayed - other.isPlayed || one.strength - other.strength,
+  )[0];
 }
 
-/** Looks for a mine, and with `take` goes for it at once. */
+/** Looks for a mine, and with `take` goes for it at once. Whoever holds the best one finds another to raid. */
 export function find(player: Player, take: boolean): void {
   liveOn(player);
-  const mine = isWar(player) ? bestMine(player) : undefined;
+  const own = holdingOf(player);
+  const least = (own && mineTemplate(own.floor, own.index)?.qua) ?? 0;
+  const better = isWar(player) ? bestMine(player, least) : undefined;
+  const mine = better ?? (isWar(player) && !take ? bestMine(player, 0) : undefined);
   if (!mine) player.notice(isWar(player) ? 'mines_none' : 'dragoncraft50');
   else if (take) attack(player, { ...mine, kind: Attack.MOVE });
   else {
