@@ -303,8 +303,8 @@ function letWait(player: Player, tid: number, count: number): void {
   else waiting.push({ tid, count });
 }
 
-/** Runes and soul crystals come and come, and few are used up. */
-const PLENTY = [7, 10];
+/** Runes, soul crystals and what fairies lose come and come, and few are used up. */
+const PLENTY = [7, 10, 14];
 
 const powerOf = ({ fight, p7 }: Stack): number => Number(fight ?? p7) || 0;
 

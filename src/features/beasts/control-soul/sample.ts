@@ -127,11 +127,11 @@ export const kiteTemplates: Row[] = [
 ];
 
 export const kiteAttributes: Row[] = kites.flatMap((_, index) => [
-  { tid: OF_LEVELS + index + 1, ...evenWorth(index ? 2.2 : 4.4) },
-  { tid: OF_STARS + index + 1, ...evenWorth(index ? 7 : 14.4) },
+  { tid: OF_LEVELS + index + 1, ...evenWorth(4.4 + 0.2 * index) },
+  { tid: OF_STARS + index + 1, ...evenWorth(14.4 + 0.6 * index) },
   {
     tid: OF_KITES + index + 1,
-    ...evenWorth(index ? 12 : 25, { resoulpro: 5 * (index + 1), resouldamp: 3 * (index + 1) }),
+    ...evenWorth(25 + index, { resoulpro: 5 * (index + 1), resouldamp: 3 * (index + 1) }),
   },
 ]);
 

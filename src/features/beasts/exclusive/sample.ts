@@ -301,13 +301,18 @@ export const exclusiveAttributes: Row[] = [
 ];
 
 const FROM = 'Exclusive shop';
+/** Nobody shall buy a picture for the robe on it. */
+const LOOKS_STAY = [
+  'It makes you stronger. What it shows is not part of it.',
+  'Sie macht dich stärker. Was sie zeigt, gehört nicht dazu.',
+] as const;
 export const exclusiveItems: Row[] = cards.map(({ name, owner, qua, saying }, index) => ({
   tid: cardGoods[index],
   name,
   qua,
   icon: saying ? 'scroll-quill' : 'portrait',
   outsrc: owner ? FROM : `Bosses from chapter ${StaticData.EXCLUSIVE_CH} on`,
-  desc: saying?.[0] ?? 'One of a kind, and so is whoever it shows.',
+  desc: saying?.[0] ?? LOOKS_STAY[0],
 }));
 
 /** The cheapest one is a gift, once a week. */
@@ -329,5 +334,5 @@ export const exclusivePictures: Record<string, string> = {
 export const exclusivePhrases: Record<string, string> = Object.fromEntries([
   ...cards.flatMap(({ name, german, saying }) => [[name, german], ...(saying ? [saying] : [])]),
   [FROM, 'Kartenladen'],
-  ['One of a kind, and so is whoever it shows.', 'Ein Einzelstück, wie jeder, den sie zeigt.'],
+  LOOKS_STAY,
 ]);

@@ -134,7 +134,8 @@ it('merges two items, keeps what was locked, and takes nothing for a repeat', as
   await game.advance(300);
   expect(App.fairyManager.getAllLockArr()).toEqual([]);
   const made = App.fairyManager.mergeVo;
-  expect([made?.aid?.length, made?.aid?.slice(0, 2)]).toEqual([4, [b, c]]);
+  // They are as much better as the item is.
+  expect([made?.aid?.length, made?.aid?.slice(0, 2)]).toEqual([4, [b + 2, c + 2]]);
   expect([qualities().sort(), App.playerVo.fjade]).toEqual([[4, 6], 0]);
   const lying = items().find(({ quality }) => quality === 6);
   expect([idsOf(lying?.p5), lying?.p4]).toEqual([made?.aid, made?.cap]);

@@ -24,7 +24,14 @@ import { BadRequest, whole } from '#server/values';
 import { FairyOp } from './FairyOp.ts';
 import { itemGives } from './gives.ts';
 import { FAIRY, idsOf, LOCKED, lockLimit, lockPrice, meltPoints, nextQuality, slotsOf } from './merging.ts';
-import { FAIRY_CHAPTER, fairyTrail, ofQuality, rollAttributes, rollPower } from './sample/items.ts';
+import {
+  FAIRY_CHAPTER,
+  fairyTrail,
+  ofQuality,
+  raiseRoll,
+  rollAttributes,
+  rollPower,
+} from './sample/items.ts';
 
 const { FairyMsgProxy: Tell } = Incoming;
 const { FairyMsgProxy: Ask } = Outgoing;
@@ -119,10 +126,12 @@ function listOf(value: unknown): number[] {
 /** Two items become one, in the place of the first. */
 function join(player: Player, into: Stack, other: Stack, kept: readonly number[] = []): void {
   const quality = nextQuality(qualityOf(into));
+  // What is kept rises with its item. As it was it would be worth less than what luck brings.
+  const risen = kept.map((id) => raiseRoll(id, quality - qualityOf(into)));
   const made = withLuck(player, ({ index }) => {
     const goods = ofQuality(quality);
     const tid = goods[index(goods.length)];
-    return { tid, p2: 0, ...traits(tid, rollAttributes(quality, index, kept, slotsOf(quality))) };
+    return { tid, p2: 0, ...traits(tid, rollAttributes(quality, index, risen, slotsOf(quality))) };
   });
   rewrite(player, [into], made);
   discard(player, [other]);
@@ -244,6 +253,10 @@ export default defineWorld({
   },
   born: { [FAIRY]: born },
   came: { [FAIRY]: mergeArrived },
+  kept: (player) =>
+    stacksOf(player, Bag.MAIN)
+      .filter((item) => isFairy(item) && isLocked(item))
+      .map(({ id }) => id),
   login: { counters: tellSeats },
   attributes: seatsGive,
   drops: fairyTrail.map(({ quality, from }, index) => ({

@@ -93,7 +93,7 @@ const orders: readonly Order[] = [
     german: 'Fährleute',
     qua: 4,
     from: 48,
-    units: 1.6,
+    units: 4.8,
     price: 2,
     weapon: '30012',
     knights: [
@@ -145,7 +145,7 @@ const orders: readonly Order[] = [
     german: 'Lichthüter',
     qua: 5,
     from: 90,
-    units: 1.8,
+    units: 5.2,
     price: 3,
     weapon: '30021',
     knights: [

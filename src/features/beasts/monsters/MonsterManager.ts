@@ -6,6 +6,7 @@ import { instanceOf } from '#core/services';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import type { UpgradeTemp } from '#core/tables/templates';
 import { clock } from '#engine';
+import { SceneType } from '#scene/SceneType';
 import {
   type Grades,
   levelsIn,
@@ -132,6 +133,13 @@ export class MonsterManager implements MonsterRecord {
   private async showNextParade(): Promise<void> {
     const [first] = this.monsterParadeInfo;
     if (!first || this.isParading) return;
+    // Only one's own, which one has just asked for, covers a page or a fight.
+    const isBusy = App.ui.existUI || App.scene.sceneType > SceneType.CHAPTER || App.scene.isAtBoss;
+    if (isBusy && String(first.uid) !== String(App.playerVo.uid)) {
+      clock.clearTimeout(this.timer);
+      this.timer = clock.setTimeout(() => this.showNextParade(), PAUSE);
+      return;
+    }
     this.isParading = true;
     const view = await App.ui.popupByName(null, 'MonsterParadeView', first);
     if (!view) this.paradeOver(first);

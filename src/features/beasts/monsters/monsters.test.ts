@@ -186,6 +186,16 @@ test('one parade follows the other, each is claimed once, and its question ends 
   expect([claims(), onShow()]).toEqual([[], undefined]);
 });
 
+test('the parade of somebody else waits until a page has closed', async () => {
+  await game.open('MonsterView');
+  game.receive(message31043, parade(7));
+  await game.advance(5000);
+  expect(onShow()).toBeUndefined();
+  App.ui.closeAll();
+  await game.advance(3000);
+  await game.until(onShow, 'the parade');
+});
+
 const fight = () => game.world.game.turns.run('a fight', () => deed(game.player, Deed.STAGE));
 
 test('watchers throw beans, say something, and are paid once', async () => {

@@ -195,7 +195,7 @@ const typeAttributes = (type: number): number => attributes + ofTypes + 50 * typ
 const thresholdOf = (level: number): number => 2 * level ** 2 + 10 * level;
 
 /** Equal parts that a monster gives with each level, and so many times as much with each star. */
-const unitsOf = (qua: number): number => 0.65 * 0.8 ** (qua - 3);
+const unitsOf = (qua: number): number => 0.65 * 1.1 ** (qua - 3);
 const STAR_WORTH = 25;
 
 export const monsterTemplates: Row[] = [

@@ -126,6 +126,9 @@ export const fairyRolls: Row[] = KEYS.flatMap((key, index) =>
   })),
 );
 
+/** The same attribute, so many qualities higher. */
+export const raiseRoll = (id: number, steps: number): number => id + steps;
+
 /** The fighting power of a random attribute. */
 export const rollPower = (id: number): number => ROLL_POWER[((id - firstRoll) % 10) - 1] ?? 0;
 
