@@ -3,7 +3,7 @@ import { MaxLevel } from '#core/tables/MaxLevel';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { monthNumber } from '#core/time/dayStart';
-import { defineWorld, mirror, slice } from '../defineWorld.ts';
+import { defineWorld, mirror } from '../defineWorld.ts';
 import { Code, nameFault } from '../names.ts';
 import type { Player } from '../Player.ts';
 import { record, text, whole } from '../values.ts';
@@ -32,6 +32,7 @@ import { switches } from './switches.ts';
 import { templates } from './templates.ts';
 import { inTongueOf } from './tongue.ts';
 import { reachVip, VIP_GRADES } from './vip.ts';
+import { visit } from './visit.ts';
 import { readWords } from './word.ts';
 
 declare module '../defineWorld.ts' {
@@ -61,11 +62,6 @@ const LATER = 0.18;
 const avatars = mirror('avatars', Common.avatarShow, () => ({ status: 0 }));
 
 const MINUTE = 60;
-/**
- * When the player came, for the online time of the day, and was heard last: nobody says good-bye when the server falls.
- * And the month that payments are counted in.
- */
-const visit = slice('visit', () => ({ since: 0, heard: 0, month: 0 }));
 
 const RECORDS = [
   looks,

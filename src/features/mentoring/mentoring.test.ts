@@ -232,6 +232,21 @@ it('lets somebody ask the player who looks at the wall, and takes no for an answ
   expect([relation().asks, relation().position, there(game, 'refuseBtn')]).toEqual([0, 0, []]);
 });
 
+it('leads nobody to a notice whose writer has long stayed away', async () => {
+  const game = await startGame({ startAs: { chapter: 60 } });
+  const friend = await game.friend({ vip: 6 });
+  friend.does(() => ask(Op.POST, 1, null, 'Come and learn'));
+  game.world.game.left(friend.player);
+  const isThere = async () => {
+    ask(Op.WALL, 1);
+    await game.advance(100);
+    return App.apprentice.wallInfo.infoList.some(({ uid }) => uid === friend.player.id);
+  };
+  expect(await isThere()).toBe(true);
+  game.world.game.moveBy(4 * DAY_SECONDS * 1000);
+  expect(await isThere()).toBe(false);
+});
+
 it('brings a notice its answer, and a new pupil his first tea', async () => {
   const game = await startGame({ startAs: { chapter: 60, vip: 6 } });
   await game.open(UIConst.APPRENTICE_SHIP);

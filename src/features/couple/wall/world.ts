@@ -6,6 +6,7 @@ import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
 import { role } from '#server/core/records';
 import { inTongueOf } from '#server/core/tongue';
+import { staysAway } from '#server/core/visit';
 import { leaveWord } from '#server/core/word';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -31,8 +32,6 @@ const { CpMsgProxy: Tell } = Incoming;
 const ANSWERS = 25_000;
 const SAYS_YES = 12_000;
 const PROPOSES = 40_000;
-/** Days after which nobody can marry somebody who doesn't come any more. */
-const AWAY = 3;
 /** The suitor who asks by himself, counted from the best match. */
 const BOLD = 3;
 /** All servers share the wall that is kept with the oldest one. */
@@ -65,8 +64,6 @@ const asking = slice('couplePropose', () => ({
   courted: 0,
   /** The second of the note that a made-up player has answered. */
   answered: 0,
-  /** The second at which the player was last there. */
-  left: 0,
 }));
 
 const second = ({ game }: { game: Player['game'] }) => game.clock.second();
@@ -97,11 +94,9 @@ const hangs = ({ id }: MadeUpPlayer, wall: number) => wall === Wall.ALL || id % 
 
 /** The player's own note, those of other roles, the newest first, and then the others. */
 function entriesOf(player: Player, wall: number): WallEntry[] {
-  const since = second(player) - AWAY * DAY_SECONDS;
-  const isFree = ({ uid, time }: { uid: number; time: number }) => {
+  const isFree = ({ uid }: { uid: number }) => {
     const { role: one } = personOf(player, uid) ?? {};
-    if (!one || marriage(one).partner) return false;
-    return !!one.session || Math.max(time, asking.seen(one).left) > since;
+    return !!one && !marriage(one).partner && !staysAway(one);
   };
   const played = notesOf(player, wall)
     .filter(isFree)
@@ -361,10 +356,6 @@ export default defineWorld({
       for (const wall of Object.values(Wall))
         if (notesOf(player, wall).some(({ uid }) => uid === player.id)) awaitAnswer(player, wall);
     },
-  },
-
-  leave: (player) => {
-    asking(player).left = second(player);
   },
 
   coupled: (player) => {

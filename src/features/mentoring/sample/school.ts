@@ -9,6 +9,7 @@ import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
 import { role as recordOf } from '#server/core/records';
 import { claimKept, offerTasks } from '#server/core/taskBook';
 import { templates } from '#server/core/templates';
+import { staysAway } from '#server/core/visit';
 import { leaveWord } from '#server/core/word';
 import { slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
@@ -154,7 +155,7 @@ export function pairOf(player: Player, other: Person): [mentor: Person, pupil: P
 export const askingOf = (player: Player): Person[] =>
   mentorship(player)
     .asked.flatMap((uid) => personOf(player, uid) ?? [])
-    .filter((other) => !obstacle(player, ...pairOf(player, other)));
+    .filter((other) => !(other.role && staysAway(other.role)) && !obstacle(player, ...pairOf(player, other)));
 
 // Coming and going
 

@@ -2,6 +2,7 @@ import { company, findPeople, type Person, personOf } from '#core/chat/sample/pe
 import { isBlocked } from '#core/chat/world';
 import { Incoming } from '#core/tables/messages';
 import { inTongueOf } from '#server/core/tongue';
+import { staysAway } from '#server/core/visit';
 import { leaveWord } from '#server/core/word';
 import type { Player } from '#server/Player';
 import type { WallEntry, WallPage } from '../protocol.ts';
@@ -49,7 +50,7 @@ const WORDS = {
 /** What somebody is looking for now. Made-up players do so on every other day, unless they teach. */
 function noticeOf(player: Player, other: Person): Notice | null {
   const { id, role } = other;
-  if (role) return mentorship(role).notice;
+  if (role) return staysAway(role) ? null : mentorship(role).notice;
   const teaches = !mayTeach(other);
   const words = WORDS[teaches ? 'teaches' : 'learns'];
   return teaches || (id + player.day) % 2
