@@ -27,10 +27,17 @@ export const birthPreviews = {
   ),
 };
 
+/** What seeds would cost at the Market, where goods that fall as often are sold. */
+const SEED_WORTH = 12;
+
 export const birthConfig = {
   CHILD_BEARING: JSON.stringify({
     g_1: { costStr: `${SEED},${SEEDS}`, max: 0, vipStr: '' },
-    g_2: { costStr: `${StaticData.TID_JADE_ID},300`, max: 2, vipStr: '0,0,0,0,1,1,1,1,2,2,2,2,3,3,3,3' },
+    g_2: {
+      costStr: `${StaticData.TID_JADE_ID},${SEEDS * SEED_WORTH}`,
+      max: 2,
+      vipStr: '0,0,0,0,1,1,1,1,2,2,2,2,3,3,3,3',
+    },
   }),
 };
 

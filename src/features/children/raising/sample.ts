@@ -361,7 +361,16 @@ const LOTUS: Words = ['The lotus of the nursery', 'Der Lotus der Kinderstube'];
 
 const fromLotus: Output = { desc: LOTUS[0], way: [{ name: LOTUS[0], frame: UIConst.CHILD_AGE }] };
 
+/** Long before bosses leave the finer books, they can be bound. */
+const BOUND_FROM: readonly Words[] = [
+  ['Bind three Picture Books', 'Drei Bilderbücher binden'],
+  ['Bind three Story Books', 'Drei Geschichtenbücher binden'],
+];
+
 export const childOutputs: Record<number, Output> = {
+  ...Object.fromEntries(
+    BOUND_FROM.map(([name], index) => [BOOKS[index + 1].tid, { way: [{ name, frame: 'ChildSkillView' }] }]),
+  ),
   ...Object.fromEntries(children.map(({ kind }) => [cardOf(kind), fromLotus])),
 };
 
@@ -400,4 +409,5 @@ export const childPhrases: Record<string, string> = Object.fromEntries([
   ['Letter from {}', 'Brief von {}'],
   CARD,
   LOTUS,
+  ...BOUND_FROM,
 ]);
