@@ -1394,7 +1394,7 @@ export default {
   funny52: '{} aufladen · ',
   funny57: 'Noch nicht genug Spieler',
   funny6: 'Kaufe {} für die große Belohnung',
-  funny60: '+{}',
+  funny60: '+{} Gold',
   funny62: 'Aufladen',
   funny65: 'Noch {} {Tag|Tage}',
   funny66: 'Empfohlene Kampfkraft: {}',

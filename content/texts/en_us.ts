@@ -1392,7 +1392,7 @@ export default {
   funny52: 'Recharge {} · ',
   funny57: 'Not enough players yet',
   funny6: 'Buy {} to get the big reward',
-  funny60: '+{}',
+  funny60: '+{} Gold',
   funny62: 'Recharge',
   funny65: '{} {day|days} left',
   funny66: 'Recommended power: {}',
