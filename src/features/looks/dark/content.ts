@@ -30,7 +30,7 @@ declare module '#core/text/textKeys' {
 
 export default defineContent({
   templates: { upgradetemp: darkTemplates, attrtemp: darkAttributes, itemtemp: darkGoods },
-  constants: { StaticData: { SKILL_INFO: darkCasts, DARK_FORM_DAMAGE: { level: 20, power: 2 } } },
+  constants: { StaticData: { SKILL_INFO: darkCasts, DARK_FORM_DAMAGE: { level: 1000, power: 2 } } },
   pictures: darkPictures,
   phrases: { de_de: darkPhrases },
   texts,

@@ -51,13 +51,10 @@ export default defineWorld({
     skillBook.grown(player);
     for (const index of found.keys()) place(player, index + 1, index + 1);
   },
-  drops: darkTrail.flatMap(({ from, threads, tokens }, index) => {
-    const to = (darkTrail[index + 2]?.from ?? Number.POSITIVE_INFINITY) - 1;
-    return [
-      // All parts once, so that everybody has a cloth to begin with.
-      ...threads.map((thread) => ({ goods: [thread], from, to: from, boss: 100 })),
-      ...threads.map((thread) => ({ goods: [thread], from: from + 1, to, boss: 6 })),
-      ...tokens.map((token) => ({ goods: [token], from, to, boss: 4 })),
-    ];
-  }),
+  drops: darkTrail.flatMap(({ from, threads, tokens }) => [
+    // All parts once, so that everybody has a cloth to begin with.
+    ...threads.map((thread) => ({ goods: [thread], from, to: from, boss: 100 })),
+    ...threads.map((thread) => ({ goods: [thread], from: from + 1, boss: 6 })),
+    ...tokens.map((token) => ({ goods: [token], from, boss: 4 })),
+  ]),
 });

@@ -13,7 +13,7 @@ import { godSteps } from './gods.ts';
 const { ABHIJNANA_FORM, ABHIJNANA_SKILL, FEATURE_BATTLE_SKILL, FLASH_MAIN_SKILL } = MasterType;
 /** How forms strike. */
 const BLOW = 997;
-/** What each level of a memory's skill adds, in thousandths of the player's strength. */
+/** What each level of a memory's skill adds to the strike, in thousandths of it. */
 export const MEMORY_SHARE = 50;
 const { message31026 } = Outgoing.FlashMsgProxy;
 
@@ -93,9 +93,9 @@ export function strikeOf(record: FormRecord): { p1: number; p2: number } {
   const { p1: strength = 0, p2: damage = 0 } = formTemplate(FEATURE_BATTLE_SKILL, BLOW) ?? {};
   const { p1: more = 0, p2: share = 0 } = formTemplate(FLASH_MAIN_SKILL, 1) ?? {};
   const level = record.mainSkillInfo[1] ?? 0;
-  const memory = memoryOf(record, record.use);
+  const remembered = record.abhijnanaSkillInfo[memoryOf(record, record.use)] ?? 0;
   return {
-    p1: Number(strength) + Number(share) * level + MEMORY_SHARE * (record.abhijnanaSkillInfo[memory] ?? 0),
+    p1: Math.round((Number(strength) + Number(share) * level) * (1 + (MEMORY_SHARE * remembered) / 1000)),
     p2: Number(damage) + Number(more) * level,
   };
 }

@@ -321,7 +321,7 @@ export const formTemplates: Row[] = [
     name: MAIN,
     qua: 6,
     maxgrade: 1,
-    p1: 1300,
+    p1: 2600,
     p2: 0,
     p4: 60,
     p5: REACH,

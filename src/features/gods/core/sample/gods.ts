@@ -310,7 +310,7 @@ export const godTemplates: Row[] = [
 ];
 
 const cultureOf = (god: number) => worth(0.6 * strength(gods[god - 1].qua));
-const artifactWorth = (god: number) => worth(5 * strength(gods[god - 1].qua));
+const artifactWorth = (god: number) => worth(40 * strength(gods[god - 1].qua));
 
 export const godAttributes: Row[] = [
   ...numbered.flatMap(({ god, qua, skill }) => [
