@@ -42,6 +42,10 @@ test('names both who give the same number or key to different things', () => {
   expect(() => collect([skills(901, 902), skills(902)], names)).toThrow(/902: swords.* and bells/);
   expect(() => collect([relic('Bell'), relic('Bell')])).not.toThrow();
   expect(() => collect([relic('Sword'), relic('Bell')], names)).toThrow(/316000002.* swords.* and bells/);
+  // Attributes have no names.
+  const gives = (hp: number) => ({ templates: { attrtemp: { 8000000001: { hp } } } });
+  expect(() => collect([gives(10), gives(10)])).not.toThrow();
+  expect(() => collect([gives(10), gives(65)], names)).toThrow(/8000000001.* swords.* and bells/);
   expect(() => collect([prize('1,2'), prize('1,2')])).not.toThrow();
   expect(() => collect([prize('1,2'), prize('1,3')], names)).toThrow(/74_1.* swords.* and bells/);
   expect(() => collect([{ templates: { itemtemp: [{ tid: 7 }, { tid: 7 }] } }], names)).toThrow(

@@ -100,12 +100,18 @@ function addRows(table: Record<string, Row | string>, rows: Rows): string[] {
       if (old !== undefined && old !== row) twins.push(id);
       table[id] = typeof row === 'string' ? row : { tid: Number(id), ...row };
     } else {
-      if (own.has(id) || (row.name && old.name && old.name !== row.name)) twins.push(id);
+      if (own.has(id) || isOther(old, row)) twins.push(id);
       table[id] = { tid: Number(id), ...old, ...row };
     }
     own.add(id);
   }
   return twins;
+}
+
+/** Whether two rows of one id are different things: by their names, or, without any, by what they say. */
+function isOther(old: Row, row: Row): boolean {
+  if (row.name || old.name) return !!row.name && !!old.name && old.name !== row.name;
+  return Object.keys(row).some((field) => field in old && old[field] !== row[field]);
 }
 
 /** Features number what they add. The same number from two of them is an accident that would replace one thing. */

@@ -34,7 +34,7 @@ export const WEIGHTS = [32, 28, 20, 13, 7] as const;
 
 const MAPS: Record<RelicKind, number> = { [COMMON]: RELIC_MAP, [HIGHER]: HIGHER_MAP };
 const mapOf = (kind: RelicKind, level: number) => MAPS[kind] * 1000 + level;
-const attributes = reserveIds('attrtemp', 'relics');
+const attributes = reserveIds('attrtemp', 'relic bosses');
 const kinds = [COMMON, HIGHER] as const;
 
 const rowsOf = (kind: RelicKind): Row[] =>

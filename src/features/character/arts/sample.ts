@@ -1,5 +1,5 @@
 import { type Row, reserveIds, upgradeId } from '#content/define';
-import { instead } from '#content/worth';
+import { instead, worth } from '#content/worth';
 import { MasterType } from '#core/tables/MasterType';
 import { PATH } from '#core/tables/PATH';
 import { StaticData } from '#core/tables/StaticData';
@@ -8,10 +8,10 @@ import { bigSkillScrolls, greaterTemplates } from '../skills/sample/greater.ts';
 type Gives = Record<string, number>;
 
 /** Of heaven, earth and soul: the goods that raise them, and what each level adds. */
-const orbs: readonly { name: string; icon: string; desc: string; gives: Gives }[] = [
+const orbs: readonly { name: string; icon: string; desc: string; gives: Row }[] = [
   { name: 'Heaven Shard', icon: 'sun', desc: 'Still warm from above.', gives: { atk: 1, atkmax: 2 } },
-  { name: 'Earth Shard', icon: 'mountaintop', desc: 'Heavier than it looks.', gives: { hp: 10 } },
-  { name: 'Soul Shard', icon: 'third-eye', desc: 'It looks back.', gives: { crit: 1 } },
+  { name: 'Earth Shard', icon: 'mountaintop', desc: 'Heavier than it looks.', gives: worth(2) },
+  { name: 'Soul Shard', icon: 'third-eye', desc: 'It looks back.', gives: worth(2.5, { crit: 1 }) },
 ];
 const SHARD = 398_300_000;
 export const shards = orbs.map((_, index) => SHARD + index + 1);
@@ -25,7 +25,7 @@ const PASSIVES = [3, 8, 15, 25];
 /** The last two make all great arts strike harder, too. */
 const HARDER: Readonly<Record<number, Gives>> = { 2: { dzatkp: 10 }, 3: { dzdamp: 10 } };
 
-const attributes = reserveIds('attrtemp', 'great arts');
+const attributes = reserveIds('attrtemp', 'cultivated arts');
 const [ORBS, CULTIVATED, STARS, PASSIVE, PILLS] = [0, 10, 20, 30, 90].map((place) => attributes + place);
 
 /** The sub types of a big skill's orbs. */
@@ -63,8 +63,8 @@ export const artTemplates: Row[] = bigSkillScrolls.flatMap(({ skill, name, tid }
 });
 
 export const artAttributes: Row[] = [
-  ...orbs.map(({ gives }, kind) => ({ tid: ORBS + kind, ...gives, p1: 6 })),
-  { tid: CULTIVATED, dzdam: 150, hp: 8, p1: 12 },
+  ...orbs.map(({ gives }, kind) => ({ tid: ORBS + kind, p1: 6, ...gives })),
+  { tid: CULTIVATED, ...worth(6.5, { dzdam: 150 }) },
   { tid: STARS, hp: 10, p1: 6 },
   ...PASSIVES.map((_, place) => ({
     tid: PASSIVE + place,
