@@ -79,7 +79,7 @@ export default {
   '475': 'Aktivieren',
   '477': 'Deine Runentasche ist voll',
   '479': 'Familienopfer',
-  '480': 'Deine Tasche braucht {} freie Plätze. Zuerst Ausrüstung einschmelzen?',
+  '480': 'Deine Tasche braucht {} {freien Platz|freie Plätze}. Zuerst Ausrüstung einschmelzen?',
   '483': 'Deine Tasche für Seelenkristalle ist voll',
   '484':
     "Heute noch zu teilen: <font color='{}'>{}</font>/{}. Einen Versuch für {} Jade kaufen <font color='{}'>(noch {})</font> oder durch Teilen bekommen?",

@@ -75,7 +75,7 @@ export default {
   '475': 'Activate',
   '477': 'Your rune bag is full',
   '479': 'Family Offering',
-  '480': 'Your equipment bag needs {} free cells. Smelt some equipment first?',
+  '480': 'Your equipment bag needs {} free {cell|cells}. Smelt some equipment first?',
   '483': 'Your soul crystal bag is full',
   '484':
     "Shares left today: <font color='{}'>{}</font>/{}. Buy a try for {} Jade <font color='{}'>({} left)</font> or share to get one?",
