@@ -90,6 +90,8 @@ export class Newcomer {
   protected inVain: Record<string, number> = {};
   /** How often the pointer has shown something. */
   protected shown: Record<string, number> = {};
+  /** All that it has shown since a tap on it did something. */
+  private readonly trail: string[] = [];
   /** Seconds in which there was nothing to do but watch. */
   private watched = 0;
   /** How often each door around the map was opened. */
@@ -135,8 +137,13 @@ export class Newcomer {
     const what = `${nameOf(hand)} for task ${tid} at ${pro}`;
     const sent = this.game.sent.length;
     this.tap(hand);
-    // One reward after the other is no repetition.
-    this.shown[what] = this.game.sent.length > sent ? 0 : (this.shown[what] ?? 0) + 1;
+    this.shown[what] = (this.shown[what] ?? 0) + 1;
+    this.trail.push(what);
+    // One reward after the other is no repetition, nor is the way to each of them.
+    if (this.game.sent.length > sent) {
+      for (const step of this.trail.splice(0)) this.shown[step] = 0;
+      if (this.followed) this.followed.sends = true;
+    }
     if (this.shown[what] > TRIES) this.blame(`The pointer keeps showing ${what}`);
   }
 

@@ -5,6 +5,7 @@ import type { DisplayObject } from '#engine';
 import type { WayToGrow } from '#hud/base/growing';
 import { TaskBar } from '#hud/task/TaskBar';
 import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
+import { PopUI } from '#widgets/base/PopUI';
 import { Alert } from '#widgets/dialogs/Alert';
 import { frontScreen } from '../frontScreen.ts';
 import { type Entry, Lesson } from '../Lesson.ts';
@@ -34,6 +35,8 @@ export class NoviceAutoTask extends Lesson {
   private last?: { thing: DisplayObject; power: number };
   private gain = 0;
   private idle = 0;
+  /** Where that was. */
+  private lastScreen?: DisplayObject;
   /** The way that he was led through. */
   private walked?: WayToGrow;
 
@@ -73,7 +76,9 @@ export class NoviceAutoTask extends Lesson {
         this.lookRound(way);
         return;
       }
-      const thing = screen && litThings(screen).find((one) => this.isWorthIt(one));
+      // Whoever was led into a window is led on there, and not straight out again.
+      const isEntered = !!this.lastScreen && screen !== this.lastScreen && screen instanceof PopUI;
+      const thing = screen && litThings(screen).find((one) => isEntered || this.isWorthIt(one));
       if (thing) this.point(thing, { direction: '', tap: () => this.follow(thing, way) });
       else if (looks > (screen ? SETTLED : 0)) this.lookRound(way, looks - 1);
       else if (screen?.closeBtn)
@@ -92,6 +97,7 @@ export class NoviceAutoTask extends Lesson {
 
   private follow(thing: DisplayObject, way: WayToGrow): void {
     this.last = { thing, power: standing.power() };
+    this.lastScreen = frontScreen();
     this.walked = way;
     this.lookRound(way);
   }
