@@ -1006,7 +1006,7 @@ export default {
     [998, 3000, 40000],
   ],
   /** Numbers by ",": archery stages. */
-  SHOOT_ARROW_SRAGE: [10, 30, 60, 100],
+  SHOOT_ARROW_SRAGE: [8, 20, 32, 50],
   /** Groups by "|" of at least three whole numbers: st,lv,tlv. */
   SKILL_PHASE_BREAK: [
     [1, 100, 10],

@@ -74,7 +74,8 @@ export class ArcheryView extends BaseUI {
   declare itemList: List;
   declare upImg: DisplayObject;
   declare downImg: DisplayObject;
-  private nowLawerNum = 1;
+  /** The ranges further out are richer: it opens with the last one. */
+  private nowLawerNum = this.openLayer;
   private nowOpenLayar = App.funny.archeryInfo.stage ?? 1;
   private timeNum = 0;
   private bagDataArr: readonly FunnyBagData[] = [];
@@ -133,7 +134,7 @@ export class ArcheryView extends BaseUI {
 
   /** Changes to a range. Boxes that fall already stay until they are down. */
   override preData(layer?: unknown): void {
-    this.nowLawerNum = Math.min(Math.max(Number(layer) || 1, 1), this.openLayer);
+    this.nowLawerNum = Math.min(Math.max(Number(layer) || this.openLayer, 1), this.openLayer);
     this.updateShow();
     this.openDrawer(false);
   }

@@ -115,3 +115,10 @@ it('keeps the arrows that tasks have brought for the next range', async () => {
   }
   expect(record().p1).toBe(11 + 3 + 2);
 });
+
+it('opens with the furthest range, which is the richest', async () => {
+  App.ui.closeAll();
+  App.funny.archeryInfo.stage = 2;
+  await game.open(UIConst.ARCHERY);
+  expect(game.textOf('sceneLab')).toBe('River Range');
+});

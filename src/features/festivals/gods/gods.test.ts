@@ -1,15 +1,19 @@
 import { beforeAll, expect, it } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { amountsOf } from '#core/goods/enough';
 import { GEvent } from '#core/tables/GEvent';
+import { StaticData } from '#core/tables/StaticData';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
 import { findPart } from '#test/eyes';
 import { isLeft } from '#test/leftGoods';
 import { startGame, type TestGame } from '#test/startGame';
+import { marketPrice } from '../../shops/frame/goods.ts';
 import { missionsOf } from './CallGodManager.ts';
 import { mayCall } from './calls.ts';
+import { CALLED } from './sample.ts';
 import { groupOf, isCollected, membersOf } from './seals.ts';
 
 let game: TestGame;
@@ -63,6 +67,16 @@ it('calls a god who has had all that he wants', async () => {
   await game.advance(100);
   expect([!!findPart(game.stage, 'cultivateImg'), god().bagList[0].status]).toEqual([true, 2]);
   expect(game.warnings).toEqual([]);
+});
+
+it('asks no more for a god than he brings', () => {
+  const worth = (goods: string) =>
+    amountsOf(goods)
+      .map(
+        ({ tid, count }) => count * (tid === StaticData.TID_JADE_ID ? 1 : (marketPrice(tid, 'jade') ?? NaN)),
+      )
+      .reduce((sum, price) => sum + price, 0);
+  for (const { gifts, goods } of CALLED) expect(worth(gifts)).toBeLessThanOrEqual(worth(String(goods)));
 });
 
 it('gives back what a god has had who was not called in time', async () => {

@@ -42,20 +42,20 @@ export const CALLED: readonly Called[] = [
   {
     key: 'callgod_kitchen',
     model: 'god_ember',
-    gifts: `${TID_GOODS_2},20|${TID_MOUNT},15|${TID_GOODS_1},10`,
+    gifts: `${TID_GOODS_2},20|${TID_MOUNT},10|${TID_GOODS_1},10`,
     goods: `${TID_JADE_ID},120|${TID_STAR_1},1`,
   },
   {
     key: 'callgod_door',
     model: 'god_dawn',
-    gifts: `${TID_GOODS_2},60|${ENCHANT_STONE},5|${TID_GOODS_1},25|${TID_MOUNT},40`,
+    gifts: `${TID_GOODS_2},60|${ENCHANT_STONE},5|${TID_GOODS_1},15|${TID_MOUNT},10`,
     goods: `${TID_JADE_ID},260|${TID_STAR_1},3`,
   },
   {
     key: 'callgod_rain',
     model: 'god_river',
     vip: 3,
-    gifts: `${ENCHANT_STONE},12|${TID_STAR_1},2|${TID_MOUNT},80`,
+    gifts: `${ENCHANT_STONE},12|${TID_STAR_1},2|${TID_GOODS_2},150`,
     goods: `${TID_JADE_ID},420|${EUQIP_EVO},6`,
   },
 ];

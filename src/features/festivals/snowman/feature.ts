@@ -160,7 +160,8 @@ export default defineFeature({
         id: 'AddUpView',
         button: 'addUpBtn',
         label: 'snowman_add_up',
-        gates: () => [{ test: isSold }],
+        // It closes a day before the rest.
+        gates: () => [{ test: isSold }, { test: () => !!running(rows.snowmanAddUp) }],
         view: () => import('../../packs/small/AddUpView.ts'),
         dot: { rule: lit(rows.snowmanAddUp), events },
       },

@@ -12,7 +12,7 @@ const texts = defineTexts({
     soaring_again: 'Refresh',
     soaring_clouds: 'Race to the Clouds',
     soaring_clouds_rules:
-      'Whoever feeds mounts rises: each measure of mount feed that you spend counts.\nThe race closes an hour before its end. Places bring prizes by mail, and your own way has rewards for everybody.',
+      'Whoever practises rises: each of your training notes that you use up counts.\nThe race closes an hour before its end. Places bring prizes by mail, and your own way has rewards for everybody.',
     soaring_clouds_goal: 'To the ninth heaven',
     soaring_day: 'Race of the Day',
     soaring_day_rules:
@@ -34,7 +34,7 @@ const texts = defineTexts({
     soaring_again: 'Neu laden',
     soaring_clouds: 'Rennen zu den Wolken',
     soaring_clouds_rules:
-      'Wer Reittiere füttert, steigt auf: Jedes Maß Futter, das du ausgibst, zählt.\nDas Rennen schließt eine Stunde vor seinem Ende. Die Plätze bringen Preise per Post, und auf deinem eigenen Weg gibt es Belohnungen für alle.',
+      'Wer übt, steigt auf: Jedes Übungsblatt, das du verbrauchst, zählt.\nDas Rennen schließt eine Stunde vor seinem Ende. Die Plätze bringen Preise per Post, und auf deinem eigenen Weg gibt es Belohnungen für alle.',
     soaring_clouds_goal: 'In den neunten Himmel',
     soaring_day: 'Rennen des Tages',
     soaring_day_rules:

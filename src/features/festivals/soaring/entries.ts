@@ -63,6 +63,8 @@ export const entries = inBar('topRight', [
     open: UIConst.SOARING,
     show: () => !soaring() && !!App.funny.newFeiSheng?.isExist,
     until: () => dayStart(App.clock.serverSecond) + DAY_CLOSES,
+    dot: () => isAnyTabRed(UIConst.SOARING),
+    events: [GEvent.GENERAL_RANK_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE, GEvent.SHOP_VIP],
   },
   {
     ...led(secondRace),

@@ -1,20 +1,28 @@
 import type { Row } from '#content/define';
+import { MasterType } from '#core/tables/MasterType';
 import { StaticData as Known } from '#core/tables/StaticData';
+import { GOODS } from '../../companions/core/sample/companions.ts';
 
-const { TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO, TID_JADE_ID, TID_MOUNT } = Known;
+const { TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO, TID_JADE_ID } = Known;
 const { IMM_41, IMM_43, IMM_45, IMM_47 } = Known;
 
-/** What counts in the races: on each weekday something else, Monday first. */
-export const CLOUD_GOODS = TID_MOUNT;
+/**
+ * What counts in the races: on each weekday something else, Monday first. It is used up day after day; of pills nobody can
+ * take more than a few.
+ */
+export const CLOUD_GOODS = TID_GOODS_1;
 export const SECOND_GOODS = ENCHANT_STONE;
-export const DAY_GOODS = [TID_GOODS_2, IMM_43, TID_GOODS_1, IMM_47, TID_MOUNT, IMM_41, IMM_45] as const;
+export const DAY_GOODS = [
+  ...[TID_GOODS_2, IMM_43, TID_GOODS_1, IMM_47],
+  ...[GOODS[MasterType.FIRE].food, IMM_41, IMM_45],
+] as const;
 
 type Way = readonly (readonly [need: number, goods: string])[];
 
 export const cloudWay: Way = [
-  [20, `${TID_MOUNT},10`],
+  [20, `${CLOUD_GOODS},10`],
   [80, `${TID_GOODS_2},30|${TID_JADE_ID},50`],
-  [200, `${TID_STAR_1},2|${TID_MOUNT},30`],
+  [200, `${TID_STAR_1},2|${CLOUD_GOODS},30`],
   [500, `${ENCHANT_STONE},3|${TID_JADE_ID},150`],
   [1000, `${TID_STAR_1},6|${EUQIP_EVO},3`],
 ];

@@ -1,8 +1,11 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { chapterMap } from '#content/maps';
 import { App } from '#core/App';
+import { contributedTable } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GObj } from '#core/GObj';
+import { partsOf } from '#core/growth/attributes';
+import { costOf, headroom } from '#core/growth/raiseState';
 import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { RankType } from '#core/tables/RankType';
@@ -16,7 +19,7 @@ import { startGame, type TestGame } from '#test/startGame';
 import { soaring } from './activities.ts';
 import { dayRace, prizesOf, secondRace, stageOf } from './races.ts';
 import { SoaringRewView } from './SoaringRewView.ts';
-import { DAY_GOODS, SECOND_GOODS } from './sample.ts';
+import { CLOUD_GOODS, DAY_GOODS, dayWay, SECOND_GOODS } from './sample.ts';
 
 let game: TestGame;
 beforeAll(async () => {
@@ -55,6 +58,19 @@ it('counts what is spent, in the race of the day and in the second one', async (
   );
   expect(prizesOf(secondRace, 51)).toEqual([]);
   expect(game.warnings).toEqual([]);
+});
+
+it('is about what players can go on using up', () => {
+  const usable = (goods: number) =>
+    Object.values(contributedTable('growth'))
+      .flatMap((growth) =>
+        partsOf(growth).flatMap((part) => {
+          const { grade, room } = headroom(growth, part);
+          return room ? costOf(growth, part, grade, Math.min(room, 50)) : [];
+        }),
+      )
+      .reduce((sum, { tid, count }) => sum + (tid === goods ? count : 0), 0);
+  for (const goods of [CLOUD_GOODS, ...DAY_GOODS]) expect(usable(goods)).toBeGreaterThan(dayWay[1][0]);
 });
 
 it('ranks nobody any higher in the last hour, while the own way goes on', async () => {

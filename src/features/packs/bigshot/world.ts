@@ -1,3 +1,4 @@
+import { MasterType } from '#core/tables/MasterType';
 import { RankType } from '#core/tables/RankType';
 import { StaticData as Known } from '#core/tables/StaticData';
 import { activityBook } from '#server/core/activityBook';
@@ -6,12 +7,13 @@ import { Deed } from '#server/core/deed';
 import { journey } from '#server/core/journey';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
+import { GOODS } from '../../companions/core/sample/companions.ts';
 import { exchange, month, treasure, week } from './activities.ts';
 import { letters } from './notices.ts';
 import { CHARGE_POINTS } from './points.ts';
 
 const { TID_JADE_ID, TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO } = Known;
-const { IMM_43, IMM_45, IMM_47, TID_MOUNT, TID_FASHION_ID } = Known;
+const { IMM_41, IMM_43, IMM_45, IMM_47 } = Known;
 
 /** The cannon stands on the market from this day on. */
 const FIRST = 9;
@@ -20,14 +22,14 @@ const MONTH = 28;
 const HOUR = 3600;
 const TITLE = 'bigshot_entry';
 
-/** What counts on each day of a week: the goods, the points for each piece, and a picture. */
+/** What counts on each day of a week: goods that are used up day after day, the points for each piece, and a picture. */
 const TREASURES = [
   [TID_GOODS_2, 2, 'stone-block'],
   [IMM_43, 10, 'tea'],
   [TID_GOODS_1, 2, 'notebook'],
-  [TID_MOUNT, 20, 'saddle'],
+  [GOODS[MasterType.FIRE].food, 10, 'campfire'],
   [IMM_45, 10, 'feather'],
-  [TID_FASHION_ID, 20, 'loom'],
+  [IMM_41, 10, 'lotus-flower'],
   [IMM_47, 10, 'honey-jar'],
 ] as const;
 
