@@ -646,7 +646,7 @@ export default {
   buff01: 'Kriegsbanner,Angriff +5%,Weht an zwei von vier Tagen',
   buff02: 'Schutzbanner,Abwehr +5%,Weht an zwei von vier Tagen',
   buff03: 'Lebensbanner,Leben +5%,Weht an zwei von vier Tagen',
-  buff04: 'Glücksbanner,Beute +5%,Weht an zwei von vier Tagen',
+  buff04: 'Glücksbanner,Münzen +5%,Weht an zwei von vier Tagen',
   calendar_1: 'Montag',
   calendar_2: 'Dienstag',
   calendar_3: 'Mittwoch',

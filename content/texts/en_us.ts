@@ -646,7 +646,7 @@ export default {
   buff01: 'War Banner,Attack +5%,Flies two days out of four',
   buff02: 'Guard Banner,Defence +5%,Flies two days out of four',
   buff03: 'Life Banner,HP +5%,Flies two days out of four',
-  buff04: 'Luck Banner,Drops +5%,Flies two days out of four',
+  buff04: 'Luck Banner,Coins +5%,Flies two days out of four',
   calendar_1: 'Monday',
   calendar_2: 'Tuesday',
   calendar_3: 'Wednesday',

@@ -112,10 +112,11 @@ function fought(player: Player, rest = 0, ranking?: Ranking): void {
   deed(player, Deed.BOSS);
 }
 
-function won({ realm, name }: Player, { tid }: BossTemp): void {
-  const { records } = victories(realm);
-  records.unshift({ name, boss: tid });
+function won(player: Player, { tid }: BossTemp): void {
+  const { records } = victories(player.realm);
+  records.unshift({ name: player.name, boss: tid });
   records.splice(RECORDS);
+  player.send(Tell.vipBossCrossRecorInfo, records);
 }
 
 // What damage brings

@@ -18,7 +18,7 @@ const texts = defineTexts({
     dark_rules:
       'Each floor has one boss, and everybody wants it. It belongs to whoever strikes it first, until somebody lets him fall. The last owner wins the spoils, up to twelve times a day.\nWhen a boss falls it leaves three boxes on the floor: open one before others do.\nRelatives on the same floor make each other stronger. Call them!',
     dark_power_rules:
-      'Down here your life depends on dark power, measured with the shadow of the floor. Dark suits bring it.',
+      'Down here your blows in the dark form, and those of mythical animals, grow with your dark power, measured with the shadow of the floor. Dark suits bring it.',
   },
   de_de: {
     dark_title: 'Dunkle Welt',
@@ -34,7 +34,7 @@ const texts = defineTexts({
     dark_rules:
       'Jede Ebene hat einen Boss, und alle wollen ihn. Er gehört dem, der ihn zuerst schlägt, bis jemand diesen fällt. Der letzte Besitzer gewinnt die Beute, bis zu zwölfmal am Tag.\nFällt ein Boss, lässt er drei Kisten auf der Ebene zurück: Öffne eine, bevor andere es tun.\nVerwandte auf derselben Ebene machen einander stärker. Ruf sie!',
     dark_power_rules:
-      'Hier unten hängt dein Leben von dunkler Kraft ab, gemessen am Schatten der Ebene. Dunkle Sets bringen sie.',
+      'Hier unten wachsen deine Schläge in dunkler Gestalt und die der Fabeltiere mit deiner dunklen Kraft, gemessen am Schatten der Ebene. Dunkle Sets bringen sie.',
   },
 });
 

@@ -126,8 +126,8 @@ function openBox(player: Player, box: number): void {
   const floor = Math.floor(box / MILLION);
   const { boxes, falls } = depths(player.realm);
   if (!mayEnter(player, floor)) return;
-  if (!boxes[floor]?.includes(box)) player.notice('dark_box_gone');
-  else if (finds(player).opened[floor] === falls[floor]) player.notice('dark_box_once');
+  if (falls[floor] && finds(player).opened[floor] === falls[floor]) player.notice('dark_box_once');
+  else if (!boxes[floor]?.includes(box)) player.notice('dark_box_gone');
   else {
     finds(player).opened[floor] = falls[floor];
     boxes[floor] = boxes[floor].filter((id) => id !== box);

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
-import { Incoming } from '#core/tables/messages';
+import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { DAY_SECONDS } from '#core/time/dayStart';
@@ -13,6 +13,7 @@ import { Alert } from '#widgets/dialogs/Alert';
 import { Duty } from '../../sect/state/protocol.ts';
 import type { LingXiaoLeagueFrame } from './LingXiaoLeagueFrame.ts';
 import { RIPE, SCORE, Seat, WUSHEN_MAP_ID } from './rules.ts';
+import { climbOf, mayClaim } from './sample/climb.ts';
 import type { MapWuShenBossObiter } from './tower/MapWuShenBossObiter.ts';
 import { Climb } from './WulinLeagueManager.ts';
 import { WulinLeagueMsgProxy } from './WulinLeagueMsgProxy.ts';
@@ -100,6 +101,24 @@ it('leads up to the boss by claims, and fights it with others', async () => {
   await game.until(() => !!findPart(game.stage, 'rankBtn'), 'the tower');
   await game.press('rankBtn');
   expect(game.textOf('myScoreTxt')).not.toBe('My score: 0');
+});
+
+it('is as hard for whoever comes to a stronger friend, and leaves him his whole time', async () => {
+  game = await startGame({ startAs: grown });
+  const friend = await game.friend({ day: 10, chapter: 200 });
+  await game.open(UIConst.LINGXIAO, 3);
+  await game.advance(300);
+  while (App.wulinLeague.climb().state === Climb.CLAIM) await game.press('challengeBtn');
+  const { my_storey: cleared = 0 } = App.wulinLeague.wuShenTowerInfo;
+  const climbed = climbOf(friend.player).own;
+  climbed.storey = cleared;
+  friend.send(Outgoing.MapMsgProxy.mapEnter, WUSHEN_MAP_ID, 0, 0);
+  await game.advance(15_000);
+  await game.press('challengeBtn');
+  for (let second = 0; second < 40 && !findPart(game.stage, 'rowList'); second++) await game.advance(1000);
+  expect(App.wulinLeague.wuShenTowerInfo.my_storey).toBe(cleared + 1);
+  // The friend's time was over before: the storey's reward still waits for him.
+  expect([climbed.storey, mayClaim(friend.player)]).toEqual([cleared, true]);
 });
 
 it('says that others have beaten the boss since the page opened, and offers its reward there', async () => {

@@ -84,8 +84,11 @@ const others = (player: Player) => player.game.players.online(player.realm.id);
 
 // The tower
 
-/** The storey on which each player fights, the week whose tower it belongs to, by its end, and whether its boss fell. */
-const fights = new WeakMap<Player, { storey: number; end: number; isBeaten: boolean }>();
+/**
+ * The storey on which each player fights, the week whose tower it belongs to, by its end, whether its boss fell, and
+ * whether he has been paid.
+ */
+const fights = new WeakMap<Player, { storey: number; end: number; isBeaten: boolean; isPaid?: boolean }>();
 
 /** Whoever fights on into the next week finds another tower there. */
 const isThisWeeks = (player: Player) => fights.get(player)?.end === weekOf(player).end;
@@ -225,7 +228,10 @@ export default defineWorld({
       blows: BLOWS,
       // Whatever is left of the boss in the end, the fight was worth something.
       passes: true,
+      equal: true,
       lasts: () => LASTS,
+      // Whoever comes to the end of somebody else's fight has paid for a whole one.
+      ownTime: true,
       refusal: (player) => {
         // Others have been faster, of which the player's page may not know yet.
         if (!mayFight(player)) {
@@ -258,14 +264,16 @@ export default defineWorld({
       },
       fell: (player) => {
         const fight = fights.get(player);
-        if (!fight) return;
+        // Whoever's time is over claims the storey that others have cleared since.
+        if (!fight || fight.isPaid) return;
         fight.isBeaten = true;
         const { own } = climbOf(player);
         if (isThisWeeks(player)) own.storey = Math.max(own.storey, fight.storey);
       },
       reward: (player) => {
-        const { storey, isBeaten } = fights.get(player) ?? { storey: 0, isBeaten: false };
-        return [...amountsOf(fightGoods), ...(isBeaten ? amountsOf(storeyGoods(storey)) : [])];
+        const fight = fights.get(player);
+        if (fight) fight.isPaid = true;
+        return [...amountsOf(fightGoods), ...(fight?.isBeaten ? amountsOf(storeyGoods(fight.storey)) : [])];
       },
       won: (player) => {
         tellTowerToAll(player);
