@@ -45,7 +45,7 @@ const stall = (
     detail: `carnival_${name}_rules`,
   });
 
-const dragon = stall(embers, 'embers', [3, 4], 'fire-bowl');
+const dragon = stall(embers, 'embers', [3, 7], 'fire-bowl');
 
 export default defineWorld({
   ...joinWorlds(

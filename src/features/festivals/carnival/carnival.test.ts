@@ -1,20 +1,24 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { Bag } from '#core/goods/bags';
 import { GEvent } from '#core/tables/GEvent';
+import { GoodsSonList } from '#core/tables/GoodsSonList';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import type { DisplayObject, List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
-import { give, held, pay } from '#server/core/bag';
+import { give, held, pay, stacksOf } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
-import { cards } from '#server/core/records';
+import { cards, role } from '#server/core/records';
 import { isLeft } from '#test/leftGoods';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import { Alert } from '#widgets/dialogs/Alert';
+import { GoodsMsgProxy } from '../../character/goods/GoodsMsgProxy.ts';
+import { gearFor } from '../../character/goods/sample/gear.ts';
 import { FRAME, goalsOf, goodsOf, Kind } from './goals.ts';
 import type { RevelryCostPointItem } from './RevelryCostPointItem.ts';
 import type { RevelryFristKillView } from './RevelryFristKillView.ts';
@@ -59,12 +63,12 @@ it('counts what is spent, and shows the nearest open goal first', async () => {
   expect(await show(7)).toBe(7);
   const { itemList } = frame.currView as unknown as { itemList: List };
   const targets = () => (itemList.dataProvider!.source as { target: number }[]).map(({ target }) => target);
-  expect(targets()).toEqual([1000, 5000, 20_000, 50_000]);
+  expect(targets()).toEqual([1000, 2500, 5000, 10_000]);
   game.sent.length = 0;
   game.tap((itemList.getRendererAt(0) as RevelryCostPointItem).actionBtn);
   await game.advance(300);
   expect(game.sent).toContainEqual([Outgoing.RevelryMsgProxy.sendgetAward, Kind.POINTS, 1]);
-  expect(targets()).toEqual([5000, 20_000, 50_000, 1000]);
+  expect(targets()).toEqual([2500, 5000, 10_000, 1000]);
   // Of the steps that are open the next one alone has a button.
   await show(8);
   const steps = (frame.currView as unknown as { itemList: List }).itemList;
@@ -154,6 +158,20 @@ it('takes only what a message names, and tells who listens', () => {
   expect([revelry.getPointRewState(1), revelry.revelryPointCnt]).toEqual([2, 0]);
   game.receive(LEVELS, { get_status_0: 5 });
   expect(revelry.upgradeRewStateDict).toEqual({ award_state_0: 5, award_state_1: 0 });
+});
+
+it('keeps a goal that the gear has reached, also when better gear of a lower quality follows', async () => {
+  game = await startGame({ startAs: { day: 5, chapter: 30, level: 55, gear: 5 } });
+  const states = () => [3, 4, 5].map((goal) => App.revelry.getEquipState(goal));
+  expect(states()).toEqual([1, 1, 0]);
+  const { player } = game;
+  role.change(player, { grade: 75 });
+  give(player, { tid: gearFor(GoodsSonList.EQUIP_TYPE_ARRAY[0], 75, 4), count: 1 });
+  const piece = stacksOf(player, Bag.MAIN).at(-1)!;
+  GoodsMsgProxy.movieItem(Bag.MAIN, Bag.EQUIPMENT, piece.id);
+  await game.advance(500);
+  expect(stacksOf(player, Bag.EQUIPMENT)).toContainEqual(expect.objectContaining({ tid: piece.tid }));
+  expect(states()).toEqual([1, 1, 0]);
 });
 
 it('closes with its last day', async () => {

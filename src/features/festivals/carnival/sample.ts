@@ -54,9 +54,9 @@ export const settings = {
   ]),
   new_server_1: stages([
     [1000, `${COINS},5000|${STONE},1`],
-    [5000, `${COINS},20000|${STONE},3`],
-    [20_000, `${JADE},80|${EUQIP_EVO},1`],
-    [50_000, `${JADE},150|${STAR},2`],
+    [2500, `${COINS},20000|${STONE},3`],
+    [5000, `${JADE},80|${EUQIP_EVO},1`],
+    [10_000, `${JADE},150|${STAR},2`],
   ]),
   new_server_2: stages([
     [300, `${COINS},5000|${STONE},1`],

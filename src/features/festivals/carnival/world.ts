@@ -20,6 +20,8 @@ const { revelryInfo, upgradeAwardStateHnadler } = Incoming.RevelryMsgProxy;
 const carnival = slice('carnival', () => ({
   /** Claimed goals, as `kind_goal`. */
   claimed: {} as Record<string, 1>,
+  /** Goals for gear that were reached, by the same names: better gear may be of a lower quality. */
+  reached: {} as Record<string, 1>,
   /** Groups of the bosses of tales of which the player has defeated one. */
   bosses: {} as Record<number, 1>,
   /** How much of each kind that only counts. The first wins count as 1. */
@@ -71,8 +73,18 @@ const taken = (player: Player, kind: Kind, id: number): number =>
 function stateOf(player: Player, kind: Kind, id: number): number {
   const goal = goalsOf(kind).get(id);
   if (!goal) return State.OPEN;
-  if (carnival(player).claimed[`${kind}_${id}`]) return State.CLAIMED;
-  return progress(player, kind, id) >= needOf(goal) ? State.REACHED : State.OPEN;
+  const { claimed, reached } = carnival(player);
+  if (claimed[`${kind}_${id}`]) return State.CLAIMED;
+  const isReached = reached[`${kind}_${id}`] || progress(player, kind, id) >= needOf(goal);
+  return isReached ? State.REACHED : State.OPEN;
+}
+
+/** What the gear has reached stays so, whatever is worn later. */
+function noteGear(player: Player): void {
+  const { reached } = carnival(player);
+  for (const kind of GEAR)
+    for (const id of goalsOf(kind).keys())
+      if (stateOf(player, kind, id) === State.REACHED) reached[`${kind}_${id}`] = 1;
 }
 
 /** What the client hears of a kind. Where it counts itself, it only wants to know what was claimed. */
@@ -185,6 +197,7 @@ export default defineWorld({
   },
   login: {
     counters: (player) => {
+      if (isOn(player)) noteGear(player);
       tell(player);
       tellLevels(player);
     },
@@ -216,7 +229,10 @@ export default defineWorld({
   deeds: (player, deed, times) => {
     const kind = WINS[deed];
     if (kind) count(player, kind, times);
-    else if (isOn(player) && (deed === Deed.WEAR || deed === Deed.RISE)) tell(player, GEAR);
+    else if (isOn(player) && (deed === Deed.WEAR || deed === Deed.RISE)) {
+      noteGear(player);
+      tell(player, GEAR);
+    }
   },
 
   /** Some of the first goals wait to be claimed, others lie behind the player. */

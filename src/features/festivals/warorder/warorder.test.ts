@@ -1,7 +1,9 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { FunnyMsgProxy } from '#activities/FunnyMsgProxy';
 import { App } from '#core/App';
+import { contributedTable } from '#core/contributions';
 import { DispatcherManager } from '#core/events/DispatcherManager';
+import { partsOf } from '#core/growth/attributes';
 import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
 import { Outgoing } from '#core/tables/messages';
@@ -14,8 +16,8 @@ import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import { WarOrderButton } from '#widgets/growth/WarOrderButton';
 import { dueBags, shownOf, warPacks } from './activities.ts';
-import { Claim, orders } from './orders.ts';
-import { PRICE } from './sample.ts';
+import { Claim, levelOf, orders, Row } from './orders.ts';
+import { LEVELS, PRICE, RAISE, runs, systemOf } from './sample.ts';
 
 const PETS = 1;
 let game: TestGame;
@@ -106,6 +108,19 @@ it('can be opened where its growth system is raised, each of them', async () => 
     if (!isThere()) missing.push(`${type} on ${screen}`);
   }
   expect(missing).toEqual([]);
+});
+
+it('ends after a tenth of the raises that its growth system has: nobody makes more of them in a week', () => {
+  const growths = Object.values(contributedTable('growth'));
+  const tooLong = runs.filter(({ order, raise = RAISE }) => {
+    const own = growths.filter(({ master }) => orders[order].masters.includes(master));
+    const raises = own.flatMap((growth) =>
+      partsOf(growth).map((part) => (growth.points ? Number.POSITIVE_INFINITY : growth.top(part))),
+    );
+    const { need } = levelOf(systemOf(order), Row.FREE, LEVELS);
+    return need / raise > raises.reduce((sum, one) => sum + one, 0) / 10;
+  });
+  expect(tooLong).toEqual([]);
 });
 
 it('shows what a bag has brought, and what the paid line holds', async () => {

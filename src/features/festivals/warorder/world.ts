@@ -60,7 +60,7 @@ function claim({ player, options }: BagClaim, book: ActivityBook, system: number
 }
 
 /** The records of an order, and what raises bring there. */
-const books = runs.map(({ order, food, week }) => {
+const books = runs.map(({ order, food, lot, week, raise = RAISE }) => {
   const window = { days: 7, every: 7 * WEEKS, first: 1 + 7 * week };
   /** What was reached, and perhaps paid for, in the last hours can be claimed on the day after. */
   const claimed = { ...window, shown: 1 };
@@ -96,7 +96,7 @@ const books = runs.map(({ order, food, week }) => {
     bags: packs.map(({ title, price, worth, goods, times }) => ({
       price,
       conditions: [{ value: price, p1: worth }],
-      goods: goods(food),
+      goods: goods(food, lot),
       times,
       p4: title,
       // Only the first step brings them, and not for long.
@@ -115,17 +115,17 @@ const books = runs.map(({ order, food, week }) => {
     backbanner: 'medal',
     bags: scores.map(({ need, goods }) => ({ need, goods, conditions: [{ value: need, p1: need }] })),
   });
-  return { order, levels, offers, rewards };
+  return { order, levels, offers, rewards, raise };
 });
 
 export default defineWorld({
   activities: books.flatMap(({ levels, offers, rewards }) => [levels, offers, rewards]),
 
   raised: (player, master, count) => {
-    for (const { order, levels, offers, rewards } of books) {
+    for (const { order, levels, offers, rewards, raise } of books) {
       if (!orders[order].masters.includes(master) || !levels.isRunning(player)) continue;
-      levels.earn(player, RAISE * count);
-      rewards.earn(player, count);
+      levels.earn(player, raise * count);
+      rewards.earn(player, (raise / RAISE) * count);
       if (offers.state(player).act.p1) continue;
       offers.change(player, ({ act }) => {
         act.p1 = player.game.clock.second();
