@@ -18,6 +18,7 @@ import { hasDot, visibleIn } from '#test/hour/eyes';
 import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
 import { Alert } from '#widgets/dialogs/Alert';
+import { marketPrice } from '../shops/frame/goods.ts';
 import { seasonBoss, seasonCopy, seasonOrder } from './core/activities.ts';
 import { SeasonDeed } from './core/deeds.ts';
 import { bossHours } from './core/dots.ts';
@@ -217,6 +218,16 @@ describe('its beast', () => {
     expect(await isLit()).toBe(false);
     give(game.player, price);
     expect(await isLit()).toBe(true);
+  });
+
+  it('has no ware that takes twice the coins of others of its worth', () => {
+    const worth = recordOf(30518)!.bagList.flatMap((bag) => {
+      const prices = bag.getGoods().map(({ tid, count }) => count * (marketPrice(tid, 'jade') ?? Number.NaN));
+      const each = prices.reduce((sum, price) => sum + price, 0) / coinsFor(bag).count;
+      return each ? [each] : [];
+    });
+    expect(worth.length).toBeGreaterThan(3);
+    expect(Math.max(...worth) / Math.min(...worth)).toBeLessThan(2);
   });
 
   it('has a throne that everybody may like once, and that pays when the season is over', async () => {

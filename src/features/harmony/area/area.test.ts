@@ -106,6 +106,11 @@ it('offers the red bag also to whoever is there as its hours begin', async () =>
   await game.press('enterBtn');
   expect(game.part('openBtn')).toBeUndefined();
   await game.advance(20_000);
+  // Whoever has no time for it now finds it where it comes from.
+  await game.press('closeBtn');
+  expect(game.part('openBtn')).toBeUndefined();
+  App.ui.closeAll();
+  await game.open('DarkShadowAreaView');
   await openBag();
 });
 

@@ -177,7 +177,9 @@ export default defineWorld({
     [Outgoing.HarmonyMsgProxy.reqDarkShadowInfo]: (player, value) => {
       const operation = whole(value, 1);
       const area = operation - AreaOp.VISIT;
-      if (operation === AreaOp.CHALLENGE) challenge(player);
+      // Whoever has closed his red bag finds it where it comes from.
+      if (operation === AreaOp.TELL) tellBag(player);
+      else if (operation === AreaOp.CHALLENGE) challenge(player);
       else if (operation === AreaOp.CLAIM) claim(player);
       else if (operation === AreaOp.SEND_BAG) sendBag(player);
       else if (operation === AreaOp.OPEN_BAG) openBag(player);

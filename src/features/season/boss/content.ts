@@ -34,7 +34,7 @@ declare module '#core/text/textKeys' {
 
 export default defineContent({
   // In units of ten thousand: a player of the first season gets half of the way in one fight.
-  config: { SEASON_BOSS_CONFIG_STAGE_DAMAGE: [30, 80, 150, 500, 2500] },
+  config: { SEASON_BOSS_CONFIG_STAGE_DAMAGE: [30, 80, 150, 400, 900] },
   templates: { seasonbosstemp: beasts, previewtemp: beastPrizes },
   maps: beastMaps,
   phrases: {

@@ -47,16 +47,16 @@ export const beastPrizes: Record<string, string> = {
   '1209_4': `${COIN},20|${JADE},30`,
   '1209_5': `${COIN},30|${EUQIP_EVO},1`,
   '1210_1': `${CLAW},5|${TID_STAR_1},1`,
-  '1210_2': `${CLAW},4|${EUQIP_EVO},2`,
-  '1210_3': `${CLAW},3|${EUQIP_EVO},1`,
-  '1210_4': `${CLAW},2|${FENG_HUANG_HUO},1`,
-  '1210_11': `${CLAW},1|${IMM_41},1`,
-  '1210_21': `${ENCHANT_STONE},2`,
+  '1210_2': `${CLAW},4|${EUQIP_EVO},1`,
+  '1210_3': `${CLAW},3|${ENCHANT_STONE},2`,
+  '1210_4': `${CLAW},2|${IMM_41},3`,
+  '1210_11': `${CLAW},1|${IMM_41},2`,
+  '1210_21': `${IMM_41},2`,
 };
 
 /** What claws are given for. */
 export const TRADES: readonly [goods: string, cost: string, times: number][] = [
-  [`${TID_STAR_1},1`, `${CLAW},12|${COIN},50`, 5],
+  [`${TID_STAR_1},1`, `${CLAW},2|${COIN},5`, 5],
   [`${EUQIP_EVO},3`, `${CLAW},8`, 10],
   [`${FENG_HUANG_HUO},2`, `${CLAW},6`, 10],
   [`${ENCHANT_STONE},8`, `${CLAW},4`, 20],

@@ -39,8 +39,8 @@ const PRICE = 50;
 /** The life of so many players' bosses, and the seconds in which the fallen stand up. */
 const LIVES = 8;
 const REVIVAL = 30;
-/** Seconds until the beast comes back. */
-const AWAY = 1200;
+/** Seconds until the beast comes back. Many fell it in some ten, and all others wait with them. */
+const AWAY = 60;
 
 const hours = openHours('season_beast', ConfigConst.SEASON_BOSS_CONFIG);
 

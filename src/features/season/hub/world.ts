@@ -142,13 +142,13 @@ function advance(player: Player, kind: number, count: number): void {
 }
 
 const WARES: readonly [goods: string, price: number, times: number][] = [
-  [`${TID_STAR_1},1`, 120, 5],
+  [`${TID_STAR_1},1`, 20, 5],
   [`${EUQIP_EVO},1`, 25, 20],
   [`${FENG_HUANG_HUO},1`, 40, 10],
   [`${ENCHANT_STONE},5`, 30, 30],
-  [`${IMM_41},1`, 20, 20],
-  [`${JADE},50`, 50, 10],
-  [`${CLAW},1`, 60, 10],
+  [`${IMM_41},5`, 20, 4],
+  [`${JADE},50`, 10, 10],
+  [`${CLAW},1`, 10, 10],
   [`${GOLD},50000`, 20, 20],
 ];
 
@@ -175,7 +175,8 @@ const charge = seasonBook(seasonCharge, {
   bags: [6, 30, 98, 198, 328, 648].map((need, index) => ({
     need,
     p4: 'season_recharge',
-    goods: `${COIN},${50 * (index + 1)}|${JADE},${need * 3}|${index % 2 ? EUQIP_EVO : ENCHANT_STONE},${2 + 2 * index}`,
+    // More money brings more, by what the market asks for either stone.
+    goods: `${COIN},${50 * (index + 1)}|${JADE},${need * 3}|${index % 2 ? `${EUQIP_EVO},${2 + 2 * index}` : `${ENCHANT_STONE},${2 + 5 * index}`}`,
   })),
 });
 

@@ -8,10 +8,10 @@ const { ENCHANT_STONE, EUQIP_EVO, TID_JADE_ID: JADE, TID_STAR_1 } = StaticData;
 const PRIZES: readonly [last: number, goods: string][] = [
   [1, `${TID_STAR_1},10|${CLAW},30|${JADE},2000`],
   [2, `${TID_STAR_1},7|${CLAW},20|${JADE},1500`],
-  [3, `${TID_STAR_1},5|${CLAW},15|${JADE},1200`],
+  [3, `${TID_STAR_1},6|${CLAW},18|${JADE},1200`],
   [10, `${TID_STAR_1},3|${EUQIP_EVO},10|${JADE},800`],
   [20, `${TID_STAR_1},1|${EUQIP_EVO},6|${JADE},500`],
-  [50, `${EUQIP_EVO},3|${ENCHANT_STONE},10|${COIN},100`],
+  [50, `${EUQIP_EVO},3|${ENCHANT_STONE},5|${COIN},50`],
 ];
 
 export const placePrize = (place: number): string =>
