@@ -78,6 +78,8 @@ export interface WarRow {
   /** How many fight there, most of them made up. They give way to players. */
   crowd: number;
   posts?(player: Player, map: MapData): Post[];
+  /** Each player fights the bosses as if they had come for him: they are as hard to him as to whoever came first. */
+  equal?: boolean;
   /** Seconds in which everybody waits, and until it is over. Without an end it goes on while somebody is there. */
   waits?(player: Player, map: MapData): number;
   lasts?(player: Player, map: MapData): number;
@@ -403,7 +405,7 @@ export class WarRoom {
   private strike(by: Warrior, at: Warrior | Standing, skill: number, damage?: number): void {
     if (!this.mayStrike(by, at)) return;
     const blow = damage ?? blowOf(by.attr, at.attr, this.rolls.roll());
-    if (isPost(at)) this.strikePost(by, at, skill, blow);
+    if (isPost(at)) this.strikePost(by, at, skill, Math.ceil(blow * this.ease(by, at)));
     else this.wound(at, woundOf(at, blow * fairness(by, at), this.now), { by, skill });
   }
 
@@ -479,6 +481,17 @@ export class WarRoom {
     if (post.attr.lefthp <= 0) this.beat(post);
   }
 
+  private asFor(player: Player | undefined, { model }: Standing): Attributes | undefined {
+    if (!player || !this.row.equal) return;
+    return this.row.posts?.(player, this.map).find((post) => post.model === model)?.attr;
+  }
+
+  /** How much more or less a blow takes of a boss that was made for somebody else. */
+  private ease({ player }: Warrior, post: Standing): number {
+    const own = this.asFor(player, post);
+    return own ? post.attr.maxhp / own.hp : 1;
+  }
+
   private capture(post: Standing, by: Warrior): void {
     post.side = by.side;
     post.attr.lefthp = post.attr.maxhp;
@@ -518,7 +531,8 @@ export class WarRoom {
     );
     if (post.tower || post.attr.lefthp <= 0 || !near.length) return;
     const victim = near[this.rolls.index(near.length)];
-    const taken = woundOf(victim, blowOf(post.attr, victim.attr, this.rolls.roll()), this.now);
+    const from = this.asFor(victim.player, post) ?? post.attr;
+    const taken = woundOf(victim, blowOf(from, victim.attr, this.rolls.roll()), this.now);
     this.tell(Tell.mapBossAttack, { u: post.id, d: [{ id: victim.id, l: victim.life - taken }] });
     this.wound(victim, taken, {});
   }

@@ -9,6 +9,7 @@ import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { MapMsgProxy } from '#scene/MapMsgProxy';
 import { SceneType } from '#scene/SceneType';
 import { give, held } from '#server/core/bag';
+import { attributesOf } from '#server/core/records';
 import { enterRoom, leaveRoom, warOf } from '#server/core/rooms';
 import type { WarRoom } from '#server/core/warRoom';
 import type { Friend } from '#test/Friend';
@@ -16,6 +17,7 @@ import { isLeft } from '#test/leftGoods';
 import { startGame, type TestGame } from '#test/startGame';
 import { MonsterCampMsgProxy, SeniorOp } from './MonsterCampMsgProxy.ts';
 import { Camp, CampTab, Preview } from './rules.ts';
+import { inner, mapOfLair } from './sample.ts';
 
 const { MonsterCampMsgProxy: Tell } = Incoming;
 const { TID_GOLD_ID: GOLD, TID_JADE_ID: JADE } = StaticData;
@@ -241,6 +243,20 @@ it('sends the next hunters after a devil though somebody has closed his game in 
   leaveRoom(game.player);
   game.player.realm.slice('campDevils', () => ({ fellIn: {} })).fellIn = {};
   expect(enterRoom(game.player, tid, 0, 0)?.isFighting(game.player)).toBe(true);
+});
+
+it('has bosses that are as hard for each, whoever came first', async () => {
+  game = await startGame({ startAs: { day: 20, chapter: 40 } });
+  const friend = await game.friend({ chapter: 200 });
+  const shares = [friend.player, game.player].map((player) => {
+    enterRoom(player, mapOfLair(inner[0]), 0, 0);
+    const war = warOf(player)!;
+    const [{ id, attr }] = war.posts;
+    const before = attr.lefthp;
+    war.hit(player, id, 1, attributesOf(player).atkmax);
+    return (before - attr.lefthp) / attr.maxhp;
+  });
+  expect(shares[1] / shares[0]).toBeGreaterThan(0.5);
 });
 
 it('shows whoever looks at a devil that others have brought it down', async () => {

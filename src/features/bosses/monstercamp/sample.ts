@@ -204,6 +204,8 @@ const finds = [
   ...[`${STARS},1`, `${CLOTH},2`, `${FODDER},2`, `${IMM_41},2`, `${IMM_43},2`],
   ...[`${NOTES},2`, `${STARS},1`],
 ];
+/** Where only one wins a boss, he has what three have of one that all fight together. */
+const ALONE = 3;
 const byNumber = (type: number, goods: readonly string[]) =>
   Object.fromEntries(goods.map((text, index) => [`${type}_${index + 1}`, text]));
 
@@ -211,11 +213,17 @@ export const previews: Record<string, string> = {
   ...byNumber(85, finds),
   ...byNumber(
     86,
-    inner.map((_, index) => `${ENCHANT_STONE},${1 + index}|${GOLD},${3000 * (index + 1)}`),
+    inner.map(({ type }, index) => {
+      const worth = (index + 1) * (type === Camp.TOGETHER ? 1 : ALONE);
+      return `${ENCHANT_STONE},${worth}|${GOLD},${3000 * worth}`;
+    }),
   ),
   ...byNumber(
     87,
-    outer.map((_, index) => `${ENCHANT_STONE},${2 + index}|${EUQIP_EVO},1|${GOLD},${5000 * (index + 1)}`),
+    outer.map(
+      (_, index) =>
+        `${ENCHANT_STONE},${ALONE * (2 + index)}|${EUQIP_EVO},1|${GOLD},${ALONE * 5000 * (index + 1)}`,
+    ),
   ),
   ...byNumber(
     560,

@@ -109,6 +109,7 @@ const mountains: WarRow = {
     const isStrong = (attributesOf(player).cap ?? 0) >= (powersFor(isOut)[layer - 1] ?? 0);
     return isStrong && role(player).chapter >= FIRST_CHAPTER ? undefined : 'camps_weak';
   },
+  equal: true,
   posts: (player, { mapId }): Post[] =>
     lairOf(mapId)!.bosses.map(({ name, model: res, lives }, index) => ({
       ...foeOf({ name, res }, role(player).chapter, lives),

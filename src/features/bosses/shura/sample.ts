@@ -30,8 +30,6 @@ const attributes = reserveIds('attrtemp', 'bosses of tales');
 
 interface Fighter extends Tale {
   tid: number;
-  /** 0 for the first one of a group. */
-  level: number;
 }
 
 const fighters: readonly Fighter[] = tales.flatMap((tale, index) =>
@@ -40,7 +38,6 @@ const fighters: readonly Fighter[] = tales.flatMap((tale, index) =>
     grade: tale.grade + level * HARDER.grade,
     chapter: tale.chapter + level * HARDER.chapter,
     tid: (FIRST + index) * GROUP + level + 1,
-    level,
   })),
 );
 
@@ -77,13 +74,15 @@ export const taleMaps: Record<number, MapData> = Object.fromEntries(
 
 const { TID_GOLD_ID: COINS, ENCHANT_STONE, EUQIP_EVO, FENG_HUANG_HUO, IMM_41 } = StaticData;
 
-const RARE = [EUQIP_EVO, IMM_41];
-
+/** The harder a boss, the more he leaves. Those of every second tale have something beside it. */
 export const taleSpoils: Record<string, string> = Object.fromEntries(
-  fighters.map(({ tid, level }, index) => [
-    `${SPOILS}_${tid}`,
-    `${RARE[(index >> 1) % RARE.length]},${1 + level}|${ENCHANT_STONE},${2 + (index >> 1) + level}|${COINS},${2000 + 1000 * index}`,
-  ]),
+  fighters.map(({ tid }, index) => {
+    const more = (index >> 1) % 2 ? `${IMM_41},2|` : '';
+    return [
+      `${SPOILS}_${tid}`,
+      `${more}${EUQIP_EVO},${index ? 2 : 1}|${ENCHANT_STONE},${2 + index}|${COINS},${2000 + 1000 * index}`,
+    ];
+  }),
 );
 
 /** What drops there for a while. */

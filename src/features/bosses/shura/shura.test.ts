@@ -1,12 +1,15 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { amountsOf } from '#core/goods/enough';
 import { UIConst } from '#core/tables/UIConst';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { cards } from '#server/core/records';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
-import { SHURA_PAGE } from './rules.ts';
+import { marketPrice } from '../../shops/frame/goods.ts';
+import { SHURA_PAGE, SPOILS } from './rules.ts';
 import type { ShuraFrame } from './ShuraFrame.ts';
 
 let game: TestGame;
@@ -22,6 +25,17 @@ async function play(chapter: number): Promise<ShuraFrame> {
 }
 
 beforeEach(() => vi.restoreAllMocks());
+
+it('wins no less from a harder one', async () => {
+  await startGame({ startAs: { chapter: 60 } });
+  const worth = App.shura.subBossList.map(({ tid }) =>
+    amountsOf(TemplateManager.getPreviewByTypeId(SPOILS, tid) ?? '').reduce(
+      (sum, { tid: goods, count }) => sum + count * (marketPrice(goods, 'gold') ?? 0),
+      0,
+    ),
+  );
+  expect(worth).toEqual([...worth].sort((one, other) => one - other));
+});
 
 it('finds for any of a group the first who fights for it', async () => {
   game = await startGame();

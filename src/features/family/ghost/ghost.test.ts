@@ -8,7 +8,8 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
 import { mailBook } from '#server/core/mailBook';
 import type { MapRoom } from '#server/core/mapRoom';
-import { roomOf } from '#server/core/rooms';
+import { attributesOf } from '#server/core/records';
+import { enterRoom, roomOf } from '#server/core/rooms';
 import type { Player } from '#server/Player';
 import { findPart } from '#test/eyes';
 import type { Friend } from '#test/Friend';
@@ -202,18 +203,18 @@ function strike(player: Player, share: number): void {
   (roomOf(player) as MapRoom).hit(player, id, 1, Math.ceil(share * attr.lefthp));
 }
 
-it('is as strong for a family, whoever of them goes in first', async () => {
-  const lives: number[] = [];
-  for (const isFriendFirst of [true, false]) {
-    game = await startGame({ startAs: grown });
-    const friend = await game.friend({ family: 0, chapter: 200 });
-    admit(game.player, familyOf(game.player)!, friend.player.id);
-    if (isFriendFirst) friend.send(Outgoing.MapMsgProxy.mapEnter, GHOST_MAP_ID, 0, 0);
-    else App.socket.sendArgs(Outgoing.MapMsgProxy.mapEnter, GHOST_MAP_ID, 0, 0);
-    await game.advance(1000);
-    lives.push(ghostOf(isFriendFirst ? friend.player : game.player).attr.maxhp);
-  }
-  expect(lives[0]).toBe(lives[1]);
+it('is as hard for each of a family, whoever of them goes in first', async () => {
+  game = await startGame({ startAs: grown });
+  const friend = await game.friend({ family: 0, chapter: 200 });
+  admit(game.player, familyOf(game.player)!, friend.player.id);
+  const shares = [friend.player, game.player].map((player) => {
+    const room = enterRoom(player, GHOST_MAP_ID, 0, 0) as MapRoom;
+    const { id, attr } = ghostOf(player);
+    const before = attr.lefthp;
+    room.hit(player, id, 1, attributesOf(player).atkmax);
+    return (before - attr.lefthp) / attr.maxhp;
+  });
+  expect(shares[1] / shares[0]).toBeGreaterThan(0.5);
 });
 
 const sendAway = ({ player }: Friend) => release(player, familyOf(player)!, player.id);

@@ -9,14 +9,13 @@ import { foeOf } from '#server/core/foes';
 import { sendMail } from '#server/core/mailBook';
 import type { Fighter } from '#server/core/mapFighters';
 import { usedToday } from '#server/core/mapRoom';
-import { heads } from '#server/core/records';
+import { heads, role } from '#server/core/records';
 import { roomOf } from '#server/core/rooms';
 import { inTongueOf } from '#server/core/tongue';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { pace } from '#server/pace';
 import {
-  chapterOfFamily,
   type Family,
   familiesOf,
   familyOf,
@@ -297,6 +296,7 @@ export default defineWorld({
     [GHOST_MAP]: {
       shared: (player) => familyOf(player)?.id ?? 0,
       company: (player) => folkAround(player).slice(0, COMPANY),
+      equal: true,
       // Whatever is left of it after a minute, the fight was worth something.
       passes: true,
       lasts: () => LASTS,
@@ -310,7 +310,7 @@ export default defineWorld({
       foes: (player, _map, pass) => {
         const boss = bossOf(player);
         if (pass > 1 || !boss) return [];
-        const foe = foeOf(boss, chapterOfFamily(player), LIVES);
+        const foe = foeOf(boss, role(player).chapter, LIVES);
         return [{ ...foe, left: Math.ceil(foe.attr.hp * ghosts(player).left) }];
       },
       came: (player) => {

@@ -14,6 +14,7 @@ import { give, pay } from '#server/core/bag';
 import { foeOf } from '#server/core/foes';
 import { sendLeft, sendMail } from '#server/core/mailBook';
 import type { Foe } from '#server/core/mapRoom';
+import { role } from '#server/core/records';
 import { leaveRoom, rankingOf, roomOf } from '#server/core/rooms';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { GameServer } from '#server/GameServer';
@@ -21,7 +22,6 @@ import type { Player } from '#server/Player';
 import type { Realm } from '#server/Realm';
 import { whole } from '#server/values';
 import {
-  chapterOfFamily,
   familiesOf,
   familyOf,
   familyOfFolk,
@@ -421,7 +421,7 @@ function waveOf(player: Player, level: number): Foe[] {
   const strength = WAVE.stronger ** level;
   const isBoss = isBossWave(level);
   const { name, res } = demons[(isBoss ? 2 : 0) + (Math.ceil(level / (isBoss ? 10 : 1)) % 2)];
-  const foe = foeOf({ name, res }, chapterOfFamily(player), (isBoss ? WAVE.boss : WAVE.lives) * strength);
+  const foe = foeOf({ name, res }, role(player).chapter, (isBoss ? WAVE.boss : WAVE.lives) * strength);
   return Array.from({ length: isBoss ? 1 : WAVE.demons }, () => foe);
 }
 
@@ -555,6 +555,7 @@ export default defineWorld({
       revival: REVIVAL,
       shared: (player) => familyOf(player)?.id ?? 0,
       company: (player) => folkAround(player).slice(0, COMPANY),
+      equal: true,
       refusal(player) {
         if (!isMember(player)) return 'dragoncraft52';
         return isPhase(player, Phase.SIEGE) ? undefined : 'ark_quiet';

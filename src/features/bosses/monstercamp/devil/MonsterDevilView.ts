@@ -1,5 +1,6 @@
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { areOpen } from '#core/gates/passes';
 import { isopen } from '#core/gates/switches';
 import { askRank } from '#core/ranks/askRank';
 import { GEvent } from '#core/tables/GEvent';
@@ -20,7 +21,7 @@ import {
 import { prepareBy } from '#hud/base/growing';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { dots } from '#widgets/base/dots';
+import { dots, showDue } from '#widgets/base/dots';
 import { tabEvents } from '#widgets/base/tabs';
 import type { Choice } from '#widgets/bodies/ChoiceCell';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -28,7 +29,7 @@ import { type SceneView, setScene } from '#widgets/figure/SceneView';
 import type { PreviewList } from '#widgets/gifts/PreviewList';
 import type { LastRound } from '#widgets/goals/LastRound';
 import { HelpDescFrame } from '#widgets/tips/help/HelpDescFrame';
-import { enterDevil } from '../entry.ts';
+import { devilGates, enterDevil } from '../entry.ts';
 import { MonsterCampMsgProxy } from '../MonsterCampMsgProxy.ts';
 import type { MonsterCampVo } from '../MonsterCampVo.ts';
 import { DEVIL_RANK, Preview } from '../rules.ts';
@@ -115,11 +116,16 @@ export class MonsterDevilView extends BaseUI {
   private __heartHandler(): void {
     const { monsterCamp: camp, clock } = App;
     if (!this.curVo) return;
-    const isOpen = camp.isDevilOpen();
+    const { openDay } = this.curVo;
+    const isKnown = openDay <= DateUtil.getDayNumber2();
+    const isOpen = isKnown && camp.isDevilOpen();
     const left = camp.getDevilEndTime() - clock.serverSecond;
     const isDead = camp.devilBossInfo[this.curVo.tid]?.hp === 0;
-    this.countDownLab.text = Language.getString(isOpen ? 'moncamp60' : 'moncamp59', DateUtil.format1(left));
+    this.countDownLab.text = isKnown
+      ? Language.getString(isOpen ? 'moncamp60' : 'moncamp59', DateUtil.format1(left))
+      : Language.getString('public037', Language.getString('moncamp12', openDay));
     showPart(this.challengeBtn, isOpen && !isDead);
+    showDue(this.challengeBtn, areOpen(...devilGates(this.curVo)));
     showPart(this.prepareBtn, !isOpen);
     this.lastRound.standInFor(!isOpen, this.sceneView);
     showPart(this.hadKill, isOpen && isDead);

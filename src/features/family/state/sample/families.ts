@@ -5,7 +5,7 @@ import { Incoming } from '#core/tables/messages';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import type { MadeUpPlayer } from '#server/core/madeUpPlayers';
 import { forgetTalk, tellLine } from '#server/core/news';
-import { role, tellAttributes } from '#server/core/records';
+import { tellAttributes } from '#server/core/records';
 import { inTongueOf } from '#server/core/tongue';
 import { leaveWord } from '#server/core/word';
 import { slice } from '#server/defineWorld';
@@ -312,15 +312,6 @@ function relativesLately(player: Player, family = familyOf(player)): Relative[] 
   const now = player.game.clock.second();
   const since = now - WEEK_DAYS * DAY_SECONDS;
   return membersOf(player, family).filter((one) => one.role && lastSeen(one, now) > since);
-}
-
-/** The chapter in the middle of those who come: what all of a family fight is as strong, whoever goes in first. */
-export function chapterOfFamily(player: Player): number {
-  const all = [
-    player,
-    ...relativesLately(player).flatMap(({ role: one }) => (one && one !== player ? one : [])),
-  ];
-  return Math.round(all.reduce((sum, one) => sum + role(one).chapter, 0) / all.length);
 }
 
 /**
