@@ -1,6 +1,6 @@
 import { type MapData, type Row, reserveIds, sequence } from '#content/define';
 import { arenaMap } from '#content/maps';
-import { powerAt } from '#content/powers';
+import { safePowerAt } from '#content/powers';
 import { StaticData } from '#core/tables/StaticData';
 import { SHURA_MAP, SPOILS } from './rules.ts';
 
@@ -65,7 +65,7 @@ export const taleBosses: Row[] = [
 ];
 
 export const talePowers: Row[] = sequence(attributes, fighters.length, (index) => ({
-  p1: powerAt(fighters[index].chapter),
+  p1: safePowerAt(fighters[index].chapter),
 }));
 
 export const taleMaps: Record<number, MapData> = Object.fromEntries(

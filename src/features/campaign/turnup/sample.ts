@@ -1,6 +1,6 @@
 import { type MapData, type Row, reserveIds, sequence } from '#content/define';
 import { arenaMap } from '#content/maps';
-import { powerAt } from '#content/powers';
+import { safePowerAt } from '#content/powers';
 import { foeConstants } from '#content/world/foes';
 import { StaticData } from '#core/tables/StaticData';
 import { strengthAt } from '#server/core/foes';
@@ -44,7 +44,7 @@ export const turnupBosses: Row[] = sequence(FIRST, bosses.length, (index) => {
 
 export const turnupPowers: Row[] = sequence(attributes, bosses.length, (index) => ({
   hp: strengthOf(index).hp,
-  p1: powerAt(bosses[index].chapter),
+  p1: safePowerAt(bosses[index].chapter),
 }));
 
 const { TID_GOLD_ID, IMM_41, EUQIP_EVO, ENCHANT_STONE, FENG_HUANG_HUO } = StaticData;
