@@ -83,6 +83,16 @@ export function risingDrops(
   }));
 }
 
+/**
+ * One of each for sure when it first can fall, those of the same chapter so many `apart`: what takes a whole set would never
+ * begin by luck.
+ */
+export const firstDrops = (goods: readonly { tid: number; from: number }[], apart = 1): Drop[] =>
+  goods.map(({ tid, from }, index) => {
+    const chapter = from + apart * goods.slice(0, index).filter((other) => other.from === from).length;
+    return { goods: [tid], from: chapter, to: chapter, boss: 100 };
+  });
+
 /** What a group of foes leaves behind: coins, often a piece of gear, now and then more. */
 export function roadDrops(player: Player, rolls: Rolls): Amount[] {
   const { chapter } = role(player);

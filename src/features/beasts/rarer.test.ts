@@ -2,9 +2,14 @@ import { expect, test } from 'vitest';
 import { attributesAt, partsOf, templateOf } from '#core/growth/attributes';
 import type { Growth } from '#core/growth/Growth';
 import { startGame } from '#test/startGame';
+import { weaponGroups, wingGroups } from '../companions/treasures/groups.ts';
 import { controlSoul } from './control-soul/growth.ts';
+import { hallowLights, hallows } from './hallows/growth.ts';
+import { bookCards } from './handbook/growth.ts';
 import { collLevels, diffLevels, knightLevels } from './knights/growth.ts';
 import { monsterLevels, monsterStars } from './monsters/growth.ts';
+import { mythicalAnimals, mythicalParts } from './mythical/growth.ts';
+import { eightTrigrams } from './trigrams/growth.ts';
 
 const growths = {
   knightLevels,
@@ -15,6 +20,14 @@ const growths = {
   kiteLevels: controlSoul.levels,
   kiteStars: controlSoul.stars,
   kites: controlSoul.groups,
+  hallows,
+  hallowLights,
+  bookCards,
+  mythicalAnimals,
+  mythicalParts,
+  pieceStars: eightTrigrams.stars,
+  weaponGroups,
+  wingGroups,
 };
 
 test('what is rarer gives more', async () => {

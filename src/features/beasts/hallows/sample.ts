@@ -220,8 +220,8 @@ export const hallowTemplates: Row[] = numbered.flatMap(({ id, name, qua, skill, 
 ]);
 
 export const hallowAttributes: Row[] = numbered.flatMap(({ id, skill }) => [
-  { tid: attributes + id, ...evenWorth(id > 1 ? 7 : 8.6) },
-  { tid: OF_LIGHTS + id, ...evenWorth(id > 1 ? 32 : 52) },
+  { tid: attributes + id, ...evenWorth(7.8 + 0.2 * id) },
+  { tid: OF_LIGHTS + id, ...evenWorth(47.6 + 0.4 * id) },
   { tid: OF_SKILLS + id, ...skill.gives },
 ]);
 

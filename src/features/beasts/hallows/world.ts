@@ -4,7 +4,7 @@ import { give } from '#server/core/bag';
 import { growthBook } from '#server/core/growthBook';
 import { joinRequests } from '#server/core/joinRequests';
 import { role } from '#server/core/records';
-import { risingDrops } from '#server/core/roadDrops';
+import { firstDrops, risingDrops } from '#server/core/roadDrops';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
@@ -74,13 +74,7 @@ export default defineWorld({
     skills.grown(player, found);
   },
   drops: [
-    // The first bosses leave one light each.
-    ...hallowTrail.slice(0, 4).map(({ tid, from }, place) => ({
-      goods: [tid],
-      from: from + place,
-      to: from + place,
-      boss: 100,
-    })),
+    ...firstDrops(hallowTrail),
     { goods: [INCENSE], from: HALLOWS_FROM, boss: 100, count: 3 },
     ...risingDrops(hallowTrail, { boss: 15 }),
   ],

@@ -204,7 +204,7 @@ const PER_SET = CARDS_A_SKILL * SKILLS_A_SET;
 /** Grades and awakenings. */
 const TOP = 20;
 /** Parts that a grade gives, by quality. */
-const UNITS: Record<number, number> = { 3: 23, 4: 18, 5: 15, 6: 16, 7: 19, 8: 22 };
+const UNITS: Record<number, number> = { 3: 21, 4: 21.4, 5: 21.8, 6: 22.2, 7: 22.6, 8: 23 };
 /** Grades that two of the three cards need, for each level of their skill. */
 const NEEDS = [1, 3, 5, 7, 10];
 

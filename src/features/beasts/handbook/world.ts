@@ -1,10 +1,9 @@
 import { addAttributes, attributesAt, partsOf } from '#core/growth/attributes';
 import { Incoming } from '#core/tables/messages';
-import { StaticData } from '#core/tables/StaticData';
 import { growthBook } from '#server/core/growthBook';
 import { joinRequests } from '#server/core/joinRequests';
 import { role } from '#server/core/records';
-import { risingDrops } from '#server/core/roadDrops';
+import { firstDrops, risingDrops } from '#server/core/roadDrops';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { bookCards, bookSkills, type HandbookRecord, skillBonus, skillOfCard } from './growth.ts';
@@ -53,9 +52,5 @@ export default defineWorld({
     cards.grown(player, foundBy(role(player).chapter));
     skills.grown(player);
   },
-  drops: [
-    // The first boss leaves something to press.
-    { goods: [herbTrail[0].tid], from: StaticData.HANDBOOK_CH, to: StaticData.HANDBOOK_CH, boss: 100 },
-    ...risingDrops(herbTrail, { boss: 20 }),
-  ],
+  drops: [...firstDrops(herbTrail), ...risingDrops(herbTrail, { boss: 20 })],
 });

@@ -155,14 +155,14 @@ export const animalTemplates: Row[] = [
 export const animalAttributes: Row[] = numbered.flatMap(({ id }) => [
   {
     tid: attributes + id,
-    ...evenWorth(id > 1 ? 22 : 37, {
+    ...evenWorth(34.8 + 0.2 * id, {
       dbatk: 1000 + 500 * id,
       dbcrit: 2,
       dbcritdam: 20,
       ...(id > 2 && { dbatkup: 10 }),
     }),
   },
-  { tid: attributes + 100 + id, ...evenWorth(id > 1 ? 17 : 30) },
+  { tid: attributes + 100 + id, ...evenWorth(27.8 + 0.2 * id) },
 ]);
 
 export const animalGoods: Row[] = numbered.flatMap(({ qua, desc, parts }) =>

@@ -4,7 +4,7 @@ import { give } from '#server/core/bag';
 import { growthBook } from '#server/core/growthBook';
 import { joinRequests } from '#server/core/joinRequests';
 import { role } from '#server/core/records';
-import { risingDrops } from '#server/core/roadDrops';
+import { firstDrops, risingDrops } from '#server/core/roadDrops';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
@@ -20,6 +20,9 @@ import {
 import { animalTrail } from './sample.ts';
 
 const { mythicalUpg, message1161 } = Incoming.MythicalMsgProxy;
+
+/** Bosses leave the parts of an animal over so many chapters each: together before the next one comes. */
+const APART = 5;
 
 const levels = mirror('mythicalAnimals', mythicalUpg, (): MythicalRecord['upgData'] => ({ go: [] }));
 const partLevels = mirror('mythicalParts', message1161, (): MythicalRecord['upgPartData'] => ({}));
@@ -85,5 +88,5 @@ export default defineWorld({
     const [first] = found.filter((animal) => levels(player)[animal]);
     if (first) place(player, 1, first);
   },
-  drops: risingDrops(animalTrail, { boss: 30, road: 0.3 }),
+  drops: [...firstDrops(animalTrail, APART), ...risingDrops(animalTrail, { boss: 30, road: 0.3 })],
 });

@@ -5,7 +5,7 @@ import { growthBook } from '#server/core/growthBook';
 import { joinRequests } from '#server/core/joinRequests';
 import { eagerShare } from '#server/core/journey';
 import { looks, role } from '#server/core/records';
-import { risingDrops } from '#server/core/roadDrops';
+import { firstDrops, risingDrops } from '#server/core/roadDrops';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
@@ -81,13 +81,7 @@ export default defineWorld({
     collecting.grown(player);
   },
   drops: [
-    // The first bosses leave one cloak each.
-    ...cloakTrail.slice(0, 4).map(({ tid, from }, place) => ({
-      goods: [tid],
-      from: from + place,
-      to: from + place,
-      boss: 100,
-    })),
+    ...firstDrops(cloakTrail),
     { goods: [POLISH], from: CLOAKS_FROM, boss: 100, count: 2 },
     { goods: [MOTHS], from: CLOAKS_FROM, boss: 50 },
     ...risingDrops(cloakTrail, { boss: 10 }),

@@ -134,7 +134,7 @@ export const paintingTemplates: Row[] = [
 
 export const paintingAttributes: Row[] = paintings.flatMap((_, index) => [
   { tid: OF_LEVELS + index + 1, hp: 4, p1: 1, p2: 1 },
-  { tid: OF_PIECES + index + 1, ...evenWorth(index ? 6 : 38, { p2: 1 + index }) },
+  { tid: OF_PIECES + index + 1, ...evenWorth(34 + 0.4 * index, { p2: 1 + index }) },
 ]);
 
 const paperOf = (group: number) => PAPERS + group;

@@ -69,7 +69,7 @@ const groups: readonly Group[] = [
     name: 'Four Seasons',
     icon: 'sun-spear',
     quality: 5,
-    units: 4,
+    units: 18.5,
     members: [3, 4, 7, 8],
   },
   { master: WINGS_GROUP, name: 'Light Pair', icon: 'two-feathers', quality: 3, members: [1, 2], units: 18 },
@@ -78,7 +78,7 @@ const groups: readonly Group[] = [
     name: 'Open Sky',
     icon: 'wind-slap',
     quality: 5,
-    units: 4,
+    units: 18.5,
     members: [3, 4, 7, 8],
   },
 ];
