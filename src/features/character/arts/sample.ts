@@ -64,7 +64,7 @@ export const artTemplates: Row[] = bigSkillScrolls.flatMap(({ skill, name, tid }
 
 export const artAttributes: Row[] = [
   ...orbs.map(({ gives }, kind) => ({ tid: ORBS + kind, p1: 6, ...gives })),
-  { tid: CULTIVATED, ...worth(6.5, { dzdam: 150 }) },
+  { tid: CULTIVATED, ...worth(6.5, { dzdam: 3000 }) },
   { tid: STARS, hp: 10, p1: 6 },
   ...PASSIVES.map((_, place) => ({
     tid: PASSIVE + place,

@@ -124,7 +124,8 @@ export const rankTemplates: Row[] = [
     tid: upgradeId(MasterType.FEATURE_BATTLE_SKILL, FIRST_STRIKE + index, 1),
     name: skill,
     qua: 7,
-    p1: 1000,
+    // It takes the place of a common strike.
+    p1: 2500 + 500 * index,
     p2: 400,
     p4: 40,
     p5: REACH,

@@ -94,7 +94,8 @@ export const tokenTemplates: Row[] = [
 ];
 
 export const tokenAttributes: Row[] = [
-  { tid: attributes, ...worth(11) },
+  // The couple's skill takes the place of a common strike, which grows faster than it does.
+  { tid: attributes, ...worth(11), coupleatkrate: 80 },
   ...kinds.map(({ quality }, index) => ({ tid: attributes + index + 1, ...worth(5.2 * quality) })),
 ];
 

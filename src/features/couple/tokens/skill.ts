@@ -15,9 +15,10 @@ export const coupleSkill = (): UpgradeTemp | undefined =>
 
 /** What the couple's skill does, with what the player has of it. A line that adds nothing yet is left out. */
 export function skillWords({ desc = '' }: Pick<UpgradeTemp, 'desc'>): string {
-  const { coupleatkdam = 0, childatk = 0 } = App.player.playerAttrsInfo;
+  const { coupleatkrate = 0, coupleatkdam = 0, childatk = 0 } = App.player.playerAttrsInfo;
   const level = App.cp.cpTokenInfo.g_1;
-  const values = [A_STEP * Math.floor(level / SKILL_STEP), coupleatkdam, childatk];
+  const stronger = A_STEP * Math.floor(level / SKILL_STEP) + coupleatkrate / 1000;
+  const values = [stronger, coupleatkdam, childatk];
   const shown = (value: number) => grouped(Number(value.toFixed(DECIMALS)));
   const lines = String(desc).split('\n');
   const given = lines.filter(

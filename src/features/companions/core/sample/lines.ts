@@ -110,6 +110,8 @@ export const petTalents = reserveIds('attrtemp', 'pet talents');
 
 /** Each of these strikes in place of a common blow, and must do more than that at any chapter. */
 const BLOW = 70_000;
+/** Rarer spirits strike harder, by so much with each star: players have more to strike with when they come. */
+const HARDER = 14_000;
 
 const rebirthsFor = (type: number, skin: number) => (type === PARTNER && REBIRTHS[skin]) || 0;
 
@@ -185,7 +187,7 @@ export const lineTemplates: Row[] = [
     tid: upgradeId(MasterType.FEATURE_BATTLE_SKILL, strikeOf(skin), 1),
     name,
     qua: star,
-    p1: BLOW,
+    p1: BLOW + HARDER * (star - followers[SPIRIT][0].star),
     p2: 100 * star,
     p3: skin,
     p4: 25,
