@@ -369,6 +369,7 @@ class CalledBosses {
       passes: true,
       lasts: () => options.lasts,
       ownTime: true,
+      equal: true,
       revival: 8,
       shared: (player) => this.own(player).chosen,
       company: (player) => (this.chosen(player)?.asked ? options.folk(player).slice(0, COMPANY) : []),

@@ -129,6 +129,8 @@ interface LivingAttr {
 
 interface LivingFoe extends Omit<Foe, 'attr'>, LivingAttr {
   id: number;
+  /** The one with which it came. */
+  pass: number;
   /** The second at which a fallen one stands up again. */
   backAt?: number;
 }
@@ -386,6 +388,7 @@ export class MapRoom {
       }),
       ...foe,
       id: first + index,
+      pass: this.pass,
       attr: { ...foe.attr, maxhp: foe.attr.hp, lefthp: Math.min(foe.left ?? foe.attr.hp, foe.attr.hp) },
     }));
     this.foes = [...this.foes.filter(({ attr }) => attr.lefthp > 0), ...coming];
@@ -545,9 +548,9 @@ export class MapRoom {
     this.tell(Tell.message31020, this.lifeOf(fighter));
   }
 
-  private asFor(player: Player, { model }: Foe): Attributes | undefined {
+  private asFor(player: Player, { model, pass }: LivingFoe): Attributes | undefined {
     if (!this.row.equal) return;
-    return this.row.foes(player, this.map, this.pass).find((foe) => foe.model === model)?.attr;
+    return this.row.foes(player, this.map, pass).find((foe) => foe.model === model)?.attr;
   }
 
   private blow(from: Attributes, to: Attributes): number {

@@ -14,8 +14,10 @@ export function bossesOf(relic: Relic): RelicBoss[] {
     .sort((a, b) => turn(a) - turn(b));
 }
 
+/** A boss leaves after a while: none is called as long as there is no challenge for him. */
 export const maySummon = (relic: Relic): boolean =>
   !!relic.activity()?.isProcessing &&
+  relic.info().count > 0 &&
   !App.southRelic.getIsHaveBoss(relic.kind) &&
   enough({ tid: relic.info().item, count: 1 });
 

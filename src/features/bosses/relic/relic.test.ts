@@ -142,6 +142,35 @@ it('shows to its caller what a relative takes of it, blow by blow', async () => 
   expect([own(), App.southRelic.bossInfo[boss.tid]?.curHp]).toEqual([undefined, 0]);
 });
 
+it('is as hard to whoever helps as if the boss had come for him', async () => {
+  const game = await startGame({ startAs: { day: 30, chapter: 240, family: Office.LEADER } });
+  const friend = await game.friend({ chapter: 60, family: 0 });
+  admit(game.player, familyOf(game.player)!, friend.player.id);
+  const ask = (player: Player, op: RelicOp, boss?: number) =>
+    game.world.game.answer(player, Outgoing.SouthRelicMsgProxy.southRelicBoss, [op, null, null, boss]);
+  ask(game.player, RelicOp.SUMMON);
+  ask(game.player, RelicOp.ASK_HELP);
+  await game.advance(300);
+  const { tid, level, initHp } = own()!;
+  const { mapid = 0 } = TemplateManager.getSouthRelicBossList()[level - 1];
+  ask(friend.player, RelicOp.HELP, tid);
+  enterRoom(friend.player, mapid, 1, 1);
+  ask(game.player, RelicOp.FIGHT, tid);
+  const room = enterRoom(game.player, mapid, 1, 1) as MapRoom;
+  game.world.game.turns.run('a blow', () => room.hit(game.player, mapid * 10 + 1, 10_000, initHp / 2));
+  await game.advance(300);
+  expect(own()!.curHp / initHp).toBeCloseTo(0.5);
+});
+
+it('calls nobody to bring a light when no challenge is left', async () => {
+  const game = await startGame({ startAs: { day: 9, chapter: 100 } });
+  const isLit = (count: number) => {
+    game.receive(Incoming.SouthRelicMsgProxy.southRelicPlayerInfo, { count });
+    return RedPointUtils.checkSouthRelicPoint();
+  };
+  expect([isLit(1), isLit(0)]).toEqual([true, false]);
+});
+
 it('strikes the boss whose fight has begun, whichever is chosen meanwhile', async () => {
   const game = await startGame({ startAs: { day: 30, chapter: 240, family: Office.LEADER } });
   const friend = await game.friend({ family: 0 });

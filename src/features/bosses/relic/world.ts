@@ -157,7 +157,8 @@ class Relic {
       level: boss.kind,
       initHp: boss.life,
       curHp: Math.ceil(boss.life * boss.left),
-      endTime: boss.since + STAYS,
+      // The end of the event drives away whoever is still there.
+      endTime: Math.min(boss.since + STAYS, this.book.state(player).end),
       rank: this.placeOf(player, boss),
     };
   }

@@ -106,6 +106,7 @@ export default defineWorld({
       },
       lasts: () => LASTS,
       shared: (player) => Math.min(player.id, marriage(player).partner),
+      equal: true,
       company,
       came: call,
       reward: (_player, _map, _place, { pass }) => prizesAt(pass),

@@ -21,10 +21,10 @@ interface Level {
 
 const level = (grade: number, big: string): Level => ({
   wares: [
-    [`${WHETSTONES},${6 * grade}`, 4 + 2 * grade],
-    [`${NOTES},${4 * grade}`, 4 + 2 * grade],
+    [`${WHETSTONES},${18 * grade}`, 4 + 2 * grade],
+    [`${NOTES},${8 * grade}`, 4 + 2 * grade],
     [`${ENCHANT_STONE},${2 * grade}`, 6 + 3 * grade],
-    [`${GOLD},${8000 * grade}`, 2 + grade],
+    [`${GOLD},${10_000 * grade}`, 2 + grade],
     [grade % 2 ? `${LANTERN},1` : `${IMM_41},${2 * grade}`, 6 + 3 * grade],
     [`${EUQIP_EVO},${grade}`, 8 + 4 * grade],
   ],
