@@ -6,12 +6,12 @@ import { TemplateManager } from '../data/TemplateManager.ts';
 import { StaticData } from '../tables/StaticData.ts';
 import { amountsOf } from './enough.ts';
 
-/** From this chapter on experience rises in proportion to the chapter: no other price rises as fast as that of levels. */
+/** From this chapter on each one adds as much experience as there was at first, since levels cost more and more of it. */
 const LEARNER = 10;
 
 function timesAt(chapter: number, tid: number): number {
   if (tid === StaticData.TID_JADE_ID) return 1;
-  return tid === StaticData.TID_EXP_ID ? Math.max(1, chapter / LEARNER) : plentyAt(chapter);
+  return tid === StaticData.TID_EXP_ID ? Math.max(1, chapter - LEARNER) : plentyAt(chapter);
 }
 
 /**

@@ -92,9 +92,9 @@ const swaps = activityBook(miceExchange, {
   backbanner: 'gift',
   bags: [
     { cost: `${TID_GOODS_2},5`, goods: `${IMM_41},2`, times: 10 },
-    { cost: `${IMM_41},6`, goods: `${IMM_43},3`, times: 5 },
+    { cost: `${IMM_41},2`, goods: `${IMM_43},3`, times: 5 },
     { cost: `${TID_GOODS_1},5`, goods: `${IMM_47},2`, times: 10 },
-    { cost: `${IMM_47},8`, goods: '500100002,1', times: 3 },
+    { cost: `${IMM_47},2`, goods: '500100002,1', times: 3 },
     { cost: `${TID_GOODS_2},30`, goods: '500100003,1', times: 1 },
   ],
 });

@@ -206,8 +206,8 @@ export class ValentinesFrame extends BaseUI {
   }
 
   private canRoll(): boolean {
-    if (!this.isOpen()) return false;
-    if (heldCount(DICE) > 0) return passes(gate(() => !this.run.isPlay, 'platform6'));
+    if (!this.isOpen() || !passes(gate(() => !this.run.isPlay, 'platform6'))) return false;
+    if (heldCount(DICE) > 0) return true;
     OutputAlert.show(DICE, 1);
     return false;
   }

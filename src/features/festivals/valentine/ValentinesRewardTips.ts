@@ -14,17 +14,18 @@ export class ValentinesRewardTips extends PopUI {
   declare descLab: Label;
   declare rewardList: List;
   declare getBtn: Button;
-  layer = 1;
+  private layer = 0;
 
   override initEvent(): void {
     this.getBtn.addEventListener(Events.TOUCH_TAP, () => {
       if (this.bag) claimBag(this, this.bag);
     });
-    this.listen([GEvent.VALENTINES_LAYRE_REWARD, GEvent.FUNNY_USER_UPDATE], this.initData);
+    this.listen([GEvent.VALENTINES_LAYRE_REWARD, GEvent.FUNNY_USER_UPDATE], this.redraw);
   }
 
-  override initData(): void {
-    const { layer, bag } = this;
+  protected override draw(layer = 1): void {
+    this.layer = layer;
+    const { bag } = this;
     this.descLab.text = Language.getString('valentines_layer_done', layer);
     this.rewardList.dataProvider = new ArrayCollection(
       goodsList(App.valentines.valentinesVo.bigpreview.split(';')[layer - 1]),

@@ -1,6 +1,5 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
-import { GObj } from '#core/GObj';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import type { DisplayObject } from '#engine';
@@ -133,9 +132,7 @@ export class ValentinesRunControl {
     this.lastPosition = 0;
     for (const cell of cells.slice(1)) cell.reset();
     cells[0].reset(true);
-    const tips = GObj.create(ValentinesRewardTips);
-    tips.layer = lastLayer;
-    App.ui.pop(UIConst.VALENTINES, 'ValentinesRewardTips', tips);
+    App.ui.popup(UIConst.VALENTINES, ValentinesRewardTips, lastLayer);
   }
 
   private turn(part: DisplayObject, face: number, of: 'pointer' | 'shine'): void {

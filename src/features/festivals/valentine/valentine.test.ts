@@ -140,8 +140,7 @@ describe('on the road', () => {
     const bags = () => App.funny.getValentinesRewardFunny()?.bagList.map(({ status }) => status);
     expect(bags()?.filter((status) => status === 1)).toHaveLength(layer - 1);
 
-    const popup = new ValentinesRewardTips();
-    App.ui.pop(null, '', popup);
+    const popup = App.ui.popup(null, ValentinesRewardTips, 1);
     game.tap(popup.getBtn);
     await game.advance(500);
     expect([bags()?.[0], popup.disposed]).toEqual([2, true]);
