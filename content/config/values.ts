@@ -845,7 +845,7 @@ export default {
   /** Player levels by ",": level of grow-gift row i. */
   QQHALL_GROW_LEVEL_COUNT: [10, 20, 30, 40, 50, 60, 70, 80],
   /** Three numbers by ",": chapter floors of day 1, day 3 and day 7. */
-  QQXYX_RED_PACKET_CHAPTER: [30, 80, 150],
+  QQXYX_RED_PACKET_CHAPTER: [8, 20, 50],
   /** Whole numbers by ",": [0] count cap, [1] damage bought, [2] its price, [3] revive seconds, [4] revive price in jade, [7] hurt rate, [8] counts that may be bought, [9] price of one count in points. */
   REBORN_BOSS: [5, 100, 50, 60, 20, 0, 0, 100, 5, 50],
   /** Two hours of the day by "," (default 11,19). */

@@ -34,6 +34,7 @@ export const partnerSuit: Growth = {
     return { ...TemplateManager.getAttriTempsById(Number(piece?.p1)), p1: Number(piece?.p2) || 0 };
   },
   send: [Outgoing.GoodsMsgProxy.sendMulticolorCompose, (part: number) => pieceRecipe(part).recipe?.tid],
+  evenly: true,
   event: GEvent.IMM_EQUIP_BAG_UPDATE,
   sound: SoundIds.STORE,
 };

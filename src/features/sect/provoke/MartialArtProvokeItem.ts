@@ -18,8 +18,13 @@ import type { Opponent } from '../state/protocol.ts';
 import { victoryRewards } from '../state/rules.ts';
 import { maySweep } from './maySweep.ts';
 
+export interface Rival extends Opponent {
+  /** The strongest of those who are no stronger than the player. */
+  isMatch?: boolean;
+}
+
 /** Somebody of another sect, with what it brings to beat him. */
-export class MartialArtProvokeItem extends BaseItemRenderer<Opponent> {
+export class MartialArtProvokeItem extends BaseItemRenderer<Rival> {
   declare subjectView: SubjectView;
   declare nameLab: Label;
   declare sectLab: Label;
@@ -34,7 +39,7 @@ export class MartialArtProvokeItem extends BaseItemRenderer<Opponent> {
     this.listen(GEvent.MARTIALT_INFO, this.dataChanged);
   }
 
-  protected override draw(data: Opponent): void {
+  protected override draw(data: Rival): void {
     const { name, fid, cap, lv } = data;
     this.subjectView.show({ figure: figureOfPlayer(data) });
     this.nameLab.text = name;
@@ -42,8 +47,7 @@ export class MartialArtProvokeItem extends BaseItemRenderer<Opponent> {
     this.capLab.text = Language.getString('public018', NumberUtil.goodsCount(cap));
     this.capLab.textColor = cap > App.player.totalCap ? Color.C : Color.B;
     this.scoreLab.text = Language.getString('martialart103', `+${victoryRewards(lv).score}`);
-    // The first one is the easiest.
-    showDot(this.fightBtn, this.itemIndex === 0 && isReadyToProvoke());
+    showDot(this.fightBtn, !!data.isMatch && isReadyToProvoke());
     // Whoever is stronger has to be fought.
     showPart(this.sweepBtn, maySweep() && cap <= App.player.totalCap);
   }

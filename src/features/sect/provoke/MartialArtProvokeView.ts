@@ -35,7 +35,7 @@ import { MorePurchases } from '../state/MorePurchases.ts';
 import { DUTIES, type Opponent, type ProvokeLog } from '../state/protocol.ts';
 import { PLAYER_RANK, PROVOKE_PRICE, SECT_RANK, victoryRewards } from '../state/rules.ts';
 import { showLog } from './logText.ts';
-import type { MartialArtProvokeItem } from './MartialArtProvokeItem.ts';
+import type { MartialArtProvokeItem, Rival } from './MartialArtProvokeItem.ts';
 import { maySweep } from './maySweep.ts';
 import { ProvokeSweepFrame } from './ProvokeSweepFrame.ts';
 import './parts.ts';
@@ -73,7 +73,7 @@ export class MartialArtProvokeView extends BaseUI {
   declare logLab1: Label;
   declare logLab2: Label;
   declare logLab3: Label;
-  private readonly opponents = new ArrayCollection<Opponent>();
+  private readonly opponents = new ArrayCollection<Rival>();
   /** Seconds until the next try is back; 0 while all are there. */
   private countdown = 0;
   /** The opponents were there once. */
@@ -194,7 +194,11 @@ export class MartialArtProvokeView extends BaseUI {
   // Fights
 
   private __opponentsHandler(list: readonly Opponent[]): void {
-    this.opponents.replaceAll([...list]);
+    const match = Math.max(
+      list.findLastIndex(({ cap }) => cap <= App.player.totalCap),
+      0,
+    );
+    this.opponents.replaceAll(list.map((one, place) => ({ ...one, isMatch: place === match })));
     if (this.isShown) return;
     this.isShown = true;
     // The rows are there a moment later.

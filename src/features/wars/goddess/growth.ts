@@ -72,6 +72,7 @@ export const goddessPieces: Growth<GoddessRecord> = {
   attributes: (piece, level) =>
     ratedAttributes((templateOf(goddessPieces, piece)?.attrid ?? 0) + level, (value) => value),
   send: [requestEquipData, 1, thePart],
+  evenly: true,
   event: [GODDESS_WAR_EQUIP, GODDESS_WAR_BODY],
   texts: { sent: (level) => (!level ? '486' : level % stagesOf(goddessPieces, 1).each ? 'food16' : '485') },
 };

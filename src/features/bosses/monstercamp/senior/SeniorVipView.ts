@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { standing } from '#core/gates/standing';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { StaticData } from '#core/tables/StaticData';
@@ -71,8 +72,14 @@ export class SeniorVipView extends BaseUI {
     MonsterCampMsgProxy.sendSeniorVip(SeniorOp.LOOK);
     this.triesView.show(challenges);
     this.updateHpHandler();
-    this.itemList.selectedIndex = 0;
+    this.itemList.selectedIndex = this.best;
     this.__listChangedHandler();
+  }
+
+  /** The place of the greatest elder who stands, and whom the player can fight. */
+  private get best(): number {
+    const isOpen = ({ vo, hp }: SeniorEntry) => vo.turnup <= standing.rebirth() && (hp?.curHp ?? 1) > 0;
+    return Math.max(this.mapDatas.source.findLastIndex(isOpen), 0);
   }
 
   private get boss(): SeniorBoss | undefined {

@@ -48,11 +48,11 @@ export class QQRedEnvelopesSignInView extends BaseUI {
     showDot(this.getBtn, isDue);
   }
 
-  /** Before there is anything to withdraw, today's envelope is what there is to do. */
+  /** While nothing can be withdrawn, today's envelope is what there is to do. */
   private get opensToday(): boolean {
     const { redEnvelopesInfo: info } = App.redEnvelopes;
     const today = DateUtil.getDayNumber2();
-    return !info.nesm && today <= DAYS && !isOpened(info, today);
+    return (!info.nesm || !!this.refusal) && today <= DAYS && !isOpened(info, today);
   }
 
   private get refusal() {

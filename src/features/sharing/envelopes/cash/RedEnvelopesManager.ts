@@ -35,8 +35,9 @@ export class RedEnvelopesManager {
   /** After the last envelope the way stays open for as long as they hold something. */
   isQQRedBagThere(): boolean {
     const { qualification, nesm } = this.redEnvelopesInfo;
-    const holdsCash = qualification === 1 && nesm > 0 && !!App.tavrelSDK.getAllStatus('redPack');
-    return this.isQQRedBagOpen() || (holdsCash && !WxGameUtil.isHideInIOS());
+    const holdsCash = nesm > 0 || this.isCashWaiting();
+    const isHere = qualification === 1 && !!App.tavrelSDK.getAllStatus('redPack');
+    return this.isQQRedBagOpen() || (isHere && holdsCash && !WxGameUtil.isHideInIOS());
   }
 
   /** Today's envelope is closed, or there is something to be paid out. */

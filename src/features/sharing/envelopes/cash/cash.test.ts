@@ -43,9 +43,9 @@ async function open(game: TestGame, name = POPUP, ...params: unknown[]): Promise
 
 it.each([
   // The chapter comes first on the days on which there is cash.
-  [3, 79, 50, 'Reach chapter 80 to withdraw'],
-  [3, 80, 50, undefined],
-  [1, 29, 0, 'Reach chapter 30 to withdraw'],
+  [3, 19, 50, 'Reach chapter 20 to withdraw'],
+  [3, 20, 50, undefined],
+  [1, 7, 0, 'Reach chapter 8 to withdraw'],
   [2, 400, 50, 'Withdraw in 1 day'],
   [4, 400, 50, 'Withdraw in 3 days'],
   [7, 400, 0, 'There is nothing to withdraw'],
@@ -134,6 +134,19 @@ describe('in the sample world', () => {
     game.tap('getBtn');
     await game.advance(500);
     expect([App.playerVo.fjade - jade, findPart(game.stage, 'getBtn')]).toEqual([40, undefined]);
+  });
+
+  it('leads to the envelope of the packs after the last of the others, too', async () => {
+    playChannel('demo');
+    const game = await startGame({ startAs: { day: 7, cash: 1 } });
+    await open(game, 'QQOneYuanGiftPackagePopUi', 2);
+    game.tap('buyBtn');
+    await game.advance(500);
+    game.tap('getBtn');
+    await game.advance(500);
+    game.world.game.clock.moveBy(86_400_000);
+    await game.advance(5000);
+    expect([App.redEnvelopes.isQQRedBagOpen(), App.redEnvelopes.isQQRedBagThere()]).toEqual([false, true]);
   });
 
   it('sells the pack beside the map to those who get no envelopes, too, and speaks of none', async () => {
