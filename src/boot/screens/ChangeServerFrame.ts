@@ -87,7 +87,7 @@ export class ChangeServerFrame extends LoadingBaseUI {
     if (!server) return;
     if (server.isCanCreate) {
       this.serverList.selectedIndex = -1;
-      LoadingAlert.show(LoadingManager.instance.getMsgPrompt(LoadingErrorType.TYPE_12));
+      LoadingAlert.show(LoadingManager.instance.getMsgPrompt(LoadingErrorType.TYPE_12), '', LoadingAlert.YES);
       return;
     }
     this._callFun?.call(this._thisObj, server);

@@ -265,7 +265,7 @@ export class SelectRoleFrame extends LoginScreen {
     if (clock.date() - this.cameAt < UNREAD) return;
     if (!this.isAgree) {
       this.__useragreeBtnHandler();
-      LoadingAlert.show(loadingText('请先同意') + this.useragreeStr);
+      LoadingAlert.show(loadingText('请先同意') + this.useragreeStr, '', LoadingAlert.YES);
       return;
     }
     if (this.enterGameing || this.checking) return;

@@ -153,7 +153,7 @@ export class SelectServerFrame extends LoginScreen {
     manager.checkTime = clock.date();
     const fault = this.startFault();
     if (fault !== undefined) {
-      LoadingAlert.show(fault);
+      LoadingAlert.show(fault, '', LoadingAlert.YES);
       // Whoever waits for a server to open again needn't load the page anew.
       if (serverData?.s === CLOSED) void this.renameServer(serverData);
       return;

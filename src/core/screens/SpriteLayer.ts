@@ -1,4 +1,4 @@
-import { Container, type DisplayObject, Events, Shape } from '#engine';
+import { Container, type DisplayObject, Events, Shape, TextInput } from '#engine';
 import { GObj } from '../GObj.ts';
 import { screenComes, screenGoes, shadeComes, shadeGoes } from './screenMotion.ts';
 import { secondTapShield } from './secondTap.ts';
@@ -118,18 +118,34 @@ interface Closable extends DisplayObject {
 
 /** Closes the newest child over the dimmed area when the player taps that area. */
 export class SpriteTouchLayer extends SpriteLayer {
+  /** The last touch came while the player was writing. */
+  private endsWriting = false;
+
   constructor(touchable = false) {
     super(touchable);
     this.black.addEventListener(Events.TOUCH_TAP, this.dismiss, this);
+    this.addEventListener(Events.ADDED_TO_STAGE, () =>
+      this.stage?.addEventListener(Events.TOUCH_BEGIN, this.touched, this, true),
+    );
+  }
+
+  /** Before the field hears of it, and is left. */
+  private touched(): void {
+    this.endsWriting = isWritten(this.black.above.at(-1));
   }
 
   /** As its close button does: it may ask first, or have something to bring to an end. */
   private dismiss(): void {
+    // Who taps beside a text wants the keyboard away, not his words.
+    if (this.endsWriting) return;
     const newest: Closable | undefined = this.black.above.at(-1);
     if (newest?.__closeHandler) newest.__closeHandler();
     else GObj.disposeObject(newest);
   }
 }
+
+const isWritten = (view?: DisplayObject): boolean =>
+  view instanceof TextInput ? view.focused : view instanceof Container && view.children.some(isWritten);
 
 /** A rectangle over the whole stage, whatever size that takes. */
 class BackdropRect extends Shape {

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
 import { UIConst } from '#core/tables/UIConst';
-import { type Button, Shape } from '#engine';
+import { type Button, Shape, TextInput } from '#engine';
 import { startGame } from '#test/startGame';
 import { LayerManager } from './LayerManager.ts';
 
@@ -35,4 +35,20 @@ it('opens nothing below for one more tap on a close button', async () => {
   expect(game.stage.hitTest(x - 100, y)).toBe(below);
   await game.advance(1100);
   expect(game.stage.hitTest(x, y)).toBe(below);
+});
+
+it('takes a tap beside a popup for the end of writing, and only the next for its close', async () => {
+  const game = await startGame();
+  const words = Object.assign(new TextInput(), { x: 100, y: 100, width: 200, height: 40 });
+  App.layer.addToLayer(words, LayerManager.TOP, LayerManager.BLCAK_BLOCKGOUND);
+  words.type('Dear elders');
+  const tapBeside = async () => {
+    game.stage.touch('begin', 5, 5);
+    game.stage.touch('end', 5, 5);
+    await game.advance(500);
+  };
+  await tapBeside();
+  expect([words.focused, words.parent]).toEqual([false, App.layer.topLayer]);
+  await tapBeside();
+  expect(words.parent).toBeNull();
 });

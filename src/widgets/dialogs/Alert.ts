@@ -33,6 +33,8 @@ export interface Question {
   exchangeBtn?: boolean | null;
   /** Leaving the dialog by other ways than its buttons never counts as NO, whatever the channel. */
   unableCloseEvent?: boolean | null;
+  /** Whatever isn't YES is a NO: also to close the dialog, or to let its time run out. */
+  needsAnswer?: boolean;
   /** Seconds until the dialog closes by itself. */
   countdown?: number | null;
   hierarchy?: LayerKind | null;
@@ -155,8 +157,8 @@ export class Alert extends BaseUI {
   /** Only closes: the dialog is used again. */
   override dispose(): void {
     if (!this.parent) return;
-    const { cancelCall, unableCloseEvent } = this.question;
-    if (platform.isFKGame() && !unableCloseEvent) this.answer(cancelCall);
+    const { cancelCall, unableCloseEvent, needsAnswer } = this.question;
+    if (needsAnswer || (platform.isFKGame() && !unableCloseEvent)) this.answer(cancelCall);
     else this.close();
   }
 
@@ -216,7 +218,9 @@ export class Alert extends BaseUI {
     const tick = (left: number) => {
       this.yesBtn.label = `${label} ${Language.getString('public067', left)}`;
     };
-    this.stopCountdown = countdown(this, end, tick, () => this.close());
+    this.stopCountdown = countdown(this, end, tick, () =>
+      this.question.needsAnswer ? this.dispose() : this.close(),
+    );
   }
 
   /** One button stands in the middle, two share the width in equal gaps. */

@@ -126,6 +126,7 @@ export abstract class TeamPage extends BaseUI {
         text: Language.getString('campaign55'),
         confirmCall: () => dungeon.leave(),
         cancelCall: () => decide(mayStart),
+        needsAnswer: true,
       });
     });
     this.onTap(this.inviteBtn, () => dungeon.invite?.());

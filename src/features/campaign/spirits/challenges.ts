@@ -91,7 +91,7 @@ export function goWithTeam(): void {
   else if (!isBusy) go();
   else {
     const text = Language.getString('spirit_sets_off');
-    Alert.show2({ text, confirmCall: go, cancelCall: leave, countdown: MAY_FOLLOW });
+    Alert.show2({ text, confirmCall: go, cancelCall: leave, needsAnswer: true, countdown: MAY_FOLLOW });
   }
 }
 

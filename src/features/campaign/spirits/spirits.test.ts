@@ -127,7 +127,8 @@ it('founds a team that fills, invites, and leaves it', async () => {
   game.tap('currView.leaveBtn');
   await game.advance(5000);
   expect([!!roomOf(game.player), members().length]).toEqual([false, 3]);
-  game.tap(Alert.instance.noBtn);
+  // To close the question is an answer, too.
+  Alert.instance.dispose();
   expect((game.part('currView.challengeBtn') as Button).label).toMatch(/3/);
   await game.press('currView.leaveBtn');
   game.tap(Alert.instance.yesBtn);
