@@ -1,17 +1,22 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { LEFT } from '#activities/sample';
 import { App } from '#core/App';
+import { TemplateManager } from '#core/data/TemplateManager';
+import { UpgradeTemplate } from '#core/data/UpgradeTemplate';
 import { GObj } from '#core/GObj';
+import { amountsOf } from '#core/goods/enough';
 import { PlayerMsgProxy } from '#core/player/PlayerMsgProxy';
+import { MasterType } from '#core/tables/MasterType';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { ChargeSubject } from '#platform/game/chargeOrder';
-import { endRuns } from '#server/core/activityBook';
+import { booksOf, endRuns } from '#server/core/activityBook';
 import { Deed, deed } from '#server/core/deed';
 import { mailBook } from '#server/core/mailBook';
 import { makeOrder, payOut } from '#server/platform/orders';
 import { runActivity } from '#test/runActivity';
 import { startGame, type TestGame } from '#test/startGame';
+import { silkOf } from '../character/fashion/sample/fashions.ts';
 import { directCash, directOffer } from './direct/activities.ts';
 import { cashState, isCashWaiting } from './direct/cashState.ts';
 import { panelOf } from './direct/DirectBtnPopUi.ts';
@@ -25,6 +30,14 @@ beforeAll(async () => {
 beforeEach(() => {
   game.sent.length = 0;
 });
+
+/** How much of this silk a fashion takes; 0 for other goods. */
+function neededFor(goods: number): number {
+  const { utid } = TemplateManager.getGoodsTempsById(goods) ?? {};
+  const look = utid && TemplateManager.upgradeTempCate.getGradeTempByTId(Number(utid));
+  const isWorn = look && UpgradeTemplate.getMasterTypeByTid(look.tid) === MasterType.FASHION;
+  return isWorn && Number(look.cost) === goods ? Number(look.p1) : 0;
+}
 
 const record = ({ type }: { type: number }) => App.funny.getFunnyListType(type)[0];
 const orders = () =>
@@ -46,6 +59,18 @@ async function pay({ id }: { id: number }, price: number): Promise<void> {
   payOut(game.world.game, order.cp_orderno);
   await game.advance(500);
 }
+
+it('gives all the silk that a fashion takes', () => {
+  const short = booksOf(game.player.game).flatMap((book) =>
+    book
+      .bags(game.player)
+      .flatMap(({ goods }) => amountsOf(goods))
+      .filter(({ tid, count }) => count < neededFor(tid))
+      .map(({ tid }) => [book.name, TemplateManager.getGoodsTempsById(tid)?.name]),
+  );
+  expect(short).toEqual([]);
+  expect(neededFor(silkOf(2))).toBe(4);
+});
 
 it('sells a direct offer that a deed has opened, and leaves with it', async () => {
   App.vip.hasFirstCharge = true;

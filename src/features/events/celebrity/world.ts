@@ -14,6 +14,7 @@ import { role } from '#server/core/records';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
+import { boltOf } from '../../character/fashion/sample/fashions.ts';
 import { disciple } from '../../sect/state/sample/sects.ts';
 import { celebrity, celebrityRank, investFeat, investGrow, investLogin } from './activities.ts';
 import { Privilege } from './CelebrityManager.ts';
@@ -32,9 +33,9 @@ const GRADES: [need: number, goods: string, privilege?: number, look?: number][]
   [30, `${JADE},120|${ENCHANT_STONE},3`],
   [68, `${JADE},200|397200005,1|${TID_GOODS_2},30`, Privilege.INVESTMENT, 397200005],
   [128, `${JADE},300|${TID_STAR_1},2`],
-  [198, `${JADE},400|397100007,1|${ENCHANT_STONE},10`, Privilege.STICKERS, 397100007],
+  [198, `${JADE},400|${boltOf(7)}|${ENCHANT_STONE},10`, Privilege.STICKERS, 397100007],
   [328, `${JADE},600|${EUQIP_EVO},5`],
-  [648, `${JADE},1200|397100010,1|${EUQIP_EVO},10`, Privilege.NONE, 397100010],
+  [648, `${JADE},1200|${boltOf(10)}|${EUQIP_EVO},10`, Privilege.NONE, 397100010],
 ];
 const INVESTMENT_GRADE = 1 + GRADES.findIndex(([, , privilege]) => privilege === Privilege.INVESTMENT);
 

@@ -3,7 +3,7 @@ import { type ActivityBook, activityBook, type BagOffer } from '#server/core/act
 import { role } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
 import type { Player } from '#server/Player';
-import { silkOf } from '../../character/fashion/sample/fashions.ts';
+import { boltOf } from '../../character/fashion/sample/fashions.ts';
 import { discountGift } from './activity.ts';
 
 const { TID_JADE_ID, TID_GOODS_1, TID_STAR_1, ENCHANT_STONE, TID_FASHION_ID, IMM_45 } = Known;
@@ -70,12 +70,12 @@ export default defineWorld({
       5,
       groups(
         [
-          [6, `${silkOf(2)},1|${TID_JADE_ID},60`],
+          [6, `${boltOf(2)}|${TID_JADE_ID},60`],
           [18, `${TID_FASHION_ID},20|${TID_JADE_ID},180`],
           [30, `${TID_STAR_1},2|${TID_JADE_ID},300`],
         ],
         [
-          [12, `${silkOf(4)},1|${TID_JADE_ID},120`, 1],
+          [12, `${boltOf(4)}|${TID_JADE_ID},120`, 1],
           [30, `${TID_FASHION_ID},40|${TID_JADE_ID},300`, 2],
           [68, `${TID_STAR_1},5|${TID_JADE_ID},680`, 3],
         ],

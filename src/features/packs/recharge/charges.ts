@@ -3,7 +3,7 @@ import { powerAt } from '#content/powers';
 import { amountsOf } from '#core/goods/enough';
 import { InsideChargeType } from '#core/tables/InsideChargeType';
 import { StaticData as Known } from '#core/tables/StaticData';
-import { silkOf } from '../../character/fashion/sample/fashions.ts';
+import { boltOf } from '../../character/fashion/sample/fashions.ts';
 import { marketPrice } from '../../shops/frame/goods.ts';
 
 const { FIGHT_DRAW, LEI_CHONG_TYPE, LIAN_CHONG_TPYE } = InsideChargeType;
@@ -23,16 +23,16 @@ export function worthOf(goods: string): number {
 /** What has to be recharged, and its goods, for each season. */
 const seasons: readonly (readonly (readonly [value: number, goods: string])[])[] = [
   [
-    [30, `${silkOf(4)},1|${TID_GOODS_2},15`],
+    [30, `${boltOf(4)}|${TID_GOODS_2},15`],
     [98, `500100003,4|${IMM_43},10`],
     [198, `${TID_STAR_1},5|${ENCHANT_STONE},5`],
-    [648, `${silkOf(10)},3|${EUQIP_EVO},8`],
+    [648, `${boltOf(10)}|${EUQIP_EVO},8`],
   ],
   [
     [30, `500100003,2|${TID_GOODS_1},12`],
-    [98, `${silkOf(5)},3|${IMM_47},10`],
+    [98, `${boltOf(5)}|${IMM_47},10`],
     [198, `${ENCHANT_STONE},8|${IMM_45},12`],
-    [648, `${silkOf(6)},5|${TID_STAR_1},12`],
+    [648, `${boltOf(6)}|${TID_STAR_1},12`],
   ],
 ];
 

@@ -1,6 +1,6 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { StaticData as Known } from '#core/tables/StaticData';
-import { silkOf } from '../../character/fashion/sample/fashions.ts';
+import { boltOf } from '../../character/fashion/sample/fashions.ts';
 import { chargeTemplates, seasonGoods, worthOf } from './charges.ts';
 
 const texts = defineTexts({
@@ -91,25 +91,25 @@ const { TID_GOODS_1, TID_GOODS_2, TID_STAR_1, ENCHANT_STONE, EUQIP_EVO, IMM_41, 
 type Stage = readonly (readonly [value: number, goods: string])[];
 
 const first: Stage = [
-  [6, `${silkOf(3)},1|${TID_GOODS_2},10`],
+  [6, `${boltOf(3)}|${TID_GOODS_2},10`],
   [30, `500100003,2|${IMM_43},5|${IMM_47},5`],
   [68, `${TID_STAR_1},2|${ENCHANT_STONE},3`],
   [128, `500100004,3|${IMM_41},8|${IMM_45},8`],
-  [328, `${silkOf(7)},3|${EUQIP_EVO},3|${TID_STAR_1},5`],
+  [328, `${boltOf(7)}|${EUQIP_EVO},3|${TID_STAR_1},5`],
 ];
 const second: Stage = [
   [30, `${IMM_43},8|${TID_GOODS_1},10`],
   [68, `500100003,4|${IMM_47},8`],
   [128, `${TID_STAR_1},4|${ENCHANT_STONE},5`],
   [328, `500100004,6|${EUQIP_EVO},4`],
-  [648, `${silkOf(8)},3|${TID_STAR_1},10`],
+  [648, `${boltOf(8)}|${TID_STAR_1},10`],
 ];
 const third: Stage = [
   [68, `${TID_STAR_1},2|${TID_GOODS_1},15`],
   [128, `${ENCHANT_STONE},6|${IMM_41},10`],
   [328, `${EUQIP_EVO},5|${IMM_45},15`],
   [648, `${TID_STAR_1},10|500100004,8`],
-  [1000, `${silkOf(9)},5|${TID_STAR_1},15`],
+  [1000, `${boltOf(9)}|${TID_STAR_1},15`],
 ];
 
 /** For less than the market asks. */

@@ -1,11 +1,11 @@
 import { App } from '#core/App';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { neighbour } from '#core/neighbours';
+import { isRoadFree } from '#core/player/onFreeRoad';
 import { instanceOf } from '#core/services';
 import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
-import { OpenedOffers } from '#hud/side/offerButtons';
 
 const DOWNLOAD_REWARD = 4;
 
@@ -59,7 +59,7 @@ export class LumbeDownloadManager {
   }
 
   private invite(): boolean {
-    if (hasReward() || !OpenedOffers.instance.isWelcome) return false;
+    if (hasReward() || !isRoadFree()) return false;
     App.ui.open(UIConst.MINI_CLIENT188);
     return true;
   }

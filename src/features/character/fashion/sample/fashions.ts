@@ -55,6 +55,14 @@ const PILLS_A_GRADE = 5;
 const partOf = ({ part }: Fashion, index: number) => part ?? index + 1;
 export const silkOf = (part: number) => SILK + part;
 
+const silksFor = ({ quality }: Fashion) => 1 + quality;
+
+/** All the silk that a fashion takes. Less of it, and whoever pays for a look has none. */
+export function boltOf(part: number): string {
+  const fashion = wardrobe.find((one, index) => partOf(one, index) === part);
+  return `${silkOf(part)},${fashion ? silksFor(fashion) : 1}`;
+}
+
 const attributes = reserveIds('attrtemp', 'fashions');
 /** Its attributes, and those of its effect. */
 const attributesOf = (part: number) => attributes + 3 * part;
@@ -72,7 +80,7 @@ export const fashionTemplates: Row[] = wardrobe.map((fashion, index) => {
     sort: index + 1,
     maxgrade: GRADES,
     cost: String(silkOf(part)),
-    p1: 1 + quality,
+    p1: silksFor(fashion),
     p2: PILLS_A_GRADE,
     p5: model,
     p7: effect ? attributesOf(part) + 2 : 0,

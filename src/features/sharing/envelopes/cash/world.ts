@@ -7,6 +7,7 @@ import { role } from '#server/core/records';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
+import { boltOf, silkOf } from '../../../character/fashion/sample/fashions.ts';
 import { oneYuan, PRICE } from './activity.ts';
 import { Cash, CashOp } from './QQRedBagMsgProxy.ts';
 import { DAYS, inYuan, isOpened, RedEnvelopesInfo, whyNotToday } from './rules.ts';
@@ -19,8 +20,8 @@ const PACK = 100;
 const { TID_GOODS_2, TID_HORN_ID, TID_JADE_ID, TID_MOUNT, TID_FASHION_ID, ENCHANT_STONE } = StaticData;
 /** How often a pack is taken that was paid for and not claimed. */
 const BOUGHT = 1;
-/** The silk that the last pack has, and that players see from the first day on. */
-const SILK = 397_100_003;
+/** The fashion that the last pack has the silk for. Players see it from the first day on. */
+const ROBE = 3;
 
 const GOODS = [
   `${TID_JADE_ID},30|${TID_GOODS_2},5`,
@@ -29,7 +30,7 @@ const GOODS = [
   `${TID_JADE_ID},40|${TID_MOUNT},2`,
   `${TID_JADE_ID},50|${TID_FASHION_ID},2`,
   `${TID_JADE_ID},50|${ENCHANT_STONE},2`,
-  `${TID_JADE_ID},60|${SILK},1`,
+  `${TID_JADE_ID},60|${boltOf(ROBE)}`,
 ];
 
 const cash = mirror('cashEnvelopes', Incoming.QQRedBagMsgProxy.redEnvelopesUp, () => new RedEnvelopesInfo());
@@ -50,7 +51,7 @@ const book = activityBook(oneYuan, {
   name: 'one_yuan',
   runs: { days: DAYS, every: DAYS },
   describe: 'cash_pack',
-  p4: SILK,
+  p4: silkOf(ROBE),
   bags: packs,
   taken: ({ player }) => {
     if (cash(player).qualification) cash.change(player, { xjhbm: PACK });

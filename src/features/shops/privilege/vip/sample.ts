@@ -2,7 +2,7 @@ import { type Row, reserveIds } from '#content/define';
 import { LINES } from '#core/companions/lines';
 import { MasterType } from '#core/tables/MasterType';
 import { StaticData } from '#core/tables/StaticData';
-import { silkOf } from '#features/character/fashion/sample/fashions';
+import { boltOf, silkOf } from '#features/character/fashion/sample/fashions';
 import { bigSkillScrolls, greaterLooks } from '#features/character/skills/sample/greater';
 import { goodsOfSkins } from '#features/companions/core/sample/carried';
 import { tokenOf } from '#features/companions/core/sample/companions';
@@ -53,6 +53,14 @@ export const vipSuits = Object.fromEntries(
     },
   ]),
 );
+
+const [{ silk, place }] = SUITS;
+/** The first of them, with all the silk that it takes. */
+export const FIRST_SUIT = [
+  `${goodsAt(MasterType.WEAPON, place)},1`,
+  boltOf(silk),
+  `${goodsAt(MasterType.WINGS, place)},1`,
+].join('|');
 
 const first = reserveIds('noticetemp', 'VIP fashion');
 /** To whoever has earned the first of them. */

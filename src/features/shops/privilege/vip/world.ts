@@ -11,7 +11,7 @@ import { firstCharge, tellVip } from '#server/core/vip';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { CHARGE_DAYS, FIRST_CHARGE, keyOfDay } from './firstCharge.ts';
-import { DRESSED, GOD_SKILL, vipSuits } from './sample.ts';
+import { DRESSED, FIRST_SUIT, GOD_SKILL } from './sample.ts';
 
 /** The gift of a day. The first one is that of the recharge. */
 function claimDay(player: Player, day: number): void {
@@ -38,8 +38,7 @@ function dress(player: Player): void {
   const isLate = clock.today() - dayStart(player.record.created) >= days * DAY_SECONDS;
   if (suits(player).isSent || role(player).vipGp < points || isLate) return;
   suits(player).isSent = true;
-  const goods = Object.values(vipSuits[1]).map((tid) => ({ tid, count: 1 }));
-  sendMail(player, { ...DRESSED, goods });
+  sendMail(player, { ...DRESSED, goods: FIRST_SUIT });
 }
 
 /** What super VIPs leave. It goes back to them alone, and into no log. */
