@@ -7,9 +7,9 @@ const POWERS: Milestones = [
   [20, 13_000],
   [60, 42_000],
   [100, 85_000],
-  [160, 165_000],
-  [240, 280_000],
-  [400, 520_000],
+  [160, 170_000],
+  [240, 306_000],
+  [400, 565_000],
 ];
 
 /** Between the chapters of the table it rises evenly, and beyond the last one as between the last two. */
