@@ -52,7 +52,7 @@ export default defineWorld({
     },
   },
   drops: [
-    { goods: elementGoods, from: OPENS, boss: 100, count: 5 },
+    { goods: elementGoods, from: OPENS, boss: 100, count: 15 },
     { goods: [KNOT], from: OPENS, boss: 25, count: 2 },
   ],
   grown: (player) => {

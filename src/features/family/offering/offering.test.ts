@@ -1,13 +1,18 @@
 import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import { contributedTable } from '#core/contributions';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { attributesAt, partsOf } from '#core/growth/attributes';
+import type { Growth } from '#core/growth/Growth';
+import { costOf } from '#core/growth/raiseState';
 import { Incoming } from '#core/tables/messages';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
 import { startGame } from '#test/startGame';
 import { ownRows } from '#test/tables';
 import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
-import { offeringsADay } from './wares.ts';
+import { wares } from './sample.ts';
+import { offeringsADay, tributeFor } from './wares.ts';
 
 ownRows();
 
@@ -36,6 +41,21 @@ it('takes one offering a day, whose tribute buys a look at once', async () => {
   const [before, tribute] = [held(game.player, CHEAPEST), info.tribute];
   await game.press('chooseBtn');
   expect([held(game.player, CHEAPEST) - before, tribute - info.tribute]).toEqual([1, 20]);
+});
+
+it('asks for as much more tribute as a look gives', async () => {
+  await startGame();
+  // What is left of a silk becomes pills.
+  const looks = Object.entries<Growth>(contributedTable('growth')).filter(([name]) => !/Pills$/.test(name));
+  const shares = looks.flatMap(([, growth]) =>
+    partsOf(growth).flatMap((look) => {
+      const [cost] = costOf(growth, look, 0);
+      if (!wares.includes(cost?.tid)) return [];
+      return Number(attributesAt(growth, look, 1)?.p1) / (tributeFor(cost.tid) * cost.count);
+    }),
+  );
+  expect(shares.length).toBe(wares.length);
+  expect(Math.max(...shares) / Math.min(...shares)).toBeLessThan(1.5);
 });
 
 it('sorts wares by their lines, and sells nothing without a price', async () => {
