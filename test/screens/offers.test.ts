@@ -238,6 +238,7 @@ it.each([
   { on: 'no day after the reward', days: 3, from: 20, to: 20, wait: 400, times: 0, reward: true },
 ])('invites to the partner’s client on $on', async ({ days, from, to, wait, times, reward = false }) => {
   const opened = vi.spyOn(App.ui, 'open').mockReturnValue(true);
+  vi.spyOn(App.player, 'isShowMap').mockReturnValue(true);
   provide({ privilege: () => ({ isGetReward2: (bit: number) => reward && bit === 4 }) });
   player({ days, grade: from });
   LumbeDownloadManager.instance.init();
