@@ -42,7 +42,8 @@ export default async function beasts(visit: Visit): Promise<void> {
   await openMerge(visit);
   await visit.tap('goodsItem1');
   await tapItem(visit, made.name, 'item');
-  await visit.read('nextAttrLab', new RegExp(made.kept.join('\n').replaceAll('+', '\\+')));
+  // What was kept has risen with its item.
+  await visit.read('nextAttrLab', new RegExp(made.kept.join('\n').replace(/\+\d+/g, '\\+\\d+')));
 }
 
 function playerOf(visit: Visit): Player {
