@@ -13,6 +13,8 @@ const SIZE = 18;
 export class GeneralRecordView extends Container {
   /** The height of all lines. */
   totalHeight = 0;
+  /** There is room for one line at a time: a long one is written smaller. */
+  isLow = false;
 
   constructor(private readonly lineWidth: number) {
     super();
@@ -32,6 +34,7 @@ export class GeneralRecordView extends Container {
       const y = this.totalHeight && this.totalHeight + gap;
       Object.assign(field, { y, size: SIZE, textColor: color, lineSpacing, width: this.lineWidth });
       field.textAlign = ALIGNMENTS[textAlign];
+      if (this.isLow) Object.assign(field, { maxLines: 1, shrinks: true });
       const markup = typeof line === 'string' ? line : line.textFormat;
       field.textFlow = markup || typeof line === 'string' ? parseMarkup(markup ?? '') : [{ text: line.text }];
       this.totalHeight = y + field.textHeight;

@@ -91,8 +91,10 @@ export class WonRecords extends BaseUI {
     this.layoutNow();
     const gap = gapIn(recordGroup.height);
     const alignment = source.isCentred ? 2 : 1;
-    for (const view of this.views)
+    for (const view of this.views) {
+      view.isLow = recordGroup.height < 2 * LINE;
       view.setRecordData(lines.length ? lines : [source.none], gap, undefined, alignment);
+    }
     this.palHeight = Math.max(recordGroup.height, this.views[0].totalHeight + gap);
     for (const [index, view] of this.views.entries()) view.y = index * this.palHeight;
   }

@@ -5,13 +5,14 @@ import { GObj } from '#core/GObj';
 import { LOST_WITHIN } from '#core/net/GameConnection';
 import { Incoming } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
-import { Button } from '#engine';
+import { Button, type Container, type TextField } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
 import { BaseUI } from '../base/BaseUI.ts';
 import { LuckDrawCard } from './LuckDrawCard.ts';
 import { PointerWheel } from './PointerWheel.ts';
 import { PrizeDraw } from './PrizeDraw.ts';
 import { tellWon } from './tellWon.ts';
+import { WonRecords } from './WonRecords.ts';
 
 const WON = 'won';
 const [PLAIN, GREAT] = [300100001, 101201601];
@@ -92,4 +93,13 @@ it('turns its pointer to what was won, again and again', async () => {
     stops.push((wheel.pointer.rotation % 360) / 45);
   }
   expect(stops).toEqual([3, 3, 0, 7]);
+});
+
+it('writes long news small enough for a strip of one line', () => {
+  const strip = game.stage.addChild(new WonRecords());
+  Object.assign(strip, { width: 300, height: 38 });
+  const line = 'Wandering Cloud has beaten the Rootless Dragon';
+  strip.show({ lines: () => [line], none: '', event: WON });
+  const [shown] = (strip.recordGroup.children[0] as Container).children as TextField[];
+  expect([shown.text, shown.textHeight < strip.recordGroup.height]).toEqual([line, true]);
 });

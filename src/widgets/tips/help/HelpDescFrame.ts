@@ -23,6 +23,8 @@ export class HelpDescFrame extends PopUI {
     this.type = type ?? this.type;
     if (title) this.titleLab.text = title;
     if (!this.type) return;
+    // Else rules that failed to load once would stay away until the next reconnection.
+    LoaderManager.instance.forgetFailures();
     LoaderManager.load(`${ComConst.RES_URL}${PATH.staticdata}desc.json`, this.__loadComplete, this);
   }
 
