@@ -32,9 +32,9 @@ export const TaskHelp = {
     else msgTip(Language.getString('teamcopy11'));
   },
 
-  /** Tells the server of a deed that it can't see by itself, when the realm's present task asks for it. */
+  /** Tells the server of a deed that it can't see by itself, for each task that still asks for it. */
   report(deed: Deed): void {
-    const { tid, taskTemplate, taskOver } = TaskManager.instance.taskTurnVo;
-    if (taskTemplate.type === deed && !taskOver) whenConnected(() => TaskMsgProxy.sendNewTaskOver(tid));
+    for (const { tid, taskTemplate, taskOver } of TaskManager.instance.allTasks)
+      if (taskTemplate.type === deed && !taskOver) whenConnected(() => TaskMsgProxy.sendNewTaskOver(tid));
   },
 };

@@ -114,6 +114,11 @@ export class TaskManager extends TaskShelves {
     DispatcherManager.dispatch(GEvent.GET_NEW_TASK, -next.tid);
   }
 
+  /** All tasks but the main one. */
+  get allTasks(): TaskVO[] {
+    return TASK_KINDS.flatMap((row) => ('dict' in row ? Object.values(this[row.dict]) : []));
+  }
+
   getTurnupTaskById(id: number): TaskVO | undefined {
     return this.turnupTaskDict[id];
   }

@@ -74,6 +74,18 @@ it('gives a realm task after the other, and a reward once', async () => {
   expect(taskTurnVo.tid).toBe(14008);
 });
 
+it('counts a great art for each task that asks for some', async () => {
+  // The feast of lights is on, and videos are there every day.
+  const game = await startGame({ startAs: { day: 4, chapter: 20 } });
+  const { holidayTaskList, shareVTaskList } = App.task;
+  const asking = [holidayTaskList, shareVTaskList].map((list) =>
+    list.find(({ taskTemplate }) => taskTemplate.type === Deed.BIG_SKILL),
+  );
+  TaskHelp.report(Deed.BIG_SKILL);
+  await game.advance(100);
+  expect(asking.map((task) => task?.pro)).toEqual([1, 1]);
+});
+
 it.each([
   [299, false],
   [303, true],

@@ -18,7 +18,7 @@ const TASKS = [
   ['Beat 300 monsters', Deed.KILL, 300, way.road, 10],
   ['Smelt 20 pieces of gear', Deed.SMELT, 20, way.bag, 10],
   ['Strengthen gear 10 times', Deed.STRENGTHEN, 10, way.forge, 15],
-  ['Cast 10 great arts', Deed.BIG_SKILL, 10, way.bigSkills, 15],
+  ['Cast 10 great arts', Deed.BIG_SKILL, 10, way.road, 15],
 ] as const;
 
 const previewOf = (index: number) => `feast_${first + index}`;

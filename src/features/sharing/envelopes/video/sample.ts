@@ -13,7 +13,7 @@ const TASKS = [
   ['Share the game', Deed.SHARE, 1, way.sharing, `${TID_HORN_ID},1`],
   ['Win 10 boss fights', Deed.BOSS, 10, way.chapterBoss, `${TID_GOODS_2},5`],
   ['Share the game 5 times', Deed.SHARE, 5, way.sharing, `${TID_JADE_ID},20`],
-  ['Cast 20 great arts', Deed.BIG_SKILL, 20, way.bigSkills, `${ENCHANT_STONE},1`],
+  ['Cast 20 great arts', Deed.BIG_SKILL, 20, way.road, `${ENCHANT_STONE},1`],
 ] as const;
 
 export const videoTasks: Row[] = TASKS.map(([title, type, maxValue, p4], index) => ({
