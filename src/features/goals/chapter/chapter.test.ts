@@ -58,6 +58,7 @@ describe('rolling ahead', () => {
 
   it('carries the player further, roll after roll, with what the chapters bring', async () => {
     const { gold } = App.playerVo;
+    expect(App.task.taskTurnVo.taskTemplate.title).toBe('Beat 2 chapter masters');
     roll(2);
     await game.advance(8000);
     expect(game.sent.map(([id]) => id)).toEqual(
@@ -69,6 +70,7 @@ describe('rolling ahead', () => {
     // What souls begin with lay in chapter 24.
     expect(App.goods.getGoodsCount(StaticData.TID_GOODS_305801601)).toBe(3);
     expect(App.task.mainChapter).toBe(chapter);
+    expect([App.task.taskTurnVo.taskOver, App.task.taskVo.taskOver]).toEqual([true, false]);
     expect([App.task.rollTimes, App.task.isRolling, App.task.rollChapter]).toEqual([0, 0, 0]);
     expect(panel.rollGroup.visible).toBe(false);
     const shown = App.layer.stageTopLayer.children.filter((popup) => popup instanceof TaskGoPopUi);

@@ -7,6 +7,7 @@ import { give } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
 import { attributesOf, role } from '#server/core/records';
 import { leaptDrops } from '#server/core/roadDrops';
+import { countDeed } from '#server/core/taskBook';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { chapterGoal } from './goal.ts';
@@ -48,6 +49,8 @@ export default defineWorld({
         ]),
       );
       enterChapter(player, from + drawn);
+      // Their masters lie behind the player, too. The realm's tasks ask for some.
+      countDeed(player, [Deed.CHAPTER_BOSS], drawn);
       give(player, Object.values(won).flat());
       deed(player, Deed.RISE);
       player.send(Tell.taskJumpGood, won);
