@@ -10,7 +10,7 @@ export const Deed = {
   SMELT: 5,
   /** A big skill was cast. Only the client sees that. */
   BIG_SKILL: 6,
-  /** An active skill was raised. */
+  /** A skill was raised, active or passive. */
   SKILL: 7,
   /** A slot of the gear was strengthened. */
   STRENGTHEN: 8,

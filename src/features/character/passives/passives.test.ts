@@ -5,6 +5,7 @@ import { raiseState } from '#core/growth/raiseState';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { Deed } from '#core/tasks/deeds';
 import type { DisplayObject } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { role, tellAttributes } from '#server/core/records';
@@ -62,6 +63,8 @@ test('learns a skill, raises all of a kind with one press, and advances their re
     await game.advance(200);
   }
   expect(levels()).toEqual([7, 6, 6, 6, 6, 6]);
+  const goals = App.task.achievementTaskList.filter(({ taskTemplate }) => taskTemplate.type === Deed.SKILL);
+  expect(goals.at(-1)?.pro).toBe(37);
   expect(RedPointUtils.checkEncircleCanAdvanced()).toBe(true);
   game.tap(page.advanceBtn);
   await game.until(() => App.skill.realmGrade === 1, 'the realm');

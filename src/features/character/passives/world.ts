@@ -3,6 +3,7 @@ import { partsOf, templateOf } from '#core/growth/attributes';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { Measure } from '#core/tasks/deeds';
+import { Deed } from '#server/core/deed';
 import { type GrowthBook, growthBook } from '#server/core/growthBook';
 import { eagerShare, journey } from '#server/core/journey';
 import { role } from '#server/core/records';
@@ -25,6 +26,7 @@ const book: GrowthBook<Learnt> = growthBook(passiveSkills, {
     tellSkills(player, Object.keys(levels));
     tellRealm(player);
   },
+  deed: Deed.SKILL,
 });
 
 const realm = growthBook<SkillRealm>(skillRealm, {
