@@ -10,6 +10,7 @@ import type { Player } from '../Player.ts';
 import { pace } from '../pace.ts';
 import type { Realm } from '../Realm.ts';
 import { pay } from './bag.ts';
+import { Deed, deed } from './deed.ts';
 import { raisedPart } from './growthBook.ts';
 import type { MadeUpPlayer } from './madeUpPlayers.ts';
 import { sendLeft } from './mailBook.ts';
@@ -403,7 +404,10 @@ class CalledBosses {
           ? options.reward(player, boss, (boss.hits[player.id] ?? 0) - this.own(player).before)
           : [];
       },
-      won: (player) => this.over(player),
+      won: (player) => {
+        this.over(player);
+        deed(player, Deed.BOSS);
+      },
       lost: (player) => this.over(player),
     };
   }

@@ -4,6 +4,7 @@ import { TemplateManager } from '#core/data/TemplateManager';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { Deed } from '#core/tasks/deeds';
 import type { Button } from '#engine';
 import { entriesOf } from '#hud/base/entries';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
@@ -12,6 +13,7 @@ import { mailBook } from '#server/core/mailBook';
 import type { MapRoom } from '#server/core/mapRoom';
 import { enterRoom, leaveRoom } from '#server/core/rooms';
 import type { Player } from '#server/Player';
+import { counted } from '#test/counted';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 import { Office } from '../../family/state/protocol.ts';
@@ -75,7 +77,7 @@ it('brings somebody to a light, takes a challenge for each fight, and pays once 
     await fight(boss);
     fights++;
   }
-  expect(App.southRelic.southRelicInfo.count).toBe(5 - fights);
+  expect([App.southRelic.southRelicInfo.count, counted(Deed.BOSS)]).toEqual([5 - fights, fights]);
   expect(App.southRelic.bossInfo[boss.tid]).toMatchObject({ curHp: 0, rank: 1 });
 
   const [stars] = spoilsOf(COMMON, boss.level, 1, true).filter(({ tid }) => tid === STAR);

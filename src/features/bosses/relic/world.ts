@@ -11,7 +11,6 @@ import { type ActivityBook, activityBook } from '#server/core/activityBook';
 import { give, pay } from '#server/core/bag';
 import { behindGate } from '#server/core/behindGate';
 import { type Called, calledBosses, starShare } from '#server/core/calledBosses';
-import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { joinWorlds } from '#server/core/joinWorlds';
 import { attributesOf, role } from '#server/core/records';
@@ -122,10 +121,7 @@ class Relic {
           if (concerns(one, boss)) this.tellBosses(one);
         this.tellCounts(player);
       },
-      began: (player) => {
-        this.tellCounts(player);
-        deed(player, Deed.BOSS);
-      },
+      began: (player) => this.tellCounts(player),
       isThere: (player, time) => player.send(side.tell.end, { time }),
       left: (player, boss) => (owes(player, boss) ? this.spoils(player, boss) : []),
     });

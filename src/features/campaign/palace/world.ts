@@ -4,7 +4,7 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { give, held, pay } from '#server/core/bag';
-import { Deed } from '#server/core/deed';
+import { Deed, deed } from '#server/core/deed';
 import { fightWins } from '#server/core/fightWins';
 import { foeOf } from '#server/core/foes';
 import { openHours } from '#server/core/openHours';
@@ -78,6 +78,7 @@ function claim(player: Player): void {
   const won = amountsOf([...usual, ...extraDrop(player, DropPlace.PALACE)]);
   give(player, won);
   wins.tell(player, won);
+  deed(player, Deed.BOSS);
 }
 
 /** What the palace has brought so far is listed on its map. */

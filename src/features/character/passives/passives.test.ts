@@ -9,6 +9,7 @@ import { Deed } from '#core/tasks/deeds';
 import type { DisplayObject } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { role, tellAttributes } from '#server/core/records';
+import { counted } from '#test/counted';
 import { startGame, type TestGame } from '#test/startGame';
 import type { SealedBookFrame } from '../skills/SealedBookFrame.ts';
 import type { EncircleView } from './EncircleView.ts';
@@ -63,8 +64,7 @@ test('learns a skill, raises all of a kind with one press, and advances their re
     await game.advance(200);
   }
   expect(levels()).toEqual([7, 6, 6, 6, 6, 6]);
-  const goals = App.task.achievementTaskList.filter(({ taskTemplate }) => taskTemplate.type === Deed.SKILL);
-  expect(goals.at(-1)?.pro).toBe(37);
+  expect(counted(Deed.SKILL)).toBe(37);
   expect(RedPointUtils.checkEncircleCanAdvanced()).toBe(true);
   game.tap(page.advanceBtn);
   await game.until(() => App.skill.realmGrade === 1, 'the realm');

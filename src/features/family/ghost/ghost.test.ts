@@ -3,6 +3,7 @@ import { App } from '#core/App';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { Deed } from '#core/tasks/deeds';
 import { DAY_SECONDS } from '#core/time/dayStart';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
@@ -11,6 +12,7 @@ import type { MapRoom } from '#server/core/mapRoom';
 import { attributesOf } from '#server/core/records';
 import { enterRoom, roomOf } from '#server/core/rooms';
 import type { Player } from '#server/Player';
+import { counted } from '#test/counted';
 import { findPart } from '#test/eyes';
 import type { Friend } from '#test/Friend';
 import { startGame, type TestGame } from '#test/startGame';
@@ -68,6 +70,7 @@ it('is fought for a minute, keeps its wounds, and pays each fight', async () => 
   expect(info.h_one).toBe(1);
   for (let i = 0; i < 80 && !findPart(game.stage, 'rowList'); i++) await game.advance(1000);
   expect(info.f_boss_hp).toBeLessThan(before - 20);
+  expect(counted(Deed.BOSS)).toBe(1);
   await game.press('confirmBtn');
   for (let i = 0; i < 30 && !App.ui.getUIById(UIConst.MONSTER); i++) await game.advance(500);
   // Until the screen stands.

@@ -5,6 +5,7 @@ import { ConfigConst } from '#core/tables/ConfigConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { pay } from '#server/core/bag';
+import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { sendMail } from '#server/core/mailBook';
 import type { Fighter } from '#server/core/mapFighters';
@@ -330,7 +331,10 @@ export default defineWorld({
         const part = amountsOf(TemplateManager.getPreviewByTypeId(Preview.PART, 1) ?? '');
         return [...part, ...(!boss && player.id in hits ? familyGoods(fallen) : [])];
       },
-      won: over,
+      won: (player) => {
+        over(player);
+        deed(player, Deed.BOSS);
+      },
       lost: over,
     },
   },

@@ -7,6 +7,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { DAY_SECONDS, dayStart } from '#core/time/dayStart';
 import { give, pay } from '#server/core/bag';
+import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { sendLeft } from '#server/core/mailBook';
 import type { Fighter } from '#server/core/mapFighters';
@@ -313,7 +314,10 @@ export default defineWorld({
           ...(place === 1 ? [{ tid: rewards[HARMONY_MAP_ID], count: 1 }] : []),
         ]);
       },
-      won: tell,
+      won: (player) => {
+        tell(player);
+        deed(player, Deed.BOSS);
+      },
       lost: tell,
     },
   },

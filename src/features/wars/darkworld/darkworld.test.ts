@@ -7,7 +7,9 @@ import { MaxLevel } from '#core/tables/MaxLevel';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { Deed } from '#core/tasks/deeds';
 import { warOf } from '#server/core/rooms';
+import { counted } from '#test/counted';
 import { startGame } from '#test/startGame';
 import type { TabFrame } from '#widgets/base/TabFrame';
 import { chapterFor } from '../../character/rebirth/sample.ts';
@@ -48,7 +50,7 @@ it('leads down to a boss, and to the boxes that it leaves', async () => {
   boss.attr.lefthp = 1;
   await game.advance(3000);
   expect(Object.keys(dark.rewardObj ?? {}).length).toBeGreaterThan(2);
-  expect(dark.getEnterHpData(1)?.h).toBe(0);
+  expect([dark.getEnterHpData(1)?.h, counted(Deed.BOSS)]).toEqual([0, 1]);
   const boxes = dark.getBoxDatasByIndex(0);
   expect(boxes.length).toBe(3);
   // One for everybody, and it is gone for all.

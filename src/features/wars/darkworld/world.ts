@@ -4,6 +4,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { activityBook } from '#server/core/activityBook';
 import { give, pay } from '#server/core/bag';
+import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { rebirth, role } from '#server/core/records';
 import { ringAt } from '#server/core/ringAt';
@@ -115,6 +116,7 @@ function reward(war: WarRoom, player: Player, floor: number): void {
     return;
   }
   own.hauls++;
+  deed(player, Deed.BOSS);
   const isReborn = rebirth(player)[1] >= StaticData.DARK_WORLD_TU;
   const won = amountsOf(shafts[floor - 1].goods[isReborn ? 1 : 0]);
   war.reward(player, won, { show: true });

@@ -5,6 +5,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { Incoming } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import { Deed } from '#core/tasks/deeds';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { RoleHandler } from '#scene/fighters/RoleHandler';
 import { MapMsgProxy } from '#scene/MapMsgProxy';
@@ -12,8 +13,9 @@ import type { ContestObiter } from '#scene/observers/ContestObiter';
 import { SceneType } from '#scene/SceneType';
 import { give, held } from '#server/core/bag';
 import { warOf } from '#server/core/rooms';
+import { counted } from '#test/counted';
 import { startGame } from '#test/startGame';
-import { PVE_MAP, PVP_MAP } from './rules.ts';
+import { MOST_HAULS, PVE_MAP, PVP_MAP } from './rules.ts';
 import { COIN, KEY } from './sample.ts';
 
 const { HijackingMsgProxy: Tell } = Incoming;
@@ -69,6 +71,7 @@ it('leads up the ranks, and to a hideout where all who help are paid', async () 
   await game.advance(15_000);
   expect(friend.told(Tell.updateBossHp)).toEqual(App.hijacking.boss_hp);
   expect(held(game.player, COIN)).toBeGreaterThan(before + 11);
+  expect(counted(Deed.BOSS)).toBe(MOST_HAULS - App.hijacking.haulsLeft);
   // Whoever leaves finds the bosses as he has left them.
   expect(App.hijacking.boss_hp?.[0]).toMatch(/^[01]_\d+$/);
   expect(game.warnings).toEqual([]);

@@ -4,6 +4,7 @@ import { freeRolls } from '#core/seededRandom';
 import { HijackingConst } from '#core/tables/HijackingConst';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { give, pay } from '#server/core/bag';
+import { Deed, deed } from '#server/core/deed';
 import { drawBook } from '#server/core/drawBook';
 import { foeOf } from '#server/core/foes';
 import { growthBook } from '#server/core/growthBook';
@@ -159,6 +160,7 @@ function share(war: WarRoom, post: Standing, owner: Warrior | undefined): void {
     const mayCarry = isWinner && hauls(player).today < MOST_HAULS;
     war.reward(player, mayCarry ? goods : { tid: COIN, count: 3 }, { show: true });
     if (!mayCarry) continue;
+    deed(player, Deed.BOSS);
     if (++hauls(player).today === MOST_HAULS) player.notice('hijack_laden');
     tell(player);
   }

@@ -5,6 +5,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { give, pay } from '#server/core/bag';
+import { Deed, deed } from '#server/core/deed';
 import { foeOf } from '#server/core/foes';
 import { role, tellAttributes } from '#server/core/records';
 import { inTongueOf } from '#server/core/tongue';
@@ -278,6 +279,7 @@ export default defineWorld({
       won: (player) => {
         tellTowerToAll(player);
         tellPavilion(player);
+        deed(player, Deed.BOSS);
       },
       lost: tellTower,
     },
