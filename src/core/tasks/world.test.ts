@@ -1,12 +1,16 @@
 import { expect, it } from 'vitest';
 import { Deed, deed } from '#server/core/deed';
 import { role } from '#server/core/records';
+import { measuresOf } from '#server/core/taskBook';
+import { templates } from '#server/core/templates';
 import { GameServer } from '#server/GameServer';
 import { unpackMessage } from '#server/wire';
 import { startGame } from '#test/startGame';
 import { App } from '../App.ts';
+import { contributedTable } from '../contributions.ts';
 import { TemplateManager } from '../data/TemplateManager.ts';
 import { Incoming } from '../tables/messages.ts';
+import { Measure } from './deeds.ts';
 import { lessonTask } from './sample/lessons.ts';
 import { realmTaskAt } from './sample/realm.ts';
 import { TaskHelp } from './TaskHelp.ts';
@@ -48,6 +52,16 @@ it('has a realm task for a player of any chapter', async () => {
     (chapter) => !TemplateManager.allTemplateData?.tasktemp?.[realmTaskAt(chapter)],
   );
   expect(lacks).toEqual([]);
+});
+
+it('has no task that nobody measures, or that leads nowhere', async () => {
+  const { player } = await startGame({ startAs: {} });
+  const [ways, measures] = [contributedTable('jumps'), measuresOf(player)];
+  const isMeasured = (type: number) => !Object.values<number>(Measure).includes(type) || measures[type];
+  const lost = Object.values(templates.tasktemp ?? {}).filter(
+    ({ type, p4 }) => !isMeasured(type) || (p4 && !ways[Number(p4)]),
+  );
+  expect(lost.map(({ title }) => title)).toEqual([]);
 });
 
 it('gives a realm task after the other, and a reward once', async () => {
