@@ -79,7 +79,7 @@ export default defineContent({
       Mystic: 'Mystiker',
       Oracle: 'Orakel',
       Enlightened: 'Erleuchtet',
-      'Master the magic practice': 'Meistere die Magieübung',
+      'First place in stage {} of the magic practice': 'Erster Platz in Etappe {} der Magieübung',
       Wanderer: 'Wanderer',
       Pathfinder: 'Pfadfinder',
       'Bridge Crosser': 'Brückengänger',

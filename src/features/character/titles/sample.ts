@@ -132,8 +132,10 @@ const trials: readonly Title[] = [
   ...StaticData.MAGIC_PRACTICE_APPELL.map((tid, index) => ({
     tid,
     name: ['Adept', 'Mystic', 'Oracle', 'Enlightened'][index],
-    desc: 'Master the magic practice',
+    // The first three stages have no ranking.
+    desc: `First place in stage ${4 + index} of the magic practice`,
     icon: 'magic-gate',
+    days: 7,
   })),
 ].map((title, index) => ({ ...title, group: TRIALS, quality: 3 + Math.min(index, 4) }));
 
@@ -283,6 +285,8 @@ export const titleGoods: Row[] = titles.filter(isGiven).map(({ tid, name, qualit
 const output = (desc: string, frame: string) => ({ desc, way: [{ name: desc, frame }] });
 
 export const titleOutputs = Object.fromEntries([
+  [scrollOf(APPELL_ARENA), output('The arena', 'ArenaView')],
+  [scrollOf(StaticData.HARRY_APPELL_ID), output('War of the Sects', UIConst.HARRY)],
   ...goals.map(({ tid }) => [scrollOf(tid), output('Goals of the first days', UIConst.GOAL)]),
   ...sects.map(({ tid }) => [scrollOf(tid), output('The contest for the head seat', UIConst.LEADER)]),
   ...parents.map(({ tid }) => [scrollOf(tid), output('Children of the lotus', UIConst.CHILD_AGE)]),

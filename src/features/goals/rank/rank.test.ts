@@ -151,4 +151,20 @@ describe('in the sample world', () => {
     game.player.game.moveBy(8 * DAY);
     await game.until(() => !isTitled(), 'the end of the title');
   });
+
+  it('calls the first one on a stage of the practice by its title, for as long as he leads', async () => {
+    game = await startGame({ startAs: { day: 10, chapter: 300 } });
+    const { stageInfo } = game.player.slice('magicPractice', () => ({
+      stageInfo: {} as Record<number, object>,
+    }));
+    stageInfo[5] = { act: 1, use: 1, g: { 1: 900 }, gp: {} };
+    App.socket.sendArgs(ASK, 'rank_mxxxmain_2');
+    await game.advance(100);
+    const titled = () =>
+      StaticData.MAGIC_PRACTICE_APPELL.map((title) => TemplateManager.getAppellTempById(title)?.isact);
+    expect(titled()).toEqual([0, 1, 0, 0]);
+    game.player.game.moveBy(8 * DAY);
+    await game.advance(1000);
+    expect(titled()).toEqual([0, 1, 0, 0]);
+  });
 });

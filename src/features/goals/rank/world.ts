@@ -4,6 +4,7 @@ import { Bag } from '#core/goods/bags';
 import { chapterOfRival, rankingOf } from '#core/ranks/world';
 import { seededRandom } from '#core/seededRandom';
 import { RankType } from '#core/tables/RankType';
+import { StaticData } from '#core/tables/StaticData';
 import { goodsTemplate, stacksOf } from '#server/core/bag';
 import { Deed } from '#server/core/deed';
 import { strengthAt } from '#server/core/foes';
@@ -55,9 +56,13 @@ const gear = (power: number) => 40 * power ** 0.445;
 const worn = (bag: number) => (player: Player) =>
   stacksOf(player, bag).reduce((sum, { tid }) => sum + Number(goodsTemplate(tid)?.p2 ?? 0), 0);
 
-/** What the first place of a list brings. The arena awards its own. */
-const titleOf = (type: string) =>
-  type === RankType.rank_arena ? undefined : RANK_LISTS.find((list) => list.type === type)?.title;
+/** The titles that first places bring, by their rankings: also those of the practice. The arena awards its own. */
+const titles = new Map<string, number>([
+  ...RANK_LISTS.flatMap(({ type, title }) =>
+    title && type !== RankType.rank_arena ? [[type, title] as const] : [],
+  ),
+  ...StaticData.MAGIC_PRACTICE_APPELL.map((title, index) => [`rank_mxxxmain_${index + 1}`, title] as const),
+]);
 
 export default defineWorld({
   ranks: {
@@ -70,11 +75,11 @@ export default defineWorld({
     if (kind === Deed.HARM && harm > feats(player).harm) feats(player).harm = harm;
   },
   leads: (player, type) => {
-    const title = titleOf(type);
+    const title = titles.get(type);
     if (title) lendTitle(player, title);
   },
   keepsTitle: (player, title) =>
-    RANK_LISTS.some(({ type }) => titleOf(type) === title && rankingOf(player, type).place === 1),
+    [...titles].some(([type, own]) => own === title && rankingOf(player, type).place === 1),
   rivals: {
     ...Object.fromEntries(ofPower),
     [RankType.rank_equip]: (strength, day) =>
