@@ -44,7 +44,7 @@ export default defineWorld({
     },
   },
 
-  login: { counters: (player) => void (videos(player).today && tellVideos(player)) },
+  login: { counters: tellVideos },
 
   newDay: (player) => {
     videos(player).today = 0;
