@@ -181,6 +181,10 @@ export class ChatManager {
     return this.hasUnread('marryList');
   }
 
+  isSectHaveUnreadMsg(): boolean {
+    return this.hasUnread('martialArtList');
+  }
+
   private hasUnread(tab: ChatTab): boolean {
     return this[tab].some((line) => !line.read && !this.isOwn(line) && !this.checkIsInstall(line));
   }

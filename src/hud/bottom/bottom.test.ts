@@ -249,12 +249,13 @@ it.each([
   { unread: ['isFamilyHaveUnreadMsg'], isJoin: true, tab: 3 },
   { unread: ['isFamilyHaveUnreadMsg'], isJoin: false, tab: 0 },
   { unread: ['isMarryHaveUnreadMsg'], tab: 5 },
+  { unread: ['isSectHaveUnreadMsg'], tab: 6 },
 ])('opens the chat where something is new: $tab', async ({ unread, isJoin = true, tab }) => {
   const bar = await enter(UIConst.CHAT);
   App.playerVo.chapter = StaticData.CHAT_FRAME_CH;
   const open = vi.spyOn(App.ui, 'openMain').mockReturnValue(true);
   for (const name of unread) Object.assign(App.chat, { [name]: () => true });
-  standIn({ family: { info: { isJoin } }, cp: { isMarried: true } });
+  standIn({ family: { info: { isJoin } }, cp: { isMarried: true }, martialArt: { info: { fid: 1 } } });
   dispatch(
     GEvent.CHAT_UPDATE,
     Object.assign(new ChatVO(), { uid: 5, name: '<b>[count]</b>', text: 'Hello {}' }),

@@ -9,6 +9,7 @@ const PICTURE = '☺';
 const family = neighbour('family', { info: { isJoin: false } });
 const apprentice = neighbour('apprentice', { isOpenTask: (): boolean => false });
 const couple = neighbour('cp', { isMarried: false });
+const sect = neighbour('martialArt', { info: { fid: 0 } });
 
 /** The tabs of the chat screen that may hold something new for the player, the first one first. */
 const TABS: readonly (readonly [tab: number, isUnread: () => boolean])[] = [
@@ -16,6 +17,7 @@ const TABS: readonly (readonly [tab: number, isUnread: () => boolean])[] = [
   [3, () => family.info.isJoin && App.chat.isFamilyHaveUnreadMsg()],
   [4, () => apprentice.isOpenTask() && App.chat.isApprentUnreadMsg()],
   [5, () => couple.isMarried && App.chat.isMarryHaveUnreadMsg()],
+  [6, () => sect.info.fid > 0 && App.chat.isSectHaveUnreadMsg()],
 ];
 
 /** The tab with unread lines; 0 without any. */

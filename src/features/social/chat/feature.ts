@@ -105,6 +105,7 @@ export default defineFeature({
           UIConst.MARTIALART,
           gate(() => sect.info.fid > 0, 'chat_no_sect'),
         ),
+        dot: unread(() => App.chat.isSectHaveUnreadMsg()),
       },
     ],
   },
