@@ -198,6 +198,15 @@ it('claims a treasure only while there is one', async () => {
   expect(labels).toEqual(['Win It', 'Claimed', 'Win It']);
 });
 
+it('names those who have taken a treasure since the log-in', async () => {
+  game = await startGame({ startAs: grown });
+  const friend = await game.friend(master);
+  friend.send(Outgoing.WulinLeagueMsgProxy.sendPavilion, 0, 0, 2);
+  await game.open('PavilionFrame');
+  await game.advance(300);
+  expect(App.wulinLeague.slist).toEqual([`${friend.player.name} has taken the League Treasure`]);
+});
+
 it('keeps the treasure of a seat that somebody else has won in the middle of the week', async () => {
   game = await startGame({ startAs: { day: 17, chapter: 60, sect: 1, seat: Duty.HEAD } as never });
   const { clock } = game.player.game;

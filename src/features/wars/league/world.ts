@@ -198,7 +198,7 @@ export default defineWorld({
     tellAll(player);
     if (isReached(player)) tellAttributes(player);
   },
-  screenData: { leaguelog: tellSeats, wst_grid: tellTower },
+  screenData: { leaguelog: tellSeats, wst_grid: tellTower, PavilionFrame: tellPavilion },
   rankings: {
     [RankType.wushenta_personal]: (player) => race.ranking(player),
     [RankType.wushenta_league]: (player) => leagueRanking(player),

@@ -1,4 +1,5 @@
 import { App } from '#core/App';
+import { CommonMsgProxy } from '#core/common/CommonMsgProxy';
 import { GEvent } from '#core/tables/GEvent';
 import { ArrayCollection, type List } from '#engine';
 import { BaseUI } from '#widgets/base/BaseUI';
@@ -26,6 +27,8 @@ export class PavilionFrame extends BaseUI {
   }
 
   override initData(): void {
+    // Others have taken some since the log-in.
+    CommonMsgProxy.getUiData('PavilionFrame');
     this.update();
   }
 
