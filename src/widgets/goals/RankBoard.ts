@@ -103,7 +103,8 @@ export class RankBoard extends BaseUI {
     );
     if (shown.length) this.rankList.dataProvider ??= this.rows;
     const [first] = list;
-    if (first) {
+    // Where two share a place, only the one in sight speaks.
+    if (first && this.visible) {
       const { name, score: most } = first;
       setScene(this, { name, note: '', value: value(most), figure: figureOfPlayer(first) });
     } else clearScene(this);

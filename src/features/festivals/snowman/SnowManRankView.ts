@@ -57,6 +57,8 @@ export class SnowManRankView extends BaseUI {
     const { snowmanLocalServerVo: players, snowmanWholeServerVo: servers } = App.funny;
     personBoard.visible = !isServers;
     serverBoard.visible = isServers;
+    // The scene names the first one of the list that is in sight.
+    for (const board of this.asked) board.update();
     this.ask(isServers ? serverBoard : personBoard);
     this.count(isServers ? servers : players);
   }

@@ -121,6 +121,21 @@ it('sells together what all have opened', async () => {
   expect(held(player, StaticData.TID_JADE_ID)).toBe(5000 - 60);
 });
 
+it('names the first one of the ranking that is in sight', async () => {
+  App.ui.closeAll();
+  await game.open('SnowManRankView');
+  const firsts: unknown[] = [];
+  for (const tab of ['personBtn', 'serverBtn', 'personBtn']) {
+    game.lookElsewhere();
+    game.tap(tab);
+    await game.advance(900);
+    firsts.push(game.textOf('sceneView.nameLab'));
+  }
+  const [player, server] = firsts;
+  expect([player === server, firsts[2]]).toEqual([false, player]);
+  App.ui.closeAll();
+});
+
 it('brings the boxes that others have opened meanwhile to whoever has not come back', async () => {
   const { bagList, endTime } = App.funny.snowmanVo as FunnyVo;
   const best = bagList[BOXES - 1];
