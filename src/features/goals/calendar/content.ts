@@ -34,7 +34,6 @@ const SIGNS: Record<string, string> = {
   '6_1': 'gate',
   '6_2': 'gate',
   '7_1': 'chest',
-  '9_1': 'tea',
 };
 
 export default defineContent({
@@ -42,7 +41,6 @@ export default defineContent({
   pictures: Object.assign({}, ...Object.entries(SIGNS).map(([key, sign]) => calendarPictures(key, sign))),
   phrases: {
     de_de: {
-      'All day': 'Den ganzen Tag',
       'A round every four hours': 'Alle vier Stunden eine Runde',
       'Treasure Heaven': 'Schatzhimmel',
       'Four chests a round, and a prize for the richest':
@@ -59,8 +57,6 @@ export default defineContent({
       'Jade Palace': 'Jadepalast',
       'A prize for each token and boss': 'Ein Preis für jede Marke und jeden Boss',
       'The Jade Palace is open!': 'Der Jadepalast ist offen!',
-      "Elders' Feast": 'Fest der Ältesten',
-      'Great goals for old hands': 'Große Ziele für alte Hasen',
       'Last Bell': 'Letzte Glocke',
       'What you have earned today, before it is gone': 'Was du heute verdient hast, bevor es verfällt',
       'Claim what is left of the day!': 'Hol ab, was vom Tag noch übrig ist!',

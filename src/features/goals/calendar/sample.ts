@@ -3,7 +3,7 @@ import config from '#content/config/values';
 import { type CalendarEntry, StaticData } from '#core/tables/StaticData';
 
 /** The numbers of the ways that the entries lead. */
-export const jump = { festivals: 2501, treasure: 2502, rewards: 2503, shop: 2504, palace: 2505 } as const;
+export const jump = { treasure: 2502, rewards: 2503, shop: 2504, palace: 2505 } as const;
 
 const HOUR = 3600;
 const MINUTE = 60;
@@ -11,8 +11,6 @@ const DAY = 24 * HOUR;
 const [MONDAY, SUNDAY] = [1, 7];
 /** Nobody is called away from the first chapters. */
 const GROWN_UP = { 1: StaticData.CALENDAR_OPEN_CH };
-/** From this day of a server on the elders feast. */
-const OLD = 100;
 
 const palace = {
   name: 'Jade Palace',
@@ -28,13 +26,6 @@ export const today: Record<string, CalendarEntry> = {
     awardDesc: 'Four chests a round, and a prize for the richest',
     timeDesc: 'A round every four hours',
     jump: jump.treasure,
-  }),
-  '9_1': entry([0, DAY], {
-    name: "Elders' Feast",
-    awardDesc: 'Great goals for old hands',
-    timeDesc: 'All day',
-    con: { 2: OLD },
-    jump: jump.festivals,
   }),
   '3_1': entry([0, 5 * MINUTE], {
     name: 'First Bell',
