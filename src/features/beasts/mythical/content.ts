@@ -10,7 +10,7 @@ import {
 
 const texts = defineTexts({
   en_us: {
-    mythical_call: 'To call them, tap "Skills" in a fight, then the paw.',
+    mythical_call: 'They come by themselves, once a minute. If you fight by hand, tap the paw.',
     mythical_go: 'In battle',
     mythical_skill_1: 'Spring Kick',
     mythical_skill_1_does: 'Comes when you call, and kicks whoever you hit.{}Strength: 100%',
@@ -24,7 +24,7 @@ const texts = defineTexts({
     mythical_title: 'Season Keepers',
   },
   de_de: {
-    mythical_call: 'Um sie zu rufen, tippe im Kampf auf „Künste“, dann auf die Pfote.',
+    mythical_call: 'Sie kommen von selbst, einmal in der Minute. Kämpfst du von Hand, tippe auf die Pfote.',
     mythical_go: 'Im Kampf',
     mythical_skill_1: 'Frühlingstritt',
     mythical_skill_1_does: 'Kommt auf deinen Ruf und tritt, wen du triffst.{}Stärke: 100%',

@@ -107,7 +107,7 @@ export default defineContent({
       'Defeat 200 foes for the family': 'Besiege 200 Gegner für die Familie',
       'Win 5 boss fights for the family': 'Gewinne 5 Bosskämpfe für die Familie',
       'Smelt 20 pieces of gear for its forge': 'Schmilz 20 Ausrüstungsteile für ihre Schmiede ein',
-      'Put something into the treasury': 'Lege etwas in die Schatzkammer',
+      'Offer something at the altar': 'Opfere etwas am Altar',
       'Who has eaten the last dumpling?': 'Wer hat den letzten Kloß gegessen?',
       'The altar glows tonight. Well done, all of you!': 'Der Altar leuchtet heute. Gut gemacht, ihr alle!',
       'I have put something into the treasury. Your turn!':

@@ -38,7 +38,7 @@ it('is watered by its master by day, and picked by all in the evening', async ()
   ]);
 
   await at(RIPE);
-  expect(game.textOf('okLab')).toBe('The peaches are ripe. Pick one!');
+  expect(game.textOf('okLab')).toBe('The peaches are ripe. Pick them all!');
   await game.press('peachView2');
   expect(pool.rev).toBe(2);
   await game.press('peachView2');

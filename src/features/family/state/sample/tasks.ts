@@ -11,7 +11,7 @@ const TASKS = [
   ['Defeat 200 foes for the family', Deed.KILL, 200, way.road, 20],
   ['Win 5 boss fights for the family', Deed.BOSS, 5, way.chapterBoss, 30],
   ['Smelt 20 pieces of gear for its forge', Deed.SMELT, 20, way.bag, 25],
-  ['Put something into the treasury', GIVING, 1, way.altar, 25],
+  ['Offer something at the altar', GIVING, 1, way.altar, 25],
 ] as const;
 
 export const familyTasks: (Row & { tid: number })[] = TASKS.map(
