@@ -35,11 +35,12 @@ const card = (
       <Label
         id="perksLab"
         style="text"
+        size={16}
         width={212}
         textAlign="center"
         horizontalCenter={0}
-        top={204}
-        lineSpacing={2}
+        top={198}
+        lineSpacing={0}
         maxLines={3}
         shrinks
       />
