@@ -84,7 +84,9 @@ export class MapFairylandObiter extends SidesObiter {
       App.scene.enterChapter();
       return;
     }
-    this._exitBar?.changeAlertTxt(Language.getString('fairysland35'));
+    // Those of an invasion are none of the day's matches.
+    const question = fairyland.myType === Kind.INVASION ? 'fairysland35' : 'fairyland_exit';
+    this._exitBar?.changeAlertTxt(Language.getString(question));
     this.waiting = true;
     this.waitTime = this.openingWait();
     if (App.scene.watched) this.showPanels();

@@ -163,3 +163,20 @@ it('lets friends who look for a match together stand side by side, and strangers
   expect(sides[1]).toBe(sides[0]);
   expect(sides[2]).not.toBe(sides[0]);
 });
+
+it('tells whoever wants to leave a match that it takes one of the day', async () => {
+  const game = await enter();
+  await game.open(UIConst.FAIRYLAND);
+  await game.advance(1100);
+  game.tap('startBtn');
+  await game.advance(15_000);
+  await game.until(() => App.scene.sceneType === SceneType.FAIRYLAND, 'the map');
+  await game.advance(7000);
+  const before = App.fairyland.fairylandCount;
+  App.scene.scene?.obiter?.askToLeave();
+  await game.advance(500);
+  expect(game.textOf('contextLab')).toMatch(/takes one of today’s matches/);
+  game.tap('yesBtn');
+  await game.advance(1000);
+  expect([before, App.fairyland.fairylandCount]).toEqual([2, 1]);
+});
