@@ -33,7 +33,7 @@ export interface Question {
   exchangeBtn?: boolean | null;
   /** Leaving the dialog by other ways than its buttons never counts as NO, whatever the channel. */
   unableCloseEvent?: boolean | null;
-  /** Whatever isn't YES is a NO: also to close the dialog, or to let its time run out. */
+  /** Whatever isn't YES is a NO: also to close the dialog, or to let its time run out. Other questions wait for it. */
   needsAnswer?: boolean;
   /** Seconds until the dialog closes by itself. */
   countdown?: number | null;
@@ -57,8 +57,8 @@ const platform = neighbour('tavrelSDK', { isFKGame: (): boolean => false });
 const guide = neighbour('guide', { execute: (_lesson: string, _step: number, _target: Button): void => {} });
 
 /**
- * The game's one confirmation dialog. A new question takes the place of an open one, whose calls are forgotten.
- * Only its buttons run calls; the close button and a tap beside it just close.
+ * The game's one confirmation dialog. A new question takes the place of an open one, whose calls are forgotten, unless that
+ * one needs an answer. Only its buttons run calls; the close button and a tap beside it just close.
  */
 export class Alert extends BaseUI {
   static readonly YES = 1;
@@ -72,6 +72,7 @@ export class Alert extends BaseUI {
 
   private question: Question = {};
   private upViewCall: Call | null = null;
+  private waiting: Parameters<Alert['show']>[] = [];
   private iconRow: IconRow | null = null;
   private baseHeight = 0;
   private stopCountdown = () => {};
@@ -110,11 +111,12 @@ export class Alert extends BaseUI {
     Alert.instance.show(question);
   }
 
-  /** Closes the dialog if it still asks for this call. */
+  /** Closes the dialog if it still asks for this call, or would do so next. */
   static hide(confirmCall: Call, thisObj?: unknown): void {
     const alert = Alert.instance;
-    const { question } = alert;
-    if (alert.parent && question.confirmCall === confirmCall && question.thisObj === thisObj) alert.dispose();
+    const asksForIt = (one: Question) => one.confirmCall === confirmCall && one.thisObj === thisObj;
+    alert.waiting = alert.waiting.filter(([question]) => !asksForIt(question));
+    if (alert.parent && asksForIt(alert.question)) alert.dispose();
   }
 
   constructor() {
@@ -133,6 +135,10 @@ export class Alert extends BaseUI {
   }
 
   show(question: Question, upViewCall: Call | null = null): void {
+    if (this.parent && this.question.needsAnswer) {
+      this.waiting.push([question, upViewCall]);
+      return;
+    }
     this.clear();
     this.question = question;
     this.upViewCall = upViewCall;
@@ -158,8 +164,7 @@ export class Alert extends BaseUI {
   override dispose(): void {
     if (!this.parent) return;
     const { cancelCall, unableCloseEvent, needsAnswer } = this.question;
-    if (needsAnswer || (platform.isFKGame() && !unableCloseEvent)) this.answer(cancelCall);
-    else this.close();
+    this.answer(needsAnswer || (platform.isFKGame() && !unableCloseEvent) ? cancelCall : null);
   }
 
   /** With the game's end. */
@@ -168,16 +173,14 @@ export class Alert extends BaseUI {
     super.dispose();
   }
 
-  /** The call comes last, since it may ask the next question. */
+  /** The call comes once the dialog is closed, since it may ask a question. Those that wait come after that one. */
   private answer(call: Call | null | undefined): void {
     const { thisObj, callArg } = this.question;
-    this.close();
-    call?.apply(thisObj, (callArg ?? []) as never[]);
-  }
-
-  private close(): void {
     this.clear();
     this.removeFromParent();
+    call?.apply(thisObj, (callArg ?? []) as never[]);
+    const next = this.parent ? undefined : this.waiting.shift();
+    if (next) this.show(...next);
   }
 
   private clear(): void {
@@ -219,7 +222,7 @@ export class Alert extends BaseUI {
       this.yesBtn.label = `${label} ${Language.getString('public067', left)}`;
     };
     this.stopCountdown = countdown(this, end, tick, () =>
-      this.question.needsAnswer ? this.dispose() : this.close(),
+      this.question.needsAnswer ? this.dispose() : this.answer(null),
     );
   }
 

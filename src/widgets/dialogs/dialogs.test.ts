@@ -100,6 +100,27 @@ test('the countdown stands on the button and closes the dialog without a call', 
   expect(yes).not.toHaveBeenCalled();
 });
 
+test('a question that needs an answer gets it before the next one is asked', async () => {
+  const answers: string[] = [];
+  const say = (word: string) => () => answers.push(word);
+  const withdrawn = say('withdrawn');
+  const follow = { text: 'Follow?', confirmCall: say('yes'), cancelCall: say('no'), needsAnswer: true };
+  for (const countdown of [0, 2]) {
+    Alert.show2({ ...follow, countdown });
+    Alert.show2({ text: 'Leave?', confirmCall: withdrawn });
+    Alert.show2({ text: 'It is over', flag: Alert.YES, confirmCall: say('read') });
+    Alert.hide(withdrawn);
+    expect(Alert.instance.contextLab.text).toBe('Follow?');
+    if (countdown) await game.advance(2000);
+    else game.tap(Alert.instance.yesBtn);
+    expect(Alert.instance.contextLab.text).toBe('It is over');
+    await game.advance(500);
+    game.tap(Alert.instance.yesBtn);
+    expect(Alert.instance.parent).toBeNull();
+  }
+  expect(answers).toEqual(['yes', 'read', 'no', 'read']);
+});
+
 test('what the question counts may change while it is open', () => {
   const refresh = vi.fn();
   const left = { text: '3 left', thisObj: null };
