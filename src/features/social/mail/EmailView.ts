@@ -13,10 +13,12 @@ import { setScene } from '#widgets/figure/SceneView';
 import { EmailGoodsItemRenderer } from './EmailGoodsItemRenderer.ts';
 import type { Email } from './EmailManager.ts';
 import { EmailMsgProxy } from './EmailMsgProxy.ts';
-import { goodsOf, MAIL_EVENTS } from './mails.ts';
+import { goodsOf, MAIL_EVENTS, withDetails } from './mails.ts';
 import { MailOp } from './protocol.ts';
 
 const EQUIPMENT = 2;
+/** Servers hang up on whoever sends a hundred requests in a second. */
+const ASKED_AT_ONCE = 50;
 
 /** Each button stands in the middle while it is alone. */
 const CLAIM_ALL = { alone: { left: 52, right: 52 }, beside: { left: 136, right: 0 } };
@@ -81,9 +83,16 @@ export class EmailView extends BaseUI {
 
   /** Gear can make room for itself. What else finds none stays in its mail, and the server says so. */
   private __claimAllHandler(): void {
-    const gear = this.waiting.flatMap(goodsOf).filter(({ masterType }) => masterType === EQUIPMENT);
     const send = () => EmailMsgProxy.receiveEmailAnnex(MailOp.CLAIM_ALL, null, this.kind);
-    App.indulge.checkIncome(() => withBagRoom(gear, () => void sendOnce(this, send, MAIL_EVENTS)));
+    const claim = () => {
+      const gear = this.waiting.flatMap(goodsOf).filter(({ masterType }) => masterType === EQUIPMENT);
+      withBagRoom(gear, () => void sendOnce(this, send, MAIL_EVENTS));
+    };
+    // Nobody has asked yet what lies in those further down the list.
+    const isFull = App.player.checkBagFullByType(EQUIPMENT);
+    const unknown = isFull ? this.waiting.filter(({ requested }) => !requested).slice(0, ASKED_AT_ONCE) : [];
+    for (const { eid } of unknown) EmailMsgProxy.requestEmailDetal(eid);
+    App.indulge.checkIncome(() => withDetails(this, unknown, claim));
   }
 
   private __clearHandler(): void {

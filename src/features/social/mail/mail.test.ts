@@ -4,9 +4,10 @@ import { DispatcherManager } from '#core/events/DispatcherManager';
 import { GEvent } from '#core/tables/GEvent';
 import { MailKind } from '#core/tables/MailKind';
 import { UIConst } from '#core/tables/UIConst';
+import { Language } from '#core/text/Language';
 import type { List } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
-import { held } from '#server/core/bag';
+import { give, held } from '#server/core/bag';
 import { mailBook, sendMail } from '#server/core/mailBook';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
@@ -141,6 +142,23 @@ it('welcomes a new role, and hands everything out once', async () => {
   again.tap('yesBtn');
   await again.advance(100);
   expect([eids(1), eids(7).length]).toEqual([[], 1]);
+});
+
+it('offers to smelt for all mail, also for gear in letters further down the list', async () => {
+  const game = await startGame({ startAs: {} });
+  for (const one of mailBook(game.player).mails) one.claimed = true;
+  give(game.player, { tid: GEAR, count: App.player.emptyEquipBagSize });
+  sendMail(game.player, { title: 'Sword', text: '', goods: `${GEAR},1` });
+  for (let i = 0; i < 40; i++) sendMail(game.player, { title: 'Jade', text: '', goods: `${JADE},1` });
+  await openMail(game);
+  await game.press('claimAllBtn');
+  expect([Alert.instance.contextLab.text, RedPointUtils.checkEmailAnnex()]).toEqual([
+    Language.getString('24'),
+    true,
+  ]);
+  await game.advance(500);
+  await game.press('yesBtn');
+  expect(RedPointUtils.checkEmailAnnex()).toBe(false);
 });
 
 it('leaves in the mail what finds no room', async () => {

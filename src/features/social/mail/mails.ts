@@ -38,23 +38,23 @@ export function claimMail(view: Owner, email: Email): void {
   }
   const send = () => EmailMsgProxy.receiveEmailAnnex(MailOp.CLAIM, email.eid);
   App.indulge.checkIncome(() =>
-    withDetails(view, email, () =>
+    withDetails(view, [email], () =>
       withBagRoom(goodsOf(email), () => void sendOnce(view, send, MAIL_EVENTS, { isQuick: true })),
     ),
   );
 }
 
 /** Whoever shows a mail has asked what it holds; the answer may still be on its way. */
-function withDetails(view: Owner, email: Email, act: () => void): void {
-  if (email.requested) {
+export function withDetails(view: Owner, emails: readonly Email[], act: () => void): void {
+  const areKnown = () => emails.every(({ requested }) => requested);
+  if (areKnown()) {
     act();
     return;
   }
   const stop = () => DispatcherManager.removeListener(GEvent.EMAIL_DETAIL_UPDATE, heard);
-  const heard = (eids: readonly number[]) => {
-    const isMine = eids.includes(email.eid);
-    if (isMine || view.disposed) stop();
-    if (isMine && !view.disposed) act();
+  const heard = () => {
+    if (view.disposed || areKnown()) stop();
+    if (!view.disposed && areKnown()) act();
   };
   DispatcherManager.addListener(GEvent.EMAIL_DETAIL_UPDATE, heard);
   later(view, PATIENCE, stop);
