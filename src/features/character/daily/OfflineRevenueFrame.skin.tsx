@@ -44,14 +44,16 @@ const popup = (
       <List id="itemList" layout={tiles({ columns: 2, columnWidth: 184, rowHeight: 38, gap: 6 })} />
     </Card>
     <Card width={WIDTH} height={64}>
-      <Group layout={columns({ gap: 10, align: 'middle' })}>
-        <Label id="levelCaptionLab" textKey="barLeve" style="quiet" />
-        <Label id="beforeLab" style="text" />
-        <Label text="›" style="quiet" />
-        <Label id="afterLab" style="gold" />
-        <Image id="upImg" source="core_json.arrow_up_png" width={16} height={16} />
+      <Group verticalCenter={0} layout={rows({ gap: 6 })}>
+        <Group layout={columns({ gap: 10, align: 'middle' })}>
+          <Label id="levelCaptionLab" textKey="barLeve" style="quiet" />
+          <Label id="beforeLab" style="text" />
+          <Label id="toLab" text="›" style="quiet" />
+          <Label id="afterLab" style="gold" />
+          <Image id="upImg" source="core_json.arrow_up_png" width={16} height={16} />
+        </Group>
+        <Label id="gainedLab" style="quiet" />
       </Group>
-      <Label id="gainedLab" style="quiet" bottom={0} />
     </Card>
     <Group id="cardGroup" layout={columns({ gap: 12 })}>
       <CardOffer id="goldCardBtn" state="goldStateLab" />

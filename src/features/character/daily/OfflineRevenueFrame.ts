@@ -56,8 +56,9 @@ export class OfflineRevenueFrame extends PopUI {
   declare secondView: NumberView;
   declare itemList: List;
   declare beforeLab: Label;
-  declare upImg: DisplayObject;
+  declare toLab: Label;
   declare afterLab: Label;
+  declare upImg: DisplayObject;
   declare gainedLab: Label;
   declare cardGroup: Group;
   declare goldCardBtn: Button;
@@ -141,13 +142,15 @@ export class OfflineRevenueFrame extends PopUI {
     this.bgImg.source = GROUNDS[this.fType] ?? GROUNDS[0];
   }
 
+  /** Levels are gained by what is received: until then there is only the one that the player has. */
   private __levelChangeInfoHandler(): void {
     const before = this.offlinerevenue?.grade ?? 0;
     const { grade } = App.playerVo;
     this.beforeLab.text = Language.getString('imm26', before);
     this.afterLab.text = Language.getString('imm26', grade);
     this.gainedLab.text = Language.getString('offline009', grade - before);
-    this.upImg.visible = grade !== before;
+    for (const part of [this.toLab, this.afterLab, this.upImg, this.gainedLab])
+      showPart(part, grade !== before);
   }
 
   private __supremeInfoHandler(): void {

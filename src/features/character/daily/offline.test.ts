@@ -35,7 +35,8 @@ it('pays out once what waits, shows the levels gained and closes', async () => {
   const guide = vi.spyOn(App.guide, 'execute');
   const popup = (await App.ui.popupByName(null, 'OfflineRevenueFrame', record, 0)) as OfflineRevenueFrame;
   expect(guide).toHaveBeenCalledWith('type_offline', 2, popup.receiveBtn, 'Tap here');
-  expect([popup.upImg.visible, popup.goldCardBtn.visible]).toEqual([false, true]);
+  const levels = () => ['beforeLab', 'afterLab', 'gainedLab'].map((label) => game.textOf(label));
+  expect([levels(), popup.goldCardBtn.visible]).toEqual([['Lv.1', undefined, undefined], true]);
 
   game.sent.length = 0;
   const { gold } = App.playerVo;
@@ -45,10 +46,8 @@ it('pays out once what waits, shows the levels gained and closes', async () => {
   await game.advance(200);
   expect(game.sent).toEqual([[RECEIVE]]);
   expect([App.playerVo.gold - gold, record.time]).toEqual([earned, 0]);
-  expect([popup.upImg.visible, popup.gainedLab.text]).toEqual([
-    true,
-    `Levels gained: ${App.playerVo.grade - 1}`,
-  ]);
+  const { grade } = App.playerVo;
+  expect(levels()).toEqual(['Lv.1', `Lv.${grade}`, `Levels gained: ${grade - 1}`]);
   await game.advance(2500);
   expect(popup.disposed).toBe(true);
 });
