@@ -218,6 +218,26 @@ it('counts the time to pay only while no friend stands', () => {
   expect(room.isFighting(fallen)).toBe(false);
 });
 
+it('has foes that are as hard for each, and tells everybody what they are to him', () => {
+  const life: Record<string, number> = { Great: 1000, Small: 10 };
+  const foes = ({ name }: Player) => [{ name: 'Rock', model: '70001', attr: { hp: life[name] } }];
+  const { players } = meet({ shared: true, equal: true, foes }, 'Great', 'Small');
+  const [great, small] = players;
+  const room = enterRoom(great, MAP, 1, 1)!;
+  const told = players.map((player) => vi.spyOn(player, 'send'));
+  enterRoom(small, MAP, 1, 1);
+  room.hit(small, MAP * 10 + 1, SWORD, 4);
+  expect(told[1]).toHaveBeenCalledWith(Incoming.MapMsgProxy.mapBossNodes, [
+    expect.objectContaining({ attr: { hp: 10, maxhp: 10, lefthp: 10 } }),
+  ]);
+  const left = told.map(({ mock }) => {
+    const blow = mock.calls.find(([id]) => id === Incoming.MapMsgProxy.mapAttack)?.[1];
+    return (blow as { d: { l: number }[] }).d[0].l;
+  });
+  expect([left, room.ranking(small).score]).toEqual([[600, 6], 4]);
+  for (const player of players) leaveRoom(player);
+});
+
 it('brings fallen foes back until the time is over, and then everybody has won', () => {
   const fell = vi.fn();
   const foe = { name: 'Straw man', model: '70001', attr: { hp: 5 }, returns: 10 };

@@ -14,6 +14,7 @@ import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
 import { pace } from '../pace.ts';
 import { give } from './bag.ts';
+import { foeFor, leftOf, type Met, toldOf } from './equalFoes.ts';
 import { type MadeUpPlayer, madeUpPlayers } from './madeUpPlayers.ts';
 import {
   type Attributes,
@@ -117,8 +118,11 @@ export interface RoomRow {
   brokenOff?(player: Player, map: MapData, run: Run): void;
   /** A player is there, or there again: he is to hear how it stands. */
   isThere?(player: Player, map: MapData, run: Run): void;
-  /** Somebody, played or not, has taken life from a foe. The player is one who is there. */
-  struck?(player: Player, by: Fighter, foe: Foe & LivingAttr, taken: number): void;
+  /**
+   * Somebody, played or not, has taken life from a foe. The player is one who is there. `done` is the damage that the one who
+   * struck has seen: where foes are equal, their life is another one for each.
+   */
+  struck?(player: Player, by: Fighter, foe: Foe & LivingAttr, taken: number, done: number): void;
   /** One of several foes has fallen. The place is that in the ranking of all. */
   fell?(player: Player, foe: Foe & { id: number }, place: number): void;
 }
@@ -245,7 +249,7 @@ export class MapRoom {
     if (known?.player) player.send(Tell.message31020, this.lifeOf(known));
     const isReady = !this.row.announced || !(x || y);
     if (!this.foes.length && isReady) this.begin(player);
-    else if (this.foes.length) player.send(Tell.mapBossNodes, nodesFor(player, this.foes));
+    else if (this.foes.length) this.showTo(player, this.foes);
     else player.send(Tell.mapMainBoss, this.map.mapId);
     if (this.began) this.row.isThere?.(player, this.map, this.runOf(player));
     // A new page doesn't know yet that he lies there.
@@ -302,8 +306,7 @@ export class MapRoom {
     const fighter = this.fighters.get(player.id);
     const foe = this.foes.find(({ id, attr }) => id === foeId && attr.lefthp > 0);
     if (!fighter || !foe || fighter.life <= 0 || !this.isFighting(player)) return;
-    const own = this.asFor(player, foe);
-    this.strike(fighter, foe, skill, own ? Math.ceil((damage * foe.attr.maxhp) / own.hp) : damage);
+    this.strike(fighter, foe, skill, damage);
     const life = this.over ? 0 : regainedBy(player, skill, fighter.attr.hp - fighter.life);
     if (life <= 0) return;
     fighter.life += life;
@@ -465,14 +468,21 @@ export class MapRoom {
     return { id, h: life, rtime: backAt || (life <= 0 && lost) || 0 };
   }
 
+  /** The ranking counts what somebody has done to the foe as it is to him. */
   private strike(fighter: Fighter, foe: LivingFoe, skill: number, damage: number): void {
     this.goBeside(fighter, foe);
-    const taken = Math.min(foe.attr.lefthp, damage);
+    const ease = foe.attr.maxhp / this.asFor(fighter, foe).maxhp;
+    const taken = Math.min(foe.attr.lefthp, Math.ceil(damage * ease));
     foe.attr.lefthp -= taken;
-    fighter.damage += taken;
+    const done = Math.round(taken / ease);
+    fighter.damage += done;
     const player = fighter.player ?? this.somebody;
-    if (player) this.row.struck?.(player, fighter, foe, taken);
-    this.tell(Tell.mapAttack, { u: fighter.id, s: skill, d: [{ id: foe.id, l: foe.attr.lefthp }] });
+    if (player) this.row.struck?.(player, fighter, foe, taken, done);
+    for (const one of this.fighters.values())
+      if (one.player && one.present) {
+        const left = leftOf(this.asFor(one, foe), foe);
+        one.player.send(Tell.mapAttack, { u: fighter.id, s: skill, d: [{ id: foe.id, l: left }] });
+      }
     if (foe.attr.lefthp > 0) return;
     this.show([foe]);
     if (foe.returns) foe.backAt = this.game.clock.second() + foe.returns;
@@ -518,7 +528,8 @@ export class MapRoom {
       );
   }
 
-  private get might(): number {
+  /** How many times each blow counts there. */
+  get might(): number {
     return this.row.might ?? 1;
   }
 
@@ -529,7 +540,7 @@ export class MapRoom {
     if (foe.attr.lefthp <= 0 || this.over || !standing.length) return;
     const victim = standing[this.rolls.index(standing.length)];
     const { blows } = this.row;
-    const from = (victim.player && this.asFor(victim.player, foe)) || foe.attr;
+    const from = this.asFor(victim, foe);
     const taken = blows ? Math.ceil(victim.attr.hp / blows) : FOE_STRIKES * this.blow(from, victim.attr);
     victim.life = Math.max(0, victim.life - taken);
     this.tell(Tell.mapBossAttack, { u: foe.id, d: [{ id: victim.id, l: victim.life }] });
@@ -548,9 +559,11 @@ export class MapRoom {
     this.tell(Tell.message31020, this.lifeOf(fighter));
   }
 
-  private asFor(player: Player, { model, pass }: LivingFoe): Attributes | undefined {
-    if (!this.row.equal) return;
-    return this.row.foes(player, this.map, pass).find((foe) => foe.model === model)?.attr;
+  /** A foe as it is to somebody. */
+  private asFor(fighter: Fighter, foe: LivingFoe): Met {
+    const { player } = fighter;
+    if (!player || !this.row.equal) return foe.attr;
+    return foeFor(fighter, foe, () => this.row.foes(player, this.map, foe.pass));
   }
 
   private blow(from: Attributes, to: Attributes): number {
@@ -615,7 +628,19 @@ export class MapRoom {
 
   private show(foes: readonly LivingFoe[]): void {
     for (const { player, present } of this.fighters.values())
-      if (player && present) player.send(Tell.mapBossNodes, nodesFor(player, foes));
+      if (player && present) this.showTo(player, foes);
+  }
+
+  /** Everybody reads their names in his own language, and his client reckons with what they are to him. */
+  private showTo(player: Player, foes: readonly LivingFoe[]): void {
+    const fighter = this.fighters.get(player.id)!;
+    const nodes = foes.map((foe) => ({
+      ...foe,
+      name: inTongueOf(player, foe.name),
+      state: foe.attr.lefthp > 0 ? ALIVE : DEAD,
+      attr: toldOf(this.asFor(fighter, foe), foe),
+    }));
+    player.send(Tell.mapBossNodes, nodes);
   }
 
   private tell<Id extends number>(id: Id, body: BodyOf<Id>): void {
@@ -634,11 +659,3 @@ const facesOf = ({ sex, head }: Partial<RankVO>): Partial<RankVO> => ({ sex, hea
 function roleMessage({ id, name, looks, attr, life }: Fighter): object {
   return { id, name, ...looks, attr: { hp: attr.hp, maxhp: attr.hp, lefthp: life } };
 }
-
-/** Everybody reads their names in his own language. */
-const nodesFor = (player: Player, foes: readonly LivingFoe[]): object[] =>
-  foes.map((foe) => ({
-    ...foe,
-    name: inTongueOf(player, foe.name),
-    state: foe.attr.lefthp > 0 ? ALIVE : DEAD,
-  }));

@@ -138,7 +138,8 @@ export function leaveRoom(player: Player): void {
   if (room) {
     const ranking = room.ranking(player);
     lastRankings.set(player, ranking);
-    if (room instanceof MapRoom && ranking.list.length) deed(player, Deed.HARM, ranking.score);
+    if (room instanceof MapRoom && ranking.list.length)
+      deed(player, Deed.HARM, Math.round(ranking.score / room.might));
   }
   // The ranking is kept above for features that also reward a lost fight.
   of.delete(player);

@@ -8,6 +8,7 @@ import type { GameServer } from '../GameServer.ts';
 import type { Player } from '../Player.ts';
 import { pace } from '../pace.ts';
 import { give } from './bag.ts';
+import { foeFor, leftOf, type Met, toldOf } from './equalFoes.ts';
 import { type MadeUpPlayer, madeUpPlayers } from './madeUpPlayers.ts';
 import { sendLeft } from './mailBook.ts';
 import { type Attributes, regainedBy } from './mapFighters.ts';
@@ -204,7 +205,23 @@ export class WarRoom {
   }
 
   private show(post: Standing): void {
-    for (const player of this.players) player.send(Tell.mapBossNodes, postsFor(player, [post]));
+    for (const player of this.players) player.send(Tell.mapBossNodes, this.postsFor(player, [post]));
+  }
+
+  /** Towers and bosses as a client sees them: their names in the player's language, and what they are to him. */
+  private postsFor(player: Player, posts: readonly Standing[]): object[] {
+    const own = this.warriors.get(player.id)!;
+    return posts.map((standing) => {
+      const { attr, side, strikers, ...post } = standing;
+      return {
+        ...post,
+        name: inTongueOf(player, post.name),
+        camp: side,
+        rtime: post.backAt,
+        state: attr.lefthp > 0 ? ALIVE : DEAD,
+        attr: toldOf(this.asFor(own, standing), standing),
+      };
+    });
   }
 
   // Who is there
@@ -232,7 +249,7 @@ export class WarRoom {
         Tell.mapAddRole,
         others.map((one) => this.messageOf(one)),
       );
-    if (this.posts.length) player.send(Tell.mapBossNodes, postsFor(player, this.posts));
+    if (this.posts.length) player.send(Tell.mapBossNodes, this.postsFor(player, this.posts));
     this.row.came?.(this, player);
   }
 
@@ -405,7 +422,7 @@ export class WarRoom {
   private strike(by: Warrior, at: Warrior | Standing, skill: number, damage?: number): void {
     if (!this.mayStrike(by, at)) return;
     const blow = damage ?? blowOf(by.attr, at.attr, this.rolls.roll());
-    if (isPost(at)) this.strikePost(by, at, skill, Math.ceil(blow * this.ease(by, at)));
+    if (isPost(at)) this.strikePost(by, at, skill, blow);
     else this.wound(at, woundOf(at, blow * fairness(by, at), this.now), { by, skill });
   }
 
@@ -466,12 +483,16 @@ export class WarRoom {
   // Towers and bosses
 
   private strikePost(by: Warrior, post: Standing, skill: number, damage: number): void {
-    const taken = Math.min(post.attr.lefthp, post.tower ? 1 : damage);
+    const ease = post.attr.maxhp / this.asFor(by, post).maxhp;
+    const taken = Math.min(post.attr.lefthp, post.tower ? 1 : Math.ceil(damage * ease));
     post.attr.lefthp -= taken;
     post.strikers.add(by.id);
     // Nobody is ranked by blows on towers.
-    if (!post.tower) by.damage += taken;
-    this.tell(Tell.mapAttack, { u: by.id, s: skill, d: [{ id: post.id, l: post.attr.lefthp }] });
+    if (!post.tower) by.damage += Math.round(taken / ease);
+    for (const player of this.players) {
+      const left = leftOf(this.asFor(this.warriors.get(player.id)!, post), post);
+      player.send(Tell.mapAttack, { u: by.id, s: skill, d: [{ id: post.id, l: left }] });
+    }
     this.row.struck?.(this, by, post, taken);
     if (post.tower) {
       if (post.attr.lefthp <= 0) this.capture(post, by);
@@ -481,15 +502,11 @@ export class WarRoom {
     if (post.attr.lefthp <= 0) this.beat(post);
   }
 
-  private asFor(player: Player | undefined, { model }: Standing): Attributes | undefined {
-    if (!player || !this.row.equal) return;
-    return this.row.posts?.(player, this.map).find((post) => post.model === model)?.attr;
-  }
-
-  /** How much more or less a blow takes of a boss that was made for somebody else. */
-  private ease({ player }: Warrior, post: Standing): number {
-    const own = this.asFor(player, post);
-    return own ? post.attr.maxhp / own.hp : 1;
+  /** A boss as it is to somebody. */
+  private asFor(warrior: Warrior, post: Standing): Met {
+    const { player } = warrior;
+    if (!player || !this.row.equal) return post.attr;
+    return foeFor(warrior, post, () => this.row.posts?.(player, this.map) ?? []);
   }
 
   private capture(post: Standing, by: Warrior): void {
@@ -531,8 +548,8 @@ export class WarRoom {
     );
     if (post.tower || post.attr.lefthp <= 0 || !near.length) return;
     const victim = near[this.rolls.index(near.length)];
-    const from = this.asFor(victim.player, post) ?? post.attr;
-    const taken = woundOf(victim, blowOf(from, victim.attr, this.rolls.roll()), this.now);
+    const blow = blowOf(this.asFor(victim, post), victim.attr, this.rolls.roll());
+    const taken = woundOf(victim, blow, this.now);
     this.tell(Tell.mapBossAttack, { u: post.id, d: [{ id: victim.id, l: victim.life - taken }] });
     this.wound(victim, taken, {});
   }
@@ -626,14 +643,3 @@ export class WarRoom {
     this.closed();
   }
 }
-
-/** Towers and bosses as clients see them, their names in the player's language. */
-const postsFor = (player: Player, posts: readonly Standing[]): object[] =>
-  posts.map(({ attr, side, strikers, ...post }) => ({
-    ...post,
-    name: inTongueOf(player, post.name),
-    camp: side,
-    rtime: post.backAt,
-    state: attr.lefthp > 0 ? ALIVE : DEAD,
-    attr,
-  }));

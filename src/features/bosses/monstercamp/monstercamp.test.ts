@@ -247,8 +247,8 @@ it('sends the next hunters after a devil though somebody has closed his game in 
 
 it('has bosses that are as hard for each, whoever came first', async () => {
   game = await startGame({ startAs: { day: 20, chapter: 40 } });
-  const friend = await game.friend({ chapter: 200 });
-  const shares = [friend.player, game.player].map((player) => {
+  const friends = [await game.friend({ chapter: 200 }), await game.friend({}, 'Reed')];
+  const shares = friends.map(({ player }) => {
     enterRoom(player, mapOfLair(inner[0]), 0, 0);
     const war = warOf(player)!;
     const [{ id, attr }] = war.posts;
@@ -257,6 +257,11 @@ it('has bosses that are as hard for each, whoever came first', async () => {
     return (before - attr.lefthp) / attr.maxhp;
   });
   expect(shares[1] / shares[0]).toBeGreaterThan(0.5);
+  // Clients reckon with the defence that they are told.
+  const [first, late] = friends.map(
+    (one) => one.told<{ attr: { def: number } }[]>(Incoming.MapMsgProxy.mapBossNodes)![0].attr.def,
+  );
+  expect(late).toBeLessThan(first / 2);
 });
 
 it('shows whoever looks at a devil that others have brought it down', async () => {

@@ -269,6 +269,7 @@ export default defineWorld({
     [HARMONY_MAP]: {
       passes: true,
       shared: true,
+      equal: true,
       company: COMPANY,
       might: MIGHT,
       lasts: () => FIGHT_LASTS,
@@ -292,9 +293,9 @@ export default defineWorld({
       },
       isThere: (player, _map, { until }) =>
         player.send(Tell.harmonyBossUpdate, { until, ...damageOf(player) }),
-      struck(player, by, { attr }, taken) {
+      struck(player, by, { attr }, _taken, done) {
         // It counts at once, also for whoever leaves before the end.
-        if (by.player) own(by.player).damage += taken;
+        if (by.player) own(by.player).damage += done;
         else help(player, by);
         const boss = bossOf(player);
         const before = boss.left;

@@ -211,11 +211,12 @@ export default defineWorld({
         beast.change(player, ({ act }) => {
           act.p1 = (act.p1 ?? 0) + usedToday(player, run);
         }),
+      equal: true,
       foes: (player, { mapId }, pass) =>
         pass > 1 ? [] : [foeOf(bossAt(mapId), role(player).chapter, LIVES)],
-      struck: (_player, { player }, { attr }, taken) => {
+      struck: (_player, { player }, { attr }, _taken, done) => {
         if (!player) return;
-        throne.earn(player, taken);
+        throne.earn(player, done);
         if (attr.lefthp < attr.maxhp / 2) mayRoll(player);
       },
       reward: (player, _map, place) =>

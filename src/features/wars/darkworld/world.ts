@@ -183,6 +183,7 @@ export default defineWorld({
       revival: secondsOf('SHADOW_CONSUME') || 60,
       shelter: 3,
       refusal: (player, { mapId }) => (mayEnter(player, floorOfMap(mapId)) ? undefined : 'hijack_closed'),
+      equal: true,
       posts: (player, { mapId }) => {
         const floor = floorOfMap(mapId);
         const backAt = depths(player.realm).backAt[floor];

@@ -120,7 +120,7 @@ it('holds the ark with the family, wave after wave', async () => {
   // The two best of the realm lead the camps, and one of them wins.
   const heroes = [game.player, relative];
   for (const player of heroes)
-    room.row.struck?.(player, { player } as never, { attr: { maxhp: 1 } } as never, 1000);
+    room.row.struck?.(player, { player } as never, { attr: { maxhp: 1 } } as never, 1000, 1000);
   const { clock } = game.world.game;
   game.world.game.moveBy((mondayOf(clock.second()) + 7 * DAY_SECONDS - clock.second()) * 1000);
   await game.advance(1000);

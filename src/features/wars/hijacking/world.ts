@@ -178,6 +178,7 @@ const contest: WarRow = {
   shared: true,
   sides: 0,
   crowd: 10,
+  equal: true,
   revival: Number(TemplateManager.getConfigValue('REBORN_TIME')) || 60,
   shelter: 3,
   refusal(player, { mapId }) {

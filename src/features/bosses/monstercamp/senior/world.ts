@@ -209,6 +209,7 @@ export default defineWorld({
         if (challengesOf(player) <= 0) return 'boss4';
         return bossOf(player, layer).curHp > 0 ? undefined : 'senior_gone';
       },
+      equal: true,
       posts: (player, { mapId }) => [strengthOf(player, layerOf(mapId))],
       paidRevival: (player) => spend(player, { tid: JADE, count: seniorLimits().revival }),
       came(war, player) {
