@@ -36,6 +36,8 @@ export interface Fighter {
   player?: Player;
   /** The player's connection stands, and the map is open there. */
   present: boolean;
+  /** The second at which he lost his connection; 0 while he is there, or is given up. */
+  lostAt: number;
   /** What the others see: the fields of a role's record. */
   looks: object;
   /** `player.changes` as they were looked at last. */
@@ -105,5 +107,5 @@ export function companionOf(one: MadeUpPlayer, to: Player, { x, y }: Place): Fig
 }
 
 function freshFighter(id: number, name: string, attr: Attributes, looks: object): Fighter {
-  return { id, name, looks, attr, life: attr.hp, damage: 0, backAt: 0, present: true };
+  return { id, name, looks, attr, life: attr.hp, damage: 0, backAt: 0, present: true, lostAt: 0 };
 }

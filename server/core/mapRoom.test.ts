@@ -218,6 +218,20 @@ it('counts the time to pay only while no friend stands', () => {
   expect(room.isFighting(fallen)).toBe(false);
 });
 
+it('lets a fallen one wait for a friend who has lost his connection, but not for ever', () => {
+  const row = { paidRevival: true, shared: true, foes: () => [killer] };
+  const { players } = meet(row, 'Fallen', 'Friend');
+  const [fallen, friend] = players;
+  const room = enterRoom(fallen, MAP, 1, 1)!;
+  fallen.game.moveBy(2000);
+  enterRoom(friend, MAP, 1, 1);
+  room.lose(friend);
+  fallen.game.moveBy(50_000);
+  expect(room.isFighting(friend)).toBe(true);
+  fallen.game.moveBy(50_000);
+  expect(room.isFighting(fallen)).toBe(false);
+});
+
 it('has foes that are as hard for each, and tells everybody what they are to him', () => {
   const life: Record<string, number> = { Great: 1000, Small: 10 };
   const foes = ({ name }: Player) => [{ name: 'Rock', model: '70001', attr: { hp: life[name] } }];

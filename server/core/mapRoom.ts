@@ -93,6 +93,8 @@ export interface RoomRow {
   shared?: boolean | ((player: Player, map: MapData) => string | number);
   /** How many made-up players fight along, or who they are. */
   company?: number | ((player: Player, map: MapData) => readonly MadeUpPlayer[]);
+  /** Whoever has lost his connection fights on as a made-up player would, until he is back. */
+  playsOn?: boolean;
   /** How many times the blows of made-up players count, where a damage rule of the map raises those of real ones. */
   might?: number;
   /** How much of somebody's life counts there: as much as clients reckon with. */
@@ -150,7 +152,7 @@ const ALIVE = 1;
 const DEAD = 2;
 /**
  * A room where nobody is any more waits so many ticks for those who have lost their connection, unless the fight has an end
- * of its own.
+ * of its own. So do the fallen for a friend.
  */
 const PATIENCE = 60;
 /** Damage is reckoned by the clients. No boss falls sooner than that, whoever says so. */
@@ -162,6 +164,9 @@ const COMPANY_BACK = 12;
 /** Skills of common attacks. */
 const COMMON = 10_000;
 const COMMON_LOOKS = 6;
+
+/** A real player who is there himself. */
+const isPlayed = ({ player, present }: Fighter): boolean => !!player && present;
 
 /** One map that the server runs: its foes, those who fight them, the ranking and the end. */
 export class MapRoom {
@@ -243,7 +248,7 @@ export class MapRoom {
         Object.assign(unfinished(player), { map: this.map.mapId, since: this.game.clock.second() });
     }
     player.send(Tell.mapEnterOver, { mapid: this.map.mapId, x, y });
-    const others = [...this.fighters.values()].filter((one) => one.player !== player && one.present);
+    const others = [...this.fighters.values()].filter((one) => one.player !== player && this.isThere(one));
     if (others.length) player.send(Tell.mapAddRole, others.map(roleMessage));
     // He may have fallen or stood up again meanwhile, and his page has not heard of it.
     if (known?.player) player.send(Tell.message31020, this.lifeOf(known));
@@ -260,14 +265,22 @@ export class MapRoom {
   lose(player: Player): void {
     const fighter = this.fighters.get(player.id);
     if (!fighter) return;
-    fighter.present = false;
-    this.tellOthers(player.id, Tell.message31019, [player.id]);
+    Object.assign(fighter, { present: false, lostAt: this.game.clock.second() });
+    if (!this.isThere(fighter)) this.tellOthers(player.id, Tell.message31019, [player.id]);
+  }
+
+  /** The others see him and fight beside him, whether he is played or not. */
+  private isThere({ present }: Fighter): boolean {
+    return present || !!this.row.playsOn;
+  }
+
+  private remove({ id }: Player): void {
+    if (this.fighters.delete(id)) this.tellOthers(id, Tell.message31019, [id]);
   }
 
   leave(player: Player): void {
     const wasFighting = this.fighters.has(player.id) && !this.over && this.foes.length > 0;
-    this.lose(player);
-    this.fighters.delete(player.id);
+    this.remove(player);
     this.settle(player);
     if (wasFighting && !this.results.has(player)) this.row.lost?.(player, this.map, this.runOf(player));
     // Whoever comes again with another try fights anew, while others may still be there.
@@ -292,8 +305,7 @@ export class MapRoom {
   moveTo(room: MapRoom, player: Player): void {
     const fighter = this.fighters.get(player.id);
     if (!fighter) return;
-    this.lose(player);
-    this.fighters.delete(player.id);
+    this.remove(player);
     player.send(Tell.message31019, [...this.fighters.keys()]);
     if (![...this.fighters.values()].some((one) => one.player)) this.close();
     room.fighters.set(player.id, Object.assign(fighter, { present: true, beside: undefined }));
@@ -411,7 +423,7 @@ export class MapRoom {
   // The fight
 
   private tick(): void {
-    const isSeen = [...this.fighters.values()].some((one) => one.player && one.present);
+    const isSeen = [...this.fighters.values()].some(isPlayed);
     this.empty = isSeen ? 0 : this.empty + 1;
     // Also while nobody is connected: a lost connection neither averts a defeat nor costs a reward that was reached.
     this.endInTime();
@@ -430,7 +442,8 @@ export class MapRoom {
     for (const foe of this.foes) if (foe.backAt && now >= foe.backAt) this.comeBack(foe);
     for (const fighter of this.fighters.values())
       if (fighter.life <= 0 && fighter.backAt && now >= fighter.backAt) this.standUp(fighter);
-    for (const fighter of this.fighters.values()) if (!fighter.player) this.helpOut(fighter);
+    for (const fighter of this.fighters.values())
+      if (!isPlayed(fighter) && this.isThere(fighter)) this.helpOut(fighter);
     if (this.ticks % FOE_STRIKES === 0) for (const foe of this.foes) this.strikeBack(foe);
     this.giveUp();
   }
@@ -449,9 +462,12 @@ export class MapRoom {
     if (this.row.ownTime && !this.ends.size) this.close();
   }
 
-  /** Nobody has paid to stand up again. */
+  /** Nobody has paid to stand up again. A friend who has lost his connection may still come back to help. */
   private giveUp(): void {
-    const stands = [...this.fighters.values()].some(({ player, life }) => player && life > 0);
+    const since = this.game.clock.second() - PATIENCE;
+    const stands = [...this.fighters.values()].some(
+      ({ player, life, present, lostAt }) => player && life > 0 && (present || lostAt >= since),
+    );
     const wereDown = this.down > 0;
     this.down = stands ? 0 : this.down + 1;
     if (!this.row.paidRevival || this.over) return;
@@ -524,7 +540,7 @@ export class MapRoom {
         fighter,
         foe,
         COMMON + this.rolls.index(COMMON_LOOKS),
-        this.might * this.blow(fighter.attr, foe.attr),
+        this.might * this.blow(fighter.attr, this.asFor(fighter, foe)),
       );
   }
 
@@ -535,7 +551,7 @@ export class MapRoom {
 
   private strikeBack(foe: LivingFoe): void {
     const standing = [...this.fighters.values()].filter(
-      ({ life, present, player }) => life > 0 && present && !(player && this.results.has(player)),
+      (one) => one.life > 0 && this.isThere(one) && !(one.player && this.results.has(one.player)),
     );
     if (foe.attr.lefthp <= 0 || this.over || !standing.length) return;
     const victim = standing[this.rolls.index(standing.length)];

@@ -35,8 +35,6 @@ export interface Warrior extends Fighter, Place {
   safeUntil: number;
   /** What a skill does to every blow until a second. */
   guard?: { until: number; share: number };
-  /** The second at which he lost his connection; 0 while he is there, or is given up. */
-  lostAt: number;
   /** The second until which he can do nothing. */
   heldUntil: number;
   /** The second at which a client has last let him strike. */

@@ -30,8 +30,11 @@ it('calls the partner to the bridge, where he takes the place of his image', asy
   game.receive(BRIDGE_CALL, { name: partner.name });
   await game.advance(2000);
   expect(Alert.instance.parent).toBeNull();
-  // When the partner goes, his image comes back.
+  // Whoever has lost his page fights on. When the partner goes, his image comes back.
   const { _roleDict: others } = App.scene.scene!.obiter as unknown as { _roleDict: object };
+  roomOf(partner)!.lose(partner);
+  await game.advance(5000);
+  expect(roomOf(own)!.ranking(partner).score).toBeGreaterThan(0);
   leaveRoom(partner);
   await game.advance(300);
   expect(Object.keys(others)).toContain(String(partner.id));

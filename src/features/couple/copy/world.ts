@@ -108,6 +108,7 @@ export default defineWorld({
       shared: (player) => Math.min(player.id, marriage(player).partner),
       equal: true,
       company,
+      playsOn: true,
       came: call,
       reward: (_player, _map, _place, { pass }) => prizesAt(pass),
       won: (player, map, run) => {
