@@ -14,6 +14,7 @@ import { Deed, deed } from './deed.ts';
 import { raisedPart } from './growthBook.ts';
 import type { MadeUpPlayer } from './madeUpPlayers.ts';
 import { sendLeft } from './mailBook.ts';
+import type { Fighter } from './mapFighters.ts';
 import type { Foe, RoomRow } from './mapRoom.ts';
 import { ringAt } from './ringAt.ts';
 import { roomOf } from './rooms.ts';
@@ -72,8 +73,8 @@ interface Options {
   reward: (player: Player, boss: Called, share: number) => Amount[];
   /** Its life or its end has changed, and all who see it must be told. The player is involved in it. */
   changed?: (player: Player, boss: Called) => void;
-  /** It has fallen. Right after that it has changed. */
-  fell?: (player: Player, boss: Called) => void;
+  /** It has fallen by somebody of this name, played or not. Right after that it has changed. */
+  fell?: (player: Player, boss: Called, by: string) => void;
   /** A fight begins. */
   began?: (player: Player) => void;
   /** The player is in a fight, or back in it. It ends at this second. */
@@ -347,16 +348,16 @@ class CalledBosses {
 
   private struck(
     player: Player,
-    by: number,
+    { id, name }: Fighter,
     { lefthp, maxhp }: { lefthp: number; maxhp: number },
     taken: number,
   ) {
     const boss = this.chosen(player);
     if (!boss) return;
-    boss.hits[by] = (boss.hits[by] ?? 0) + taken / maxhp;
+    boss.hits[id] = (boss.hits[id] ?? 0) + taken / maxhp;
     boss.left = lefthp / maxhp;
     if (boss.left <= 0) {
-      this.options.fell?.(player, boss);
+      this.options.fell?.(player, boss, name);
       // After the last midnight nobody can claim any more.
       if (this.options.refusal?.(player)) this.sendLeft(player, boss);
       this.over(player);
@@ -397,7 +398,7 @@ class CalledBosses {
         this.own(player).count = this.counts(player).count + 1;
       },
       isThere: (player, _map, { until }) => options.isThere(player, until),
-      struck: (player, { id }, { attr }, taken) => this.struck(player, id, attr, taken),
+      struck: (player, by, { attr }, taken) => this.struck(player, by, attr, taken),
       reward: (player) => {
         const boss = this.chosen(player);
         return boss

@@ -118,8 +118,8 @@ const bosses = calledBosses({
       { tid: StaticData.TID_GOLD_ID, count: 1000 + Math.round(8000 * worth) },
     ];
   },
-  fell(player, boss) {
-    write(player, boss, 'fell', player.name);
+  fell(player, boss, by) {
+    write(player, boss, 'fell', by);
     for (const [index, { userId }] of bosses.strikers(boss, String).slice(0, PLACES).entries()) {
       const striker = player.game.players.get(userId);
       const goods = TemplateManager.getPreviewByKey(`${Preview.PLACES}_${qualityOf(boss)}_${index + 1}`);
