@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { goodsList } from '#core/data/goodsList';
 import { GObj } from '#core/GObj';
+import { grownGoods } from '#core/goods/grownGoods';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type List } from '#engine';
@@ -25,7 +26,7 @@ export class MysteryBoxFrame extends PopUI {
     this.boxInfo = box;
     this.count = count;
     if (!this.boxInfo) return;
-    const offered = goodsList(String(this.boxInfo.templateInfo?.p7 ?? ''));
+    const offered = goodsList(grownGoods(this.boxInfo.templateInfo?.p7, App.playerVo.chapter));
     for (const goods of offered) goods.count *= count;
     this.picks.show(offered);
   }

@@ -1,14 +1,15 @@
 import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
+import type { GoodsInfo } from '#core/data/GoodsInfo';
 import { Bag } from '#core/goods/bags';
 import { isBoxDue } from '#core/goods/canOpenBox';
 import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
-import type { List } from '#engine';
+import type { ArrayCollection, List } from '#engine';
 import { startGame, type TestGame } from '#test/startGame';
 import { OutputAlert } from '#widgets/dialogs/OutputAlert';
-import type { PickCell } from '#widgets/goods/PickCell';
+import type { Pickable, PickCell } from '#widgets/goods/PickCell';
 import type { MysteryBoxFrame } from './MysteryBoxFrame.ts';
 import type { TreasureBoxFrame } from './TreasureBoxFrame.ts';
 import type { WarHouseView } from './WarHouseView.ts';
@@ -131,6 +132,24 @@ it('lets the player choose, and asks for what a box wants', async () => {
   game.tap(mystery.useBtn);
   await game.until(() => held(StaticData.IMM_43) === partners + 15, 'what was chosen, of each');
   expect(mystery.destory).toBe(true);
+});
+
+it('gives as much out of a casket as it shows, also in late chapters', async () => {
+  const game = await startGame({ startAs: { chapter: 180, goods: `${MYSTERY}x1` } });
+  const casket = await openBox(game, MYSTERY);
+  const [shown] = (casket.previewList.dataProvider as ArrayCollection<GoodsInfo>).source;
+  const opened = vi.spyOn(App.ui, 'popupByName');
+  game.tap(casket.useBtn);
+  const mystery = (await opened.mock.results[0].value) as MysteryBoxFrame;
+  opened.mockRestore();
+  await game.until(() => mystery.initFinish, 'the choice');
+  const [offered] = (mystery.choiceList.dataProvider as ArrayCollection<Pickable>).source;
+  tick(game, mystery.choiceList, 0);
+  const before = App.goods.getGoodsCount(shown.tid);
+  const given = () => App.goods.getGoodsCount(shown.tid) - before;
+  game.tap(mystery.useBtn);
+  await game.until(given, 'what was chosen');
+  expect([offered.goods.count, given()]).toEqual([shown.count, shown.count]);
 });
 
 it('keeps goods in the warehouse', async () => {

@@ -62,10 +62,11 @@ function openBox(player: Player, { template, count, choices }: Use): boolean {
 
 /** What comes out of a box: all of it, or what was chosen; nothing while that isn't done. */
 function contentOf(player: Player, template: ItemTemp, choices: readonly number[]): Cost | undefined {
-  const preview = grownGoods(templates.previewtemp?.[String(template.p6)], role(player).chapter);
+  const content = template.p7 || templates.previewtemp?.[String(template.p6)];
+  const grown = grownGoods(content, role(player).chapter);
   const most = template.p7 ? 1 : choicesOf(template);
-  if (!most) return preview;
-  const offered = amountsOf(template.p7 || preview);
+  if (!most) return grown;
+  const offered = amountsOf(grown);
   const chosen = [...new Set(choices)].flatMap((place) => offered[place] ?? []);
   return chosen.length === most ? chosen : undefined;
 }
