@@ -72,12 +72,13 @@ export class ExclusiveShopItem extends BaseItemRenderer<ShopTemp> {
     showPart(this.soldOutImg, !isOnSale);
   }
 
-  /** All of it buys, but for the goods themselves, which show their details. */
+  /** The button buys. Whoever taps the portrait wants to look at it. */
   private __tapHandler({ target }: EngineEvent): void {
     const { data } = this;
     if (!data || this.itemView.contains(target)) return;
     if (ShopGoodsInfo.canBuyCount(data) <= 0) msgTip(Language.getString('34'));
     else if (this.card?.isFull) msgTip(Language.getString('exclusive_enough'));
+    else if (!this.buyBtn.contains(target)) App.goods.showGoodsDetailsTid(data.itemid);
     else if (!this.isBuy) OutputAlert.show(priceOf(data).tid, data.price);
     else {
       const goods = Object.assign(GObj.create(GoodsInfo), { tid: data.itemid, count: data.count });

@@ -129,8 +129,11 @@ describe('the shop', () => {
     await game.open('ExclusiveShopView');
     await game.hold(JADE, 1000);
     const details = vi.spyOn(App.goods, 'showGoodsDetails').mockImplementation(() => {});
-    await game.press('goodsList.0.itemView');
-    expect([details.mock.calls.length, game.sent]).toEqual([1, []]);
+    for (const part of ['itemView', 'subjectView']) {
+      await game.press(`goodsList.0.${part}`);
+      expect([details.mock.lastCall?.[0].tid, game.sent]).toEqual([cardGoods[COURTYARD - 1], []]);
+      details.mockClear();
+    }
     await game.press('goodsList.0.buyBtn');
     const [[id]] = game.sent;
     expect([id, App.goods.getGoodsCount(cardGoods[COURTYARD - 1])]).toEqual([BUY, 1]);
