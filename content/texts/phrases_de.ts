@@ -702,6 +702,7 @@ export const phrases_de: Record<string, string> = {
   'Sect shop': 'Sektenladen',
   'Ways to earn coins': 'So kommst du an Münzen',
   'Gear for the furnace': 'Ausrüstung für den Schmelzofen',
+  'Spirit stones to sell': 'Geistersteine zum Verkaufen',
   'Ways to earn gold': 'So kommst du an Gold',
   'Ways to gain experience': 'So gewinnst du Erfahrung',
   'Ways to earn jade': 'So kommst du an Jade',

@@ -8,6 +8,7 @@ const road: Way = { name: 'Foes of the road', skipType: way.road };
 const palace: Way = { name: 'Jade Palace', frame: 'PalaceBossFrame', chapter: Known.PALACEBOSS_CH };
 const copies: Way = { name: 'Material dungeons', frame: 'MaterialFrame', chapter: 10 };
 const furnace: Way = { name: 'Gear for the furnace', frame: UIConst.SMELTING, chapter: Known.SMELTING_CH };
+const stones: Way = { name: 'Spirit stones to sell', frame: 'ItemBagView' };
 const shop: Way = { name: 'Supplies', frame: 'PropsShopView' };
 const hunts: Way = { name: 'Hunts of the family', frame: UIConst.FAMILY, needfamily: true };
 const raids: Way = { name: 'Raids', frame: UIConst.FUNNY_COPY, chapter: 20 };
@@ -17,7 +18,7 @@ const WHETSTONES = 990001;
 
 const outputs: Record<number, Output> = {
   [Known.TID_EXP_ID]: { desc: 'Ways to gain experience', way: [road] },
-  [Known.TID_GOLD_ID]: { desc: 'Ways to earn coins', way: [furnace, copies] },
+  [Known.TID_GOLD_ID]: { desc: 'Ways to earn coins', way: [furnace, copies, stones] },
   [Known.TID_POINT_ID]: { desc: 'Ways to earn gold', way: [hunts, raids] },
   [Known.TID_JADE_ID]: { desc: 'Ways to earn jade', way: [{ name: 'Recharge', frame: UIConst.VIP, tab: 0 }] },
   [Known.TID_GOODS_2]: { shopid: WHETSTONES, price: 30, way: [copies] },

@@ -184,11 +184,12 @@ const SPIRIT_STONES =
     ' ',
   );
 
-/** One for each quality, from the river bed to the sky. */
+/** One for each quality, from the river bed to the sky. They fall in heaps, so each is worth little. */
 const spiritStones = sequence(300100001, SPIRIT_STONES.length, (index) => ({
   name: `${SPIRIT_STONES[index]} Spirit Stone`,
   icon: ['stone-sphere', 'minerals', 'crystal-growth', 'crystal-cluster', 'gems'][Math.floor(index / 3)],
   qua: index + 1,
+  revGold: 100 * (index + 1),
   desc: 'Traders weigh it in coins, dreamers hold it against the light.',
 }));
 
