@@ -1,10 +1,12 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
+import { amountsOf } from '#core/goods/enough';
 import { heldCount } from '#core/goods/held';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { startGame } from '#test/startGame';
 import { TreasureResultFrame } from '#widgets/prizes/TreasureResultFrame';
+import { wholeLook } from '../../character/fashion/sample/fashions.ts';
 import type { FairyHonourView } from './FairyHonourView.ts';
 import { treasures } from './rules.ts';
 
@@ -29,7 +31,9 @@ it('draws for jade, and gives a piece of the set for the honour', async () => {
     game.tap(boxBtn);
     await game.advance(500);
   }
-  expect([heldCount(robe.tid), heldCount(wings.tid), info.step]).toEqual([1, 0, 1]);
+  const [silk] = amountsOf(wholeLook(robe.tid));
+  expect([heldCount(robe.tid), heldCount(wings.tid), info.step]).toEqual([silk.count, 0, 1]);
+  expect(silk.count).toBeGreaterThan(1);
 });
 
 it.each([

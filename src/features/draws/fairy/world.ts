@@ -12,6 +12,7 @@ import { rewardBook } from '#server/core/rewardBook';
 import { defineWorld, mirror } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
+import { wholeLook } from '../../character/fashion/sample/fashions.ts';
 import { HonourOp } from './FairyHonourMsgProxy.ts';
 import { letter } from './notices.ts';
 import { LEAST, rankPrize } from './rules.ts';
@@ -68,7 +69,7 @@ const boxes = rewardBook<number>({
       step,
     ).claimable;
   },
-  goods: (_player, box) => `${set[box][1]},1`,
+  goods: (_player, box) => wholeLook(set[box][1]),
   claimed: (player, taken) => honour.change(player, { step: withBits(honour(player).step, taken) }),
   refusal: UNREACHED,
 });

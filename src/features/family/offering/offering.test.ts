@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { contributedTable } from '#core/contributions';
 import { TemplateManager } from '#core/data/TemplateManager';
+import { amountsOf } from '#core/goods/enough';
 import { attributesAt, partsOf } from '#core/growth/attributes';
 import type { Growth } from '#core/growth/Growth';
 import { costOf } from '#core/growth/raiseState';
@@ -10,6 +11,7 @@ import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
 import { startGame } from '#test/startGame';
 import { ownRows } from '#test/tables';
+import { wholeLook } from '../../character/fashion/sample/fashions.ts';
 import { FamilyMsgProxy } from '../state/FamilyMsgProxy.ts';
 import { wares } from './sample.ts';
 import { offeringsADay, tributeFor } from './wares.ts';
@@ -51,7 +53,8 @@ it('asks for as much more tribute as a look gives', async () => {
     partsOf(growth).flatMap((look) => {
       const [cost] = costOf(growth, look, 0);
       if (!wares.includes(cost?.tid)) return [];
-      return Number(attributesAt(growth, look, 1)?.p1) / (tributeFor(cost.tid) * cost.count);
+      expect(amountsOf(wholeLook(cost.tid))).toEqual([cost]);
+      return Number(attributesAt(growth, look, 1)?.p1) / tributeFor(cost.tid);
     }),
   );
   expect(shares.length).toBe(wares.length);

@@ -10,6 +10,7 @@ import { give, pay } from '#server/core/bag';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { whole } from '#server/values';
+import { wholeLook } from '../../character/fashion/sample/fashions.ts';
 import type { OfferInfo } from '../state/offerings.ts';
 import { contribute, familySlice, isMember, membersOf, relativesOnline } from '../state/sample/families.ts';
 import { wares } from './sample.ts';
@@ -107,7 +108,7 @@ function exchange(player: Player, goods: number): void {
   const price = whole(Number(TemplateManager.getGoodsTempsById(goods)?.p9 ?? 0));
   if (!isMember(player) || !wares.includes(goods) || !price) return;
   if (pay(player, { tid: StaticData.SACRIFICIAL_COINS, count: price }))
-    give(player, { tid: goods, count: 1 }, { show: true });
+    give(player, wholeLook(goods), { show: true });
   else player.notice('public015');
 }
 

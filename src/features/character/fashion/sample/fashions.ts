@@ -63,6 +63,9 @@ export function boltOf(part: number): string {
   return `${silkOf(part)},${fashion ? silksFor(fashion) : 1}`;
 }
 
+/** What brings a look of any kind, by its goods: all the silk of a fashion, or the one piece that others take. */
+export const wholeLook = (goods: number): string => boltOf(goods - SILK);
+
 const attributes = reserveIds('attrtemp', 'fashions');
 /** Its attributes, and those of its effect. */
 const attributesOf = (part: number) => attributes + 3 * part;
