@@ -16,7 +16,7 @@ export const RIBBON = {
 export const wishes: readonly { tid: number; count: number }[] = [
   { tid: Known.TID_STAR_1, count: 12 },
   { tid: Known.EUQIP_EVO, count: 15 },
-  { tid: Known.FENG_HUANG_HUO, count: 20 },
+  { tid: Known.TID_GOODS_10, count: 12 },
   { tid: Known.IMM_41, count: 30 },
   { tid: Known.IMM_45, count: 30 },
   { tid: Known.TID_MOUNT, count: 80 },
