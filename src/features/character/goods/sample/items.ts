@@ -37,7 +37,7 @@ const money: readonly Item[] = [
   [Known.TID_GOODS_20, 'Realm Seals', 'wax-seal', 5, 'Valid on every server under the sky.'],
   [Known.TIDS_GOODS_301901601, 'Star Sand', 'sands-of-time', 4, 'Swept up where a star came down.'],
   [Known.TIDS_GOODS_301901602, 'Moon Sand', 'moon', 5, 'It only shines while nobody counts it.'],
-  [Known.TIPS_GOODS_301901603, 'Cloud Marks', 'cloud-ring', 5, 'Scores of the wandering contests.'],
+  [Known.TIPS_GOODS_301901603, 'Cloud Marks', 'cloud-ring', 5, 'The theatre at the market takes them.'],
   [Known.TIPS_GOODS_301901620, 'Dawn Marks', 'sunrise', 6, 'Given to those who were there first.'],
   [Known.TIPS_GOODS_302501601, 'Spirit Dew', 'drop', 4, 'Spirits come down for a taste of it.'],
   [Known.TIPS_GOODS_302502601, 'Bond Threads', 'ribbon', 5, 'Red, thin, and stronger than rope.'],
@@ -56,7 +56,13 @@ const money: readonly Item[] = [
 /** What the ways of growth ask for. */
 const materials: readonly Item[] = [
   [Known.TID_GOODS_2, 'Whetstone', 'stone-block', 3, 'Strengthens gear. Patience is the better half of it.'],
-  [Known.TID_STAR_1, 'Perfect Star Stone', 'polar-star', 6, 'A star set with this one never fails.'],
+  [
+    Known.TID_STAR_1,
+    'Perfect Star Stone',
+    'polar-star',
+    6,
+    'From the eleventh star on, none fails with this stone.',
+  ],
   [Known.EUQIP_EVO, 'Evolution Stone', 'crystal-shine', 6, 'Lets old gear remember what it wanted to be.'],
   [Known.ENCHANT_STONE, 'Enchanting Stone', 'floating-crystal', 5, 'Floats a finger above the table.'],
   [Known.TID_GOD_FRAGMENT, 'God Fragment', 'shattered-glass', 6, 'Enough of them, and the statue wakes.'],
@@ -122,7 +128,7 @@ const materials: readonly Item[] = [
     'Firebird Ember',
     'burning-embers',
     6,
-    'It has gone out five times, and come back six.',
+    'The last rebirths want to see some, ten at most. None is used up.',
   ],
   [Known.QIAN_CHENG_MENG, 'Dream of the Road', 'dream-catcher', 6, 'Whoever wakes from it is somebody else.'],
 ];
