@@ -86,8 +86,8 @@ declare module '#core/text/textKeys' {
 
 export default defineContent({
   templates: {
-    // What each boss leaves, beside gear.
-    previewtemp: { '34_1': `${StaticData.TID_GOODS_2},1|500100001,1` },
+    // Each boss leaves gear, and a spirit stone and a chest of some kind.
+    previewtemp: { '34_1': '300100001,1|500100001,1' },
     tasktemp: chapterGoal.tasks,
   },
   json: {

@@ -16,9 +16,11 @@ const BOXES = {
   800: `${EUQIP_EVO},3|${JADE},40`,
 };
 
+const WON = `${JADE},40|${TID_PRESTIGE},60|${ENCHANT_STONE},4`;
+
 export const harryPreviews: Record<string, string> = {
-  [of(Preview.FIGHT)]: `${JADE},40|${EUQIP_EVO},2|${ENCHANT_STONE},6|${TID_PRESTIGE},60`,
-  [of(Preview.WON)]: `${JADE},40|${TID_PRESTIGE},60|${ENCHANT_STONE},4`,
+  [of(Preview.FIGHT)]: WON,
+  [of(Preview.WON)]: WON,
   [of(Preview.LOST)]: `${JADE},15|${TID_PRESTIGE},30|${ENCHANT_STONE},2`,
   [of(Preview.DAY)]: `${COINS},50000|${ENCHANT_STONE},2|${TID_PRESTIGE},20`,
   [of(Preview.TITLE)]: `${scrollOf(StaticData.HARRY_APPELL_ID)},1`,
