@@ -1,7 +1,6 @@
 import type { Row } from '#content/define';
 import { choicesOf } from '#core/goods/boxKind';
 import { StaticData as Known } from '#core/tables/StaticData';
-import { gearFor } from './gear.ts';
 import { supplies } from './sources.ts';
 
 /** Opens a Dragonlock Chest. */
@@ -54,7 +53,7 @@ const boxes: readonly Box[] = [
       [Known.TID_JADE_ID, 100],
       [Known.EUQIP_EVO, 5],
       [Known.TID_GOODS_11, 1],
-      [gearFor(2001, 30, 6), 1],
+      [Known.TID_GOODS_1, 10],
     ],
   },
   {
