@@ -1,3 +1,4 @@
+import { contributedTable } from '../contributions.ts';
 import { TemplateManager } from '../data/TemplateManager.ts';
 import { msgTip } from '../globals.ts';
 import { neighbour } from '../neighbours.ts';
@@ -40,7 +41,7 @@ const platform = neighbour('tavrelSDK', {
   isRechargeSilent: (): boolean => false,
 });
 
-/** The player must own a companion; a dialog leads to where it comes from. */
+/** The player must own a companion, or hold what wins him one; a dialog leads to where it comes from. */
 function owned(companion: number, text: 'mora10' | 'mora13', confirmCall: () => void): Gate {
   const question = () => ({
     text: Language.getString(text),
@@ -49,7 +50,9 @@ function owned(companion: number, text: 'mora10' | 'mora13', confirmCall: () => 
     confirmCall,
   });
   return {
-    test: () => !!companions.getImmInfoByType(companion)?.use,
+    test: () =>
+      !!companions.getImmInfoByType(companion)?.use ||
+      !!contributedTable('rules').checkImmortalSkinRedPointByType?.(companion),
     refuse: () => alert.show2(question()),
   };
 }

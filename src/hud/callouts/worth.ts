@@ -106,9 +106,11 @@ const gains = {
     'checkPetCanUpgrade',
     'checkCanUpgrade',
     'checkFireCanUpgrade',
+    'checkZedlinCanUpgrade',
     'checkPetCanUsePill',
     'checkCanUsePill',
     'checkFireCanUsePill',
+    'checkZedlingCanUsePill',
   ),
   forge: anyRed(
     'checkIntensifyRedPoint',

@@ -27,7 +27,7 @@ import { MATERIALS } from '../core/sample/growths.ts';
 import { pieceAt } from '../core/sample/suit.ts';
 
 const { PARTNER, PET, ZEDLING } = MasterType;
-const { CELESTIAL, IMM_PET, IMM_FERE } = UIConst;
+const { CELESTIAL, IMM_PET, IMM_ZEDLING, IMM_FERE } = UIConst;
 
 let game: TestGame;
 let tips: string[];
@@ -40,7 +40,7 @@ async function start(startAs: StartAs): Promise<void> {
 
 const part = <T extends DisplayObject>(path: string) => findPart(game.stage, path) as T | undefined;
 const isLit = (path: string) => !!part<Button>(path)?.icon;
-const open = () => [CELESTIAL, IMM_PET, IMM_FERE].filter((id) => App.ui.hasUI(id));
+const open = () => [CELESTIAL, IMM_PET, IMM_ZEDLING, IMM_FERE].filter((id) => App.ui.hasUI(id));
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -82,6 +82,7 @@ test.each<[string, StartAs, string, () => string]>([
 
 it('offers the way to the first zedling', async () => {
   await start({ day: 10, chapter: 26 });
+  await game.hold(tokenOf(ZEDLING, 1), 0);
   await game.open(CELESTIAL);
   const asked = vi.spyOn(Alert, 'show2').mockReturnValue(undefined as never);
   game.tap('celestialZedlingBtn');
@@ -89,6 +90,12 @@ it('offers the way to the first zedling', async () => {
   const shown = vi.spyOn(OutputAlert, 'show').mockImplementation(() => {});
   asked.mock.lastCall?.[0].confirmCall?.();
   expect(shown.mock.lastCall).toEqual([tokenOf(ZEDLING, 1)]);
+  // It is won behind the gate that asks for one.
+  await game.hold(tokenOf(ZEDLING, 1), 1);
+  game.lookElsewhere();
+  game.tap('celestialZedlingBtn');
+  await game.advance(600);
+  expect([open(), isLit('skinBtn')]).toEqual([[CELESTIAL, IMM_ZEDLING], true]);
 });
 
 it('lets a tab be chosen only behind the gates of the way there, and lights none before', async () => {
