@@ -21,6 +21,7 @@ import { EightTrigramsPopui } from './EightTrigramsPopui.ts';
 import './EightTrigramsUpgradeItem.ts';
 import { EXCHANGE } from './exchange.ts';
 import { coveredText, eightTrigrams, isUncovered } from './growth.ts';
+import { canTradeAny } from './rules.ts';
 
 const { groups, levels, stars } = eightTrigrams;
 
@@ -62,6 +63,7 @@ export class EightTrigramsView extends PartSetPage {
       exchangeBtn: {
         art: 'icons/sign/paint-brush.png',
         open: () => void App.ui.openMain(EXCHANGE, this.group),
+        dot: canTradeAny,
       },
     });
   }

@@ -108,6 +108,12 @@ test('a complete painting uncovers the next one, and opens its page of the excha
     await game.advance(100);
     return held(game.player, itemid);
   };
+  await game.advance(100);
+  // Paper that buys a scrap calls, from outside to the page of its painting.
+  expect([RedPointUtils.checkEightTrigramsToggleBtn(), game.part('pageList.0.redPointImg')]).toEqual([
+    true,
+    expect.anything(),
+  ]);
   expect([await buy(VILLAGE), await buy(MARKET)]).toEqual([1, 0]);
 
   // Nobody pays for a scrap that he has found.
