@@ -82,6 +82,7 @@ export class ImmortalBattleView extends BaseUI {
       }),
       refuses,
     });
+    if (App.imm.curFereSkill) this.itemList.select(App.imm.curFereSkill);
     this.listen(EVENTS, () => this.itemList.update());
     this.listen(GEvent.FERE_WORK_INFO, this.showAid);
     const popups: [Button, new () => DisplayObject][] = [
@@ -107,7 +108,7 @@ export class ImmortalBattleView extends BaseUI {
     this.showAid();
   }
 
-  /** Opens on the first one, unless another one is named. */
+  /** Opens on the one who is deployed, unless another one is named. */
   override preData(partner?: number): void {
     if (partner) this.itemList.select(partner);
   }
@@ -130,12 +131,12 @@ export class ImmortalBattleView extends BaseUI {
     );
     showDot(this.masterBtn, RedPointUtils.checkImmbattleMasterPoint(temp));
     const isOwned = grade > 0;
-    // Others help only a partner who fights by herself.
-    const canAid = isOwned && App.imm.curFereSkill > 0;
-    showPart(this.goBtn, !canAid);
+    // Others help only the partner who is deployed.
+    const isDeployed = isOwned && partners().worn() === partnerOf(temp);
+    showPart(this.goBtn, !isDeployed);
     this.goBtn.label = Language.getString(isOwned ? partners().wearText : 'rewardhall5');
     this.goBtn.skinState = isOwned || SwitchHelps.openImmBattle.isOpen() ? undefined : 'later';
-    showPart(this.aidBtn, canAid);
+    showPart(this.aidBtn, isDeployed);
   }
 
   private showAid(): void {

@@ -156,4 +156,18 @@ it('lets ordinary partners help the one who fights, the strongest first', async 
   game.tap('oneKeyBtn');
   expect([tips, game.sent]).toEqual([[Language.getString('imm188')], []]);
   expect(RedPointUtils.ImmBattleRedPoint(PARTNER)).toBe(false);
+
+  // Whoever else is there can take her place.
+  game.tap('closeBtn');
+  await game.advance(500);
+  game.tap('itemList.itemList.1');
+  await game.advance(500);
+  expect(part('aidBtn')).toBeUndefined();
+  game.tap('goBtn');
+  await game.until(() => App.imm.curFereSkill === LANCER, 'the lancer');
+  game.tap('closeBtn');
+  await game.advance(500);
+  await game.open('ImmortalBattleView');
+  await game.advance(100);
+  expect(textOf('sceneView.nameLab')).toBe('Storm Lancer');
 });
