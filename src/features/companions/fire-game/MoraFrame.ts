@@ -43,7 +43,7 @@ import { BUY_PRICE, buysADay, FLOORS, type FlameGame, floorPower, Guess, MORE_A_
 import './MoraGoodsItem.ts';
 import './MoraResultView.ts';
 import type { MoraResultView } from './MoraResultView.ts';
-import { canGuess, feelOf, gamesOn, isFloorOpen, isTaught } from './rules.ts';
+import { canGuess, feelOf, gamesOn, hasAllStars, isFloorOpen, isTaught } from './rules.ts';
 
 /** The hands of the game, and the fourth way, which always wins. */
 const [FIST, SCISSORS, CLOTH, SURE] = [1, 2, 3, 4];
@@ -216,9 +216,11 @@ export class MoraFrame extends BaseUI {
 
   /** A flame that is there already comes as a star. */
   private describe(): void {
-    const flame = this.game && flameOf(this.game);
+    const { game } = this;
+    const flame = game && flameOf(game);
     const isOwned = !!flame && App.imm.getSkinGrade(flame.tid) > 0;
-    this.descTxt.text = Language.getString(isOwned ? 'mora_owned' : 'mora1');
+    const owned = game && hasAllStars(game) ? 'mora_complete' : 'mora_owned';
+    this.descTxt.text = Language.getString(isOwned ? owned : 'mora1');
   }
 
   private updateDots(): void {
@@ -247,7 +249,8 @@ export class MoraFrame extends BaseUI {
     this.expendTxt2.cost = { tid: JADE, count: jade };
     this.updateDots();
     showPart(this.moraBtn, isFond);
-    for (const part of [this.certainlyWinBtn, this.expendTxt2]) showPart(part, !isFond && jade > 0);
+    const isSold = jade > 0 && !isFond && !hasAllStars(game);
+    for (const part of [this.certainlyWinBtn, this.expendTxt2]) showPart(part, isSold);
     showDot(this.moraBtn, RedPointUtils.checkMoraRed1PointBySubType(subType));
     if (isTaught()) this.teach(feel, need);
   }
@@ -280,6 +283,10 @@ export class MoraFrame extends BaseUI {
     if (!game || isWaiting(this)) return;
     if (feelOf(game.subType) >= game.need) {
       msgTip(Language.getString('mora14', flameOf(game)?.name ?? ''));
+      return;
+    }
+    if (hasAllStars(game)) {
+      msgTip(Language.getString('mora_complete'));
       return;
     }
     this.finishGuess();

@@ -17,6 +17,7 @@ const texts = defineTexts({
     mora_sure: 'Win for sure',
     mora_won: 'You win!',
     mora_owned: 'You have this flame. Won again, it gains a star',
+    mora_complete: 'This flame has all its stars',
     mora_lost: 'The flame wins',
     mora_rules:
       'Fist breaks scissors, scissors cut cloth, cloth wraps fist. Each win makes the flame fonder of you. Once it is fond enough, it comes along. A flame that you have already gains a star.<br><br>Guesses come back with time, and Jade buys more of them. The next floor opens as your flames grow stronger.',
@@ -34,6 +35,7 @@ const texts = defineTexts({
     mora_sure: 'Sicherer Sieg',
     mora_won: 'Gewonnen!',
     mora_owned: 'Diese Flamme hast du. Noch einmal gewonnen, bringt sie einen Stern',
+    mora_complete: 'Diese Flamme hat alle Sterne',
     mora_lost: 'Die Flamme gewinnt',
     mora_rules:
       'Faust bricht Schere, Schere schneidet Tuch, Tuch umhüllt Faust. Mit jedem Sieg hat dich die Flamme lieber. Hat sie dich lieb genug, kommt sie mit. Eine Flamme, die du schon hast, gewinnt einen Stern.<br><br>Versuche kommen mit der Zeit zurück, und Jade kauft weitere. Die nächste Ebene öffnet sich, wenn deine Flammen stärker werden.',

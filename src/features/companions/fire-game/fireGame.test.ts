@@ -115,6 +115,16 @@ it('wins for sure with jade, and takes the flame along', async () => {
   expect(alertText()).toBe(Language.getString('mora8', 50, 5, 5));
 });
 
+it('takes nothing for a flame that has all its stars', async () => {
+  await start({ companions: '20' });
+  await tap('fistBtn');
+  expect(game.part('certainlyWinBtn')).toBeUndefined();
+  App.socket.sendArgs(Ask.sendImmFireMoraY, GHOST, 1, 2);
+  await game.advance(300);
+  expect([tips, info().fireCatch]).toEqual([[Language.getString('mora_complete')], 10]);
+  expect(RedPointUtils.checkMoraTopBtn()).toBe(false);
+});
+
 it.each([
   ['gold for a guess', { point: 50 }, 1, true],
   ['too little gold', { point: 49 }, 1, false],

@@ -5,6 +5,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { TopButtonType } from '#core/tables/TopButtonType';
 import type { RedPointRules } from '#redpoint/RedPointRules';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
+import { isComplete } from './flameOf.ts';
 import { FLOORS, type FlameGame, floorPower, gameBy, gameOf, isLesson } from './games.ts';
 
 /** How fond the flame of a game is of the player. */
@@ -21,9 +22,16 @@ export const isTaught = (): boolean => !App.imm.getImmInfoByType(MasterType.FIRE
 export const gamesOn = (floor: number): FlameGame[] =>
   (App.imm.getMoraTempInfoByIndex(floor) ?? []).filter((temp) => isLesson(temp) === isTaught()).map(gameOf);
 
-/** A guess is left and can be paid, and the flame isn't fond of the player yet. */
-export const canGuess = ({ subType, need, point }: FlameGame): boolean =>
-  (App.imm.fireMoraInfo.fireCatch ?? 0) > 0 && App.playerVo.point >= point && feelOf(subType) < need;
+/** The flame of a game has all its stars. */
+export const hasAllStars = (game: FlameGame): boolean =>
+  isComplete(game, App.imm.getImmInfoByType(MasterType.FIRE)?.sgradeDict[game.skin] ?? 0);
+
+/** A guess is left and can be paid, and the flame can still be won. */
+export const canGuess = (game: FlameGame): boolean =>
+  (App.imm.fireMoraInfo.fireCatch ?? 0) > 0 &&
+  App.playerVo.point >= game.point &&
+  feelOf(game.subType) < game.need &&
+  !hasAllStars(game);
 
 export const fireGameRules: Partial<RedPointRules> = {
   checkMoraRedPoint: (floor) =>

@@ -10,6 +10,7 @@ import type { Player } from '#server/Player';
 import { whole } from '#server/values';
 import { lineOf } from '../core/sample/lineBooks.ts';
 import { powerOf, welcome } from '../core/world.ts';
+import { isComplete } from './flameOf.ts';
 import {
   BUY_PRICE,
   buysADay,
@@ -80,7 +81,9 @@ function guess(player: Player, game: FlameGame, mode: number): void {
   const feel = own.feels[game.subType] ?? 0;
   recover(player);
   const price = mode === Guess.SURE ? { tid: JADE, count: game.jade } : { tid: GOLD, count: game.point };
-  const isReady = mode !== Guess.ASK && own.fireCatch > 0 && feel < game.need;
+  const stars = lineOf(player, FIRE).sgradeDict[game.skin] ?? 0;
+  const canCome = feel < game.need && !isComplete(game, stars);
+  const isReady = mode !== Guess.ASK && own.fireCatch > 0 && canCome;
   if (!isReady || !mayPlay(player, game) || !pay(player, price)) {
     tell(player);
     return;
