@@ -75,6 +75,14 @@ test('a piece is found, fed and starred, and its kite rises with all of them', a
   expect(game.warnings).toEqual([]);
 });
 
+test('a kite takes all its pieces, so bosses leave each of them once for sure', () => {
+  const drops = game.world.game.contributions('drops').flat();
+  const sure = drops
+    .filter(({ from, to, boss }) => from === to && boss === 100)
+    .flatMap(({ goods }) => goods);
+  expect(kiteTrail.filter(({ tid }) => !sure.includes(tid))).toEqual([]);
+});
+
 test('a message changes only what it tells, and thread is counted to the next level', async () => {
   const manager = App.controlSoulManager;
   const begin = getControlSoulGradeExp(7, undefined);

@@ -2,7 +2,7 @@ import { freeRolls } from '#core/seededRandom';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { give, pay } from '#server/core/bag';
 import { role } from '#server/core/records';
-import { risingDrops } from '#server/core/roadDrops';
+import { firstDrops, risingDrops } from '#server/core/roadDrops';
 import { defineWorld, slice } from '#server/defineWorld';
 import type { Player } from '#server/Player';
 import { BadRequest, whole } from '#server/values';
@@ -19,6 +19,10 @@ const books = partBooks(controlSoul, {
   name: 'kites',
   messages: [csPartUpgrade, csPartStar, csGroupUpgrade],
 });
+
+/** A kite takes all its pieces. The first boss leaves some to begin with; the others come so many chapters apart. */
+const firstPieces = kiteTrail.slice(1, 4);
+const APART = 5;
 
 /** What hangs in the wind for a player. */
 const wind = slice('wind', () => ({ pool: {} as DrawPool }));
@@ -119,10 +123,11 @@ export default defineWorld({
     if (found.length) books.grown(player, found);
   },
   drops: [
-    // The first boss leaves some pieces to begin with.
-    ...kiteTrail
-      .slice(1, 4)
-      .map(({ tid }) => ({ goods: [tid], from: KITES_FROM, to: KITES_FROM, boss: 100 })),
+    ...firstPieces.map(({ tid }) => ({ goods: [tid], from: KITES_FROM, to: KITES_FROM, boss: 100 })),
+    ...firstDrops(
+      kiteTrail.filter((piece) => !firstPieces.includes(piece)),
+      APART,
+    ),
     { goods: [THREAD], from: KITES_FROM, boss: 100, count: 4 },
     { goods: [GUST], from: KITES_FROM, boss: 50 },
     ...risingDrops(kiteTrail, { boss: 10 }),
