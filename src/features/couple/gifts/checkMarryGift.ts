@@ -2,6 +2,7 @@ import { App } from '#core/App';
 import { standing } from '#core/gates/standing';
 import { ConfigConst } from '#core/tables/ConfigConst';
 import { StaticData } from '#core/tables/StaticData';
+import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { isWaiting, isWithJade, type Means, marryGifts, type Tier } from './marryGift.ts';
 
 /** The gifts of the channel that this client runs on. */
@@ -18,10 +19,11 @@ export function means(): Means {
 
 export const isMarriageOpen = (): boolean => standing.godScript() >= StaticData.GODSCRIPT_MARRIAGE_LV;
 
-/** Whether a gift for couples waits to be taken. */
+/** Whether a gift for couples waits to be taken, where they can be seen. */
 export function checkMarryGift(): boolean {
+  if (!isMarriageOpen() || WxGameUtil.isHideInIOS()) return false;
   const own = means();
   const gifts = ownGifts();
   const { marryGiftState } = App.activity;
-  return isMarriageOpen() && gifts.some((_, place) => isWaiting(gifts, place, marryGiftState, own));
+  return gifts.some((_, place) => isWaiting(gifts, place, marryGiftState, own));
 }

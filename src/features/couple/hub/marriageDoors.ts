@@ -3,6 +3,7 @@ import { HELD_EVENTS } from '#core/goods/held';
 import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { type Door, toScreen } from '#hud/base/doors';
+import { WxGameUtil } from '#platform/game/WxGameUtil';
 import { isRingDue } from '../ring/rules.ts';
 
 const MARRIAGE_CHAT = 5;
@@ -17,6 +18,8 @@ const toPopup = (name: string, open = () => true): Pick<Door, 'open' | 'show'> =
   show: () => open() && App.ui.hasPopup(name),
   open: () => void App.ui.popupByName(UIConst.CPFRAME, name),
 });
+
+const gifts = toScreen('CpActivityFrame');
 
 /** Where a marriage leads, or the wish for one. */
 export const marriageDoors = {
@@ -36,9 +39,11 @@ export const marriageDoors = {
   marryBtn: {
     label: 'couple_gift',
     art: 'icons/sign/present.png',
-    ...toScreen('CpActivityFrame'),
+    ...gifts,
+    // They are for money.
+    show: () => !!gifts.show?.() && !WxGameUtil.isHideInIOS(),
     dot: 'checkMarryGift',
-    events: [GEvent.MARRY_GIFT_STATE, ...HELD_EVENTS],
+    events: [GEvent.MARRY_GIFT_STATE, GEvent.HIDE_IN_IOS, ...HELD_EVENTS],
   },
   chatBtn: {
     label: 'couple_chat',
