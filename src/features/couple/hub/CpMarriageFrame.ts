@@ -21,6 +21,7 @@ import { figureOfPlayer, ownFigure } from '#widgets/figure/ownFigure';
 import type { SubjectView } from '#widgets/figure/SubjectView';
 import type { NowNext } from '#widgets/growth/NowNext';
 import type { RaiseButton } from '#widgets/growth/RaiseButton';
+import { isCalledToWall } from '../core/callToWall.ts';
 import { doubleRepair, REPAIR } from '../ring/growth.ts';
 import { marriageDoors } from './marriageDoors.ts';
 
@@ -83,7 +84,7 @@ export class CpMarriageFrame extends BaseUI {
     this.updateDays();
     for (const part of [this.repairGroup, this.divorceBtn]) showPart(part, isMarried);
     showPart(this.singleGroup, !isMarried);
-    showDot(this.gotoWallBtn, cp.proposals.length > 0);
+    showDot(this.gotoWallBtn, isCalledToWall());
     this.fightView.update(cp.cap + cp.cpSuitInfo.cp);
     this.updateRepair();
     this.updataAvetar();

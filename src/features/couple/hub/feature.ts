@@ -5,10 +5,9 @@ import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { anyRed } from '#redpoint/anyRed';
 import { isAnyTabRed } from '#widgets/base/tabs';
+import { isCalledToWall } from '../core/callToWall.ts';
 import { isRepairDue, isRingDue } from '../ring/rules.ts';
 import { coupleTabs } from './coupleTabs.ts';
-
-const isAsked = () => !App.cp.isMarried && App.cp.proposals.length > 0;
 
 export default defineFeature({
   frames: { [UIConst.CPFRAME]: () => import('./CpFrame.ts') },
@@ -19,7 +18,7 @@ export default defineFeature({
         id: 'CpMarriageFrame',
         view: () => import('./CpMarriageFrame.ts'),
         dot: {
-          rule: anyRed(isAsked, isRepairDue, isRingDue, 'checkMarryGift'),
+          rule: anyRed(isCalledToWall, isRepairDue, isRingDue, 'checkMarryGift'),
           events: [
             ...HELD_EVENTS,
             GEvent.CP_CPINFO,

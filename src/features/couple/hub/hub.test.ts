@@ -5,8 +5,10 @@ import { UIConst } from '#core/tables/UIConst';
 import { attributeLines } from '#core/text/attributeLines';
 import { Language } from '#core/text/Language';
 import { DAY_SECONDS } from '#core/time/dayStart';
+import type { Button } from '#engine';
 import { NoviceArrowManager } from '#guide/arrow/NoviceArrowManager';
 import { MainToolBar } from '#hud/main/MainToolBar';
+import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give } from '#server/core/bag';
 import { findPart } from '#test/eyes';
 import { startGame, type TestGame } from '#test/startGame';
@@ -30,6 +32,21 @@ it('leads a single player to the wall, and shows no price of two', async () => {
     (name) => !!findPart(game.stage, name),
   );
   expect(there).toEqual([true, false, false, false]);
+});
+
+it('calls a single player to the wall once, as soon as he may marry', async () => {
+  const early = await startGame({ startAs: { chapter: 30 } });
+  await early.advance(100);
+  expect(RedPointUtils.allCpRedHandler()).toBe(false);
+  const game = await startGame({ startAs: { chapter: 60 } });
+  await open(game);
+  const isCalled = () => [RedPointUtils.allCpRedHandler(), !!(game.part('gotoWallBtn') as Button).icon];
+  expect(isCalled()).toEqual([true, true]);
+  await game.press('gotoWallBtn');
+  await game.until(() => game.part('noteList'), 'the wall');
+  await game.open(UIConst.CPFRAME);
+  await game.advance(300);
+  expect(isCalled()).toEqual([false, false]);
 });
 
 it('is shown by a lesson that begins at the god script', async () => {

@@ -1,4 +1,5 @@
 import { TabFrame } from '#widgets/base/TabFrame';
+import { lookAtWall } from '../core/callToWall.ts';
 
 const THIS_SERVER = 1;
 
@@ -6,6 +7,7 @@ const THIS_SERVER = 1;
 export class CpWallFrame extends TabFrame {
   override initData(): void {
     this.showTab(THIS_SERVER);
+    lookAtWall();
   }
 
   override preData(index?: unknown, ...params: unknown[]): void {
