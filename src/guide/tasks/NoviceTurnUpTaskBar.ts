@@ -71,7 +71,8 @@ export class NoviceTurnUpTaskBar extends Lesson {
   private pointAtButton(): void {
     const { screen = '', first } = this.fulfilment ?? {};
     const frame = App.ui.getUIById(screen);
-    const button = presentFulfilment() && litMainButton(frame, first);
+    const front = frontScreen();
+    const button = presentFulfilment() && ((front && this.claimIn(front)) ?? litMainButton(frame, first));
     if (button) {
       this.idle = 0;
       if (NoviceArrowManager.instance.arrowView?.target !== button)

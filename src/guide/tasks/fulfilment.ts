@@ -1,10 +1,13 @@
 import { App } from '#core/App';
 import { contributedTable } from '#core/contributions';
 import { Button, type ButtonKind, Container, type DisplayObject, ToggleButton } from '#engine';
+import { TabFrame } from '#widgets/base/TabFrame';
 
 /** Where the player does what a task asks for. */
 export interface Fulfilment {
   screen: string;
+  /** The index of its tab, where others have main buttons of their own. */
+  tab?: number;
   /** It can be done now, by the lit main buttons there. */
   when: () => boolean;
   /** The name of a smaller button there, which the player presses first while it is lit. */
@@ -26,11 +29,16 @@ export const ACTS: readonly ButtonKind[] = ['main', 'primary', 'smallPrimary'];
 
 const fulfilmentOf = (type: number): Fulfilment | undefined => contributedTable('fulfilments')[type];
 
-/** Where the realm's present task is fulfilled, if it can be. */
+/** Where the realm's present task is fulfilled, if it can be. Whoever is busy on another tab there isn't led. */
 export function presentFulfilment(): Fulfilment | undefined {
   const { taskOver, taskTemplate } = App.task.taskTurnVo;
   const fulfilment = taskOver ? undefined : fulfilmentOf(taskTemplate.type);
-  return fulfilment?.when() ? fulfilment : undefined;
+  return fulfilment?.when() && !isOnOtherTab(fulfilment) ? fulfilment : undefined;
+}
+
+function isOnOtherTab({ screen, tab }: Fulfilment): boolean {
+  const frame = App.ui.getUIById(screen);
+  return tab !== undefined && frame instanceof TabFrame && frame.tabIndex !== tab;
 }
 
 /** Whether the player can do something for the realm's present task now, as far as anybody can tell. */

@@ -40,8 +40,13 @@ async function follow(game: TestGame, isDone: () => boolean): Promise<void> {
   }
 }
 
-async function begin(lesson: keyof typeof lessonTask, chapter: number, grown: number): Promise<TestGame> {
-  const game = await startGame({ startAs: { chapter: grown } });
+async function begin(
+  lesson: keyof typeof lessonTask,
+  chapter: number,
+  grown: number,
+  further = {},
+): Promise<TestGame> {
+  const game = await startGame({ startAs: { chapter: grown, ...further } });
   await loadAllCode();
   if (chapter > grown) walkOn(game.player, chapter);
   reach(game.player, lessonTask[lesson]);
@@ -54,7 +59,7 @@ async function begin(lesson: keyof typeof lessonTask, chapter: number, grown: nu
 
 const hasClaimed = (lesson: keyof typeof lessonTask) => App.task.taskTurnVo.tid !== lessonTask[lesson];
 
-it.each<[lesson: keyof typeof lessonTask, chapter: number, grown: number]>([
+it.each<[lesson: keyof typeof lessonTask, chapter: number, grown: number, further?: object]>([
   ['strengthen', 8, 4],
   ['mount', 14, 4],
   ['petLevel', 16, 6],
@@ -62,7 +67,10 @@ it.each<[lesson: keyof typeof lessonTask, chapter: number, grown: number]>([
   ['secondPet', 25, 8],
   ['collection', 29, 8],
   ['demonTower', 31, 8],
+  ['fairyClimb', 36, 30, { climb: 0 }],
   ['dish', 38, 30],
+  ['immortalSuit', 40, 20],
+  ['higherClimb', 44, 44, { climb: 6 }],
   ['stores', 46, 46],
   ['tales', 60, 60],
   ['gems', 61, 14],
@@ -70,11 +78,14 @@ it.each<[lesson: keyof typeof lessonTask, chapter: number, grown: number]>([
   ['petStar', 76, 30],
   ['sect', 86, 4],
   ['provoke', 91, 90],
-])('leads whoever follows the hand through "%s", and back to the reward', async (lesson, chapter, grown) => {
-  const game = await begin(lesson, chapter, grown);
-  await follow(game, () => hasClaimed(lesson));
-  expect([hasClaimed(lesson), App.ui.existUI]).toEqual([true, false]);
-});
+])(
+  'leads whoever follows the hand through "%s", and back to the reward',
+  async (lesson, chapter, grown, further) => {
+    const game = await begin(lesson, chapter, grown, further);
+    await follow(game, () => hasClaimed(lesson));
+    expect([hasClaimed(lesson), App.ui.existUI]).toEqual([true, false]);
+  },
+);
 
 it('leads somebody in again who has left in the middle, and out again in the end', async () => {
   const game = await begin('petLevel', 16, 6);

@@ -19,8 +19,11 @@ export const lessonTask = {
   collection: 14_033,
   demonTower: 14_035,
   thirdPet: 14_038,
+  fairyClimb: 14_040,
   dish: 14_042,
+  immortalSuit: 14_044,
   rebirth: 14_045,
+  higherClimb: 14_048,
   stores: 14_050,
   family: 14_055,
   gems: 14_065,
@@ -33,8 +36,6 @@ export const lessonTask = {
   sect: 14_090,
   provoke: 14_095,
   prestige: 14_100,
-  fairyClimb: 14_105,
-  immortalSuit: 14_110,
 } as const;
 
 /** Lessons that begin with a task, by the task's negated id, and lists of tasks that lessons ask about. */

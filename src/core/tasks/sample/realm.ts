@@ -190,6 +190,10 @@ export const PLACED: Readonly<Record<number, Goal>> = {
   [lessonTask.prestige]: goals.prestige,
   [lessonTask.fairyClimb]: fairyLevels(1),
   [lessonTask.immortalSuit]: goals.immortalSuit,
+  // The steps and the enchanting of that suit open on the way there.
+  [lessonTask.higherClimb]: fairyLevels(8),
+  // Whoever was past these tasks before they stood there is led to the climb here.
+  [lessonTask.prestige + 5]: fairyLevels(12),
   [lessonTask.realm]: goals.realm,
   [lessonTask.demonTower]: goals.demonTower,
   [lessonTask.stores]: goals.stores,

@@ -52,6 +52,8 @@ export default defineFeature({
   rules: { checkDemonRaidClearFrame, checkDemonTowwerAwardRedPoint, checkDemonTowwerRedPoint },
   boxes: { [BOX]: () => SocietyMsgProxy.sendReceiveReward() },
   guides: { ID_DEMON_TOWER_ARRAY: NoviceDemonTower },
-  fulfilments: { [Measure.DEMON_TOWER]: { screen: UIConst.CAMPAIGN, when: isFloorWon } },
+  fulfilments: {
+    [Measure.DEMON_TOWER]: { screen: UIConst.CAMPAIGN, tab: CopyTab.DEMON_TOWER, when: isFloorWon },
+  },
   jumps: { [way.demonTower]: () => SwitchHelps.openCampaign(CopyTab.DEMON_TOWER) },
 });

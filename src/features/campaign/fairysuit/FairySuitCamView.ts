@@ -38,7 +38,15 @@ export class FairySuitCamView extends BaseUI {
     this.nextBtn.addEventListener(Events.TOUCH_TAP, this.goOn, this);
     this.challengeBtn.addEventListener(Events.TOUCH_TAP, () => this.choose(this.next));
     const events = [GEvent.FAIRY_SUIT_CAM];
-    dots(this, { on: this.sweepBtn, rule: () => RedPointUtils.checkFairySuitCamRidePoint(), events });
+    dots(
+      this,
+      { on: this.sweepBtn, rule: () => RedPointUtils.checkFairySuitCamRidePoint(), events },
+      {
+        on: this.challengeBtn,
+        rule: () => RedPointUtils.checkFairySuitCamChallengePoint(),
+        events: [...events, GEvent.TOTAL_FIGHT_CHANGE],
+      },
+    );
     this.listen(events, this.update);
   }
 

@@ -37,6 +37,7 @@ export default defineContent({
   phrases: {
     de_de: {
       'Clear a level of the climb': 'Schaffe eine Stufe des Aufstiegs',
+      'Clear {} levels of the climb': 'Schaffe {} Stufen des Aufstiegs',
       'Dew Slime': 'Tauschleim',
       'Mist Fox': 'Nebelfuchs',
       'Moss Boar': 'Mooseber',

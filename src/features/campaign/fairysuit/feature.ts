@@ -42,6 +42,8 @@ export default defineFeature({
     checkFairySuitCamChallengePoint: isNextDue,
   },
   guides: { ID_FAIRY_SUIT: NoviceFairySuit },
-  fulfilments: { [Measure.FAIRY_CLIMB]: { screen: UIConst.CAMPAIGN, when: isNextDue } },
+  fulfilments: {
+    [Measure.FAIRY_CLIMB]: { screen: UIConst.CAMPAIGN, tab: CopyTab.FAIRY_SUIT, when: isNextDue },
+  },
   jumps: { [way.fairyClimb]: () => SwitchHelps.openCampaign(CopyTab.FAIRY_SUIT) },
 });

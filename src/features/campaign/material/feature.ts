@@ -47,7 +47,11 @@ export default defineFeature({
   },
   fulfilments: {
     // Nobody needs a sect to fight there, only the dot waits for one.
-    [Deed.STORES]: { screen: UIConst.CAMPAIGN, when: () => App.campaign.mtcampList.some(isDue) },
+    [Deed.STORES]: {
+      screen: UIConst.CAMPAIGN,
+      tab: CopyTab.MATERIAL,
+      when: () => App.campaign.mtcampList.some(isDue),
+    },
   },
   jumps: { [way.stores]: () => SwitchHelps.openCampaign(CopyTab.MATERIAL) },
   maps: { [MATERIAL_MAP]: { server: true, observer: () => import('#scene/observers/DungeonObiter') } },

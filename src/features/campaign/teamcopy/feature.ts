@@ -47,7 +47,11 @@ export default defineFeature({
   rules: { checkTeamYmg: () => standing.chapter() >= StaticData.TEAMCOPY_CH && teamTries.left() > 0 },
   guides: { ID_MULTIPLAYER_COPY: NoviceMultiPlayerCopy },
   fulfilments: {
-    [Measure.TEAM_COPY]: { screen: UIConst.CAMPAIGN, when: () => RedPointUtils.checkTeamYmg() },
+    [Measure.TEAM_COPY]: {
+      screen: UIConst.CAMPAIGN,
+      tab: CopyTab.TEAM_COPY,
+      when: () => RedPointUtils.checkTeamYmg(),
+    },
   },
   jumps: { [way.teamCopy]: () => SwitchHelps.openCampaign(CopyTab.TEAM_COPY) },
 });
