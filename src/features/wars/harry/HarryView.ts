@@ -14,7 +14,7 @@ import type { Button, DisplayObject, Image, Label } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { enterMap } from '#scene/enterMap';
 import { BaseUI } from '#widgets/base/BaseUI';
-import { showDot } from '#widgets/base/dots';
+import { dots, showDot } from '#widgets/base/dots';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { AppellIcon } from '#widgets/figure/AppellIcon';
 import { setScene } from '#widgets/figure/SceneView';
@@ -71,7 +71,9 @@ export class HarryView extends BaseUI {
     this.onTap(this.joinBtn, () => App.ui.popup(UIConst.SPORTS, HarryJoinFrame));
     this.onTap(this.worshipBtn, () => this.__worshipHandler());
     this.onTap(this.enterBtn, () => this.__enterHandler());
-    this.listen([GEvent.HARRY_INFO_UPDATE, GEvent.HARRY_BOX_RES], this.__infoUpdateHandler);
+    const events = [GEvent.HARRY_INFO_UPDATE, GEvent.HARRY_BOX_RES];
+    this.listen(events, this.__infoUpdateHandler);
+    dots(this, { on: this.enterBtn, rule: () => RedPointUtils.checkHarryOpen(), events });
     this.listen(KsEvent.HEARTBEAT, () => this.ticks && this.__heartbeatHandler());
   }
 

@@ -28,10 +28,28 @@ const gifts = neighbour('funny', { hasFirstGiftsLeft: false as boolean });
 
 const isGrown = () => standing.chapter() >= StaticData.HARRY_CH;
 
+/** A war is on, and it would be the player's first one today. */
+const checkHarryOpen = () => {
+  const { nsecs = 0, dbval } = App.harry.harryVo;
+  const isFirst = isGrown() && !!App.playerVo.fid && dbval === DayReward.NONE;
+  return isFirst && nsecs > 0 && App.clock.hasCome(nsecs);
+};
+
+const dot = {
+  rule: anyRed('checkHarryDayReward', 'checkWorship', 'checkHarryOpen'),
+  events: [GEvent.HARRY_INFO_UPDATE, GEvent.HARRY_BOX_RES, GEvent.MARTIALT_INFO],
+};
+
 const isContestOpen = () => isGrown() && DateUtil.getDayNumber2() <= StaticData.HARRY3_DAY_NUM;
 /** The two gifts of the first minutes come first, and the free one keeps its place. */
 const areGiftsAhead = () =>
   !!App.topRightBar.getBtnByType(TopButtonType.FREE_GIFT) || gifts.hasFirstGiftsLeft;
+
+declare module '#redpoint/RedPointRules' {
+  interface RedPointRules {
+    checkHarryOpen(): boolean;
+  }
+}
 
 export default defineFeature({
   jumps: {
@@ -51,8 +69,8 @@ export default defineFeature({
       caption: () =>
         Language.getString((App.harry.harryVo.secs ?? 0) > App.clock.serverSecond ? 'harry45' : 'harry46'),
       until: () => App.harry.harryVo.secs ?? 0,
-      dot: anyRed('checkHarryDayReward', 'checkWorship'),
-      events: [GEvent.HARRY_INFO_UPDATE, GEvent.HARRY_BOX_RES],
+      dot: dot.rule,
+      events: dot.events,
     },
   ],
   services: { harry: HarryManager },
@@ -69,10 +87,7 @@ export default defineFeature({
         id: UIConst.HARRY,
         view: () => import('./HarryView.ts'),
         gates: () => [chapter(StaticData.HARRY_CH)],
-        dot: {
-          rule: anyRed('checkHarryDayReward', 'checkWorship'),
-          events: [GEvent.HARRY_INFO_UPDATE, GEvent.HARRY_BOX_RES],
-        },
+        dot,
       },
     ],
   },
@@ -85,6 +100,7 @@ export default defineFeature({
     },
   },
   rules: {
+    checkHarryOpen,
     checkHarryDayReward: () => isGrown() && App.harry.harryVo.dbval === DayReward.WAITS,
     checkWorship: () => isGrown() && !!App.harry.harryVo.winner.name && !!App.harry.harryVo.an,
   },

@@ -4,6 +4,7 @@ import { Incoming, Outgoing } from '#core/tables/messages';
 import { RankType } from '#core/tables/RankType';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
+import type { Button } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { MapMsgProxy } from '#scene/MapMsgProxy';
 import { SceneType } from '#scene/SceneType';
@@ -98,6 +99,35 @@ it('has another war for whoever comes when the first one of its hours is over', 
   await game.advance(500);
   game.tap('enterBtn');
   await game.until(() => App.scene.sceneType === SceneType.SECT_BATTLE, 'the map');
+});
+
+it('leaves his own war to whoever came for the last seconds of another one', async () => {
+  const game = await startGame({ startAs: { ...grown, sect: 1, harry: 1 } });
+  const friend = await game.friend({ sect: 2 });
+  friend.does(() => MapMsgProxy.mapEnter(StaticData.HARRY_MAP_ID, 0, 0));
+  await game.advance(1000);
+  const war = warOf(friend.player)!;
+  await game.advance(60_000);
+  war.endsAt = war.now + 30;
+  MapMsgProxy.mapEnter(StaticData.HARRY_MAP_ID, 0, 0);
+  await game.advance(1000);
+  expect([warOf(game.player) === war, war.isOver]).toEqual([true, false]);
+  await fightUntil(game, () => war.isOver);
+  const isOpen = ({ nsecs = 0 }: { nsecs?: number }) => nsecs <= App.clock.serverSecond;
+  expect([friend.told<HarryVO>(Tell.grid)!, App.harry.harryVo].map(isOpen)).toEqual([false, true]);
+});
+
+it('calls to the first war of a day as it begins', async () => {
+  const game = await startGame({ startAs: { ...grown, sect: 1 } });
+  await game.open(UIConst.SPORTS, HUB_TAB);
+  const begins = App.clock.serverSecond + 10;
+  game.receive(Tell.grid, { secs: begins - 5, nsecs: begins });
+  expect(RedPointUtils.checkHarryOpen()).toBe(false);
+  await game.advance(11_000);
+  const isLit = () => (game.part('enterBtn') as Button).icon !== null;
+  expect(isLit()).toBe(true);
+  game.receive(Tell.boxRes, { dbval: DayReward.CLAIMED });
+  expect(isLit()).toBe(false);
 });
 
 it('lets everybody bow once a day between the wars', async () => {

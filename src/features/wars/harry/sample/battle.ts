@@ -31,6 +31,8 @@ const WORTH = { kill: 20, help: 8, blow: 2, taken: 60 } as const;
 const TOP = 10;
 /** Places of the ranking that bring something. */
 const PRIZED = 20;
+/** Whoever comes to a war that is on, and over within so many seconds, may fight another one. */
+const LATE = 60;
 
 /** Blows that they stand, each of a sect's fighters striking now and then. */
 const LIVES = { [NodeType.BANNER]: 90, [NodeType.GATE]: 280, [NodeType.GUARD]: 620 };
@@ -97,7 +99,8 @@ export function welcome(war: WarRoom, player: Player): void {
   const book = own(player);
   const start = hours.get(war) ?? nextWar(player).start;
   hours.set(war, start);
-  if (book.war !== start) Object.assign(book, { war: start, score: 0, boxes: 0 });
+  if (book.war !== start)
+    Object.assign(book, { war: start, since: war.isOpen ? war.now : 0, score: 0, boxes: 0 });
   const warrior = war.warriors.get(player.id);
   if (warrior) warrior.score = Math.max(warrior.score, book.score);
   if (book.day === DayReward.NONE) book.day = DayReward.WAITS;
@@ -141,7 +144,8 @@ export function finish(war: WarRoom, defender: number): void {
   const list = fighters(war);
   const scores = sectScores(list);
   const fid = winnerOf(war, scores, defender);
-  for (const player of war.fighters) own(player).fought = hours.get(war) ?? 0;
+  for (const player of war.fighters)
+    if (war.now - own(player).since >= LATE) own(player).fought = hours.get(war) ?? 0;
   const winner = crown(someone, fid, list);
   sectWarOver(someone.realm, fid, war.fighters, hours.get(war));
   const ranked = Object.entries(scores).map(([sect, score]) => ({ fid: Number(sect), score }));

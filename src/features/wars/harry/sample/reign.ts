@@ -41,6 +41,8 @@ const thrones = slice('harryThrone', () => ({
 export const own = slice('harry', () => ({
   /** The war in which the score was made, and the boxes that were claimed for it. */
   war: 0,
+  /** The second at which he came, if it was on by then. */
+  since: 0,
   score: 0,
   boxes: 0,
   /** The last war that is over for him, by the first second of its hours. */
