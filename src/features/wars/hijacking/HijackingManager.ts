@@ -88,6 +88,11 @@ export class HijackingManager implements Outlaw {
     });
   }
 
+  /** The last hideout that is open, by its place in the list. Its bosses leave the most. */
+  get bestMap(): number {
+    return this.getEnemyListDates().findLastIndex(({ conval }) => conval <= this.serverLv);
+  }
+
   getMapPreview(map: number): string {
     const { pre = '' } = bossMaps().find(({ tid }) => tid === map) ?? {};
     return TemplateManager.getPreviewByKey(String(pre)) ?? '';

@@ -69,7 +69,7 @@ export class HijackingMapView extends BaseUI {
   }
 
   override initData(): void {
-    this.enemyList.selectedIndex = 0;
+    this.enemyList.selectedIndex = App.hijacking.bestMap;
     this.updateView();
     HijackingMsgProxy.hijackingHp();
   }

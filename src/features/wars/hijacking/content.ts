@@ -30,8 +30,8 @@ const texts = defineTexts({
     hijack_together: 'All together',
     hijack_against: 'Everyone for himself',
     hijack_spoils: 'Take it before others do',
-    hijack_preview: 'For the owner of a boss, {} more {time|times} today',
-    hijack_preview_all: 'For everybody who helps, {} more {time|times} today',
+    hijack_preview: 'For the owner of a boss, {} more {time|times} today in all hideouts',
+    hijack_preview_all: 'For everybody who helps, {} more {time|times} today in all hideouts',
     hijack_laden: 'You can carry no more today. Further bosses bring only a few coins.',
     hijack_laden_ask:
       'You can carry no more spoils today: each boss brings only 3 coins. Go in all the same, for a key?',
@@ -71,8 +71,8 @@ const texts = defineTexts({
     hijack_together: 'Alle gemeinsam',
     hijack_against: 'Jeder für sich',
     hijack_spoils: 'Nimm es, bevor andere es tun',
-    hijack_preview: 'Für den Besitzer eines Bosses, heute noch {}-mal',
-    hijack_preview_all: 'Für alle, die helfen, heute noch {}-mal',
+    hijack_preview: 'Für Bossbesitzer, heute insgesamt noch {}-mal',
+    hijack_preview_all: 'Für alle, die helfen, heute insgesamt noch {}-mal',
     hijack_laden: 'Mehr kannst du heute nicht tragen. Weitere Bosse bringen nur ein paar Münzen.',
     hijack_laden_ask:
       'Heute kannst du keine Beute mehr tragen: Jeder Boss bringt nur 3 Münzen. Trotzdem für einen Schlüssel hinein?',

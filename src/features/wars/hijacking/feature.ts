@@ -32,12 +32,14 @@ function checkHjBtnRedPoint(): boolean {
 const checkHjSkillRedPoint = (index: number) =>
   raiseState(hijackingSkills, HIJACKING_SKILLS[index]).is === 'ready';
 
-/** Only the map that takes a key calls: there all fight together, and whoever helps is paid while he can carry it. */
+/** Nobody carries off the spoils of many bosses a day: the best hideout that is open calls. The first one takes a key. */
 function checkHijackCampBoss(boss: number): boolean {
-  const index = App.hijacking.getEnemyListDates().findIndex(({ tid }) => tid === boss);
-  const isUp = App.hijacking.bossState(index)?.isUp ?? false;
-  const isWorthIt = index === 0 && isUp && App.hijacking.haulsLeft > 0;
-  return isWorthIt && enough(TemplateManager.getConfigValue(ConfigConst.OVERCOME_DISASTER_BOSS_COST));
+  const { hijacking } = App;
+  const index = hijacking.getEnemyListDates().findIndex(({ tid }) => tid === boss);
+  const isUp = hijacking.bossState(index)?.isUp ?? false;
+  const isWorthIt = index === hijacking.bestMap && isUp && hijacking.haulsLeft > 0;
+  const price = TemplateManager.getConfigValue(ConfigConst.OVERCOME_DISASTER_BOSS_COST);
+  return isWorthIt && (index > 0 || enough(price));
 }
 
 const mapRow: Pick<MapRow, 'server' | 'bars' | 'dungeon'> = {

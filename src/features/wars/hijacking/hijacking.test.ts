@@ -127,8 +127,11 @@ it('opens a strongbox for jade once a day', async () => {
   expect(game.sent).toEqual([]);
 });
 
-it('lets players take bosses from each other', async () => {
+it('lets players take bosses from each other, and calls to the best hideout that is open', async () => {
   const game = await startGame({ startAs: { day: 20, chapter: 100, hijacking: 60 } });
+  const { hijacking } = App;
+  const calls = hijacking.getEnemyListDates().map(({ tid }) => RedPointUtils.checkHijackCampBoss(tid));
+  expect(calls).toEqual([false, false, true, false]);
   await game.open(UIConst.HIJACKING, 1);
   await game.advance(300);
   (game.part('enemyList') as unknown as { selectedIndex: number }).selectedIndex = 1;
@@ -137,7 +140,7 @@ it('lets players take bosses from each other', async () => {
   await game.advance(6000);
   const war = warOf(game.player)!;
   const own = war.warriors.get(game.player.id)!;
-  const owners = Object.values(App.hijacking.curBelong).filter(Boolean);
+  const owners = Object.values(hijacking.curBelong).filter(Boolean);
   expect([own.damage > 0, owners.length > 0]).toEqual([true, true]);
   // The list of enemies turns him to one of them.
   await game.press('nearBtn');
