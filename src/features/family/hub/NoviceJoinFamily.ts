@@ -18,7 +18,7 @@ export class NoviceJoinFamily extends Lesson {
   override next(): void {
     if (App.family.info.isJoin) return;
     const { connectionsBtn } = BottomBtnBar.instance;
-    if (connectionsBtn && isFree()) this.point(connectionsBtn, { fixed: true });
+    if (connectionsBtn && isFree()) this.point(connectionsBtn);
     else this.dispose();
   }
 }
