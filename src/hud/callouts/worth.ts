@@ -70,6 +70,8 @@ export function free(): Buttons {
     ifLit(LeftToolBar.instance.turnupBtn, gifts.realm),
     ifLit(top.getBtnByType(Type.REWARD_HALL), gifts.hall),
     top.getBtnByType(Type.ACHIEVEMENT),
+    // They lapse with the day, letters do not.
+    ...TRIES.map((type) => RightToolsBar.instance.getBtnByType(type)),
     emailBtn,
     GMemailBtn,
     BottomToolsBar.instance.redEnvelopesBtn,
@@ -81,7 +83,6 @@ export function free(): Buttons {
     ifLit(BottomBtnBar.instance.connectionsBtn, gifts.people),
     // While they are away, their handle speaks for them.
     isBehind ? top.swithBtn : null,
-    ...TRIES.map((type) => RightToolsBar.instance.getBtnByType(type)),
   ];
 }
 
