@@ -106,7 +106,7 @@ export function raiseState<State extends object>(
  * parts that rise evenly, those have one that are lowest.
  */
 export function canRaise<State extends object>(growth: Growth<State>, part: number, times = 1): boolean {
-  return isReady(growth, part, times) && !(growth.evenly && isLowerReady(growth, part));
+  return isReady(growth, part, times) && !isAhead(growth, part, 1);
 }
 
 function isReady<State extends object>(growth: Growth<State>, part: number, times = 1): boolean {
@@ -114,10 +114,15 @@ function isReady<State extends object>(growth: Growth<State>, part: number, time
   return !shut && !shortOf(costOf(growth, part, grade, growth.fills ? 1 : Math.min(times, room)));
 }
 
-function isLowerReady<State extends object>(growth: Growth<State>, part: number): boolean {
+/**
+ * Whether a part that should rise evenly with others leaves one behind that could rise, by so many grades: more than one
+ * where presses follow each other, so that nobody changes parts for each grade.
+ */
+export function isAhead<State extends object>(growth: Growth<State>, part: number, grades = 5): boolean {
+  if (!growth.evenly) return false;
   const gradeOf = (one: number) => growth.grade(growth.state(), one);
-  const grade = gradeOf(part);
-  return partsOf(growth).some((other) => gradeOf(other) < grade && isReady(growth, other));
+  const lower = gradeOf(part) - grades;
+  return partsOf(growth).some((other) => gradeOf(other) <= lower && isReady(growth, other));
 }
 
 /** What several raises cost together, the first one from `grade`. While points are gathered, the price stays. */

@@ -3,6 +3,7 @@ import { msgTip } from '#core/globals';
 import type { Amount } from '#core/goods/enough';
 import type { Growth } from '#core/growth/Growth';
 import { type PlanRules, type RaisePlan, raisePlan } from '#core/growth/raisePlan';
+import { isAhead } from '#core/growth/raiseState';
 import { sendOnce } from '#core/net/sendOnce';
 import { Language } from '#core/text/Language';
 import type { TextKey } from '#core/text/TextTable';
@@ -19,6 +20,7 @@ interface AllRules extends PlanRules {
 /** One press for several parts: those that are behind come first, as far as goods and money go. */
 export class RaiseAllButton extends RaiseButton {
   private plan: () => RaisePlan | null = () => null;
+  private isDone = () => false;
   private ask: (parts: readonly number[]) => void = () => {};
   private answer: Growth['event'] = [];
   private sound: Growth['sound'];
@@ -32,6 +34,8 @@ export class RaiseAllButton extends RaiseButton {
     { none, ...rules }: AllRules = {},
   ): void {
     this.plan = () => raisePlan(growth, parts, rules);
+    // Parts beside these may rise with them, such as those of other tabs.
+    this.isDone = () => parts.every((part) => isAhead(growth, part));
     Object.assign(this, { ask, none, answer: growth.event, sound: growth.sound });
     followGrowth(this, growth, this.update);
     this.update();
@@ -56,7 +60,7 @@ export class RaiseAllButton extends RaiseButton {
   }
 
   protected override update(): void {
-    showDot(this, this.isReady);
+    showDot(this, this.isReady && !this.isDone());
     this.showWhetherNow();
   }
 }

@@ -7,6 +7,7 @@ import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Deed } from '#core/tasks/deeds';
 import type { DisplayObject } from '#engine';
+import { hasDot } from '#guide/tasks/litThings';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { role, tellAttributes } from '#server/core/records';
 import { counted } from '#test/counted';
@@ -83,4 +84,19 @@ test('one press raises the skill that has books, though the others lack theirs',
   game.tap(page.upgradeBtn);
   await game.until(() => level() === 2, 'the second level');
   expect(RedPointUtils.checkEncircleCanUpgrade()).toBe(false);
+});
+
+test('dots lead through all kinds of skills', async () => {
+  const game = await startGame({ startAs: { goods: `${TID_GOODS_1}x200` } });
+  role.change(game.player, { chapter: ENCIRCLE_CH });
+  await game.advance(100);
+  const page = await openPassives(game);
+  const tabs = [page.tabBtn1, page.tabBtn2, page.tabBtn3, page.tabBtn4];
+  for (let tab: DisplayObject | undefined = tabs[0]; tab; tab = tabs.find(hasDot)) {
+    game.tap(tab);
+    for (await game.advance(500); hasDot(page.upgradeBtn); await game.advance(500)) game.tap(page.upgradeBtn);
+  }
+  const levels = Object.values(App.skill._pasSkillInfos).map(({ grade }) => grade);
+  expect(levels.length).toBe(24);
+  expect(Math.max(...levels) - Math.min(...levels)).toBeLessThan(7);
 });

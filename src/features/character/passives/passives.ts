@@ -97,6 +97,7 @@ export const passiveSkills: Growth<Learnt> = {
   },
   gates: (who) => [gate(() => who.chapter() >= StaticData.ENCIRCLE_CH, 'public044', StaticData.ENCIRCLE_CH)],
   attributes: (skill, level) => givenAt(templateOf(passiveSkills, skill), level),
+  evenly: true,
   send: Ask.sendUpPasSkill,
   event: GEvent.PAS_SKILLINFO_UPDATE,
 };

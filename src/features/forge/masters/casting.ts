@@ -68,6 +68,7 @@ const castingWith = (kind: number): Growth<ForgeRecord> => ({
     gain: () => SOUL_POINTS[kind],
   },
   attributes: castingAttributes,
+  evenly: true,
   send: [Ask.sendCasteSoulInfo, slotNumber, String(SOUL_STONES[kind])],
   event: GEvent.GET_CASTSOUL_INFO,
   sound: SoundIds.STORE,

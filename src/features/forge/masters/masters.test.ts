@@ -7,12 +7,14 @@ import { MaxLevel } from '#core/tables/MaxLevel';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
+import { hasDot } from '#guide/tasks/litThings';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { give, held, pay } from '#server/core/bag';
 import { startGame, type TestGame } from '#test/startGame';
 import { forge } from '../core/sample/forge.ts';
 import { SLOTS } from '../core/slots.ts';
 import { LUCK_STONES, SOUL_POINTS, SOUL_STONES } from './casting.ts';
+import { canCast } from './rules.ts';
 
 const CASTING = 4;
 const { LANG_HUN, HU_HUN, ZHU_STORE, THREE_SOUL_ID } = StaticData;
@@ -97,6 +99,22 @@ test('the lowest slot says how much of a soul can be taken', async () => {
   expect(App.store.soulItem[1]).toBe(40);
   expect(App.goods.getGoodsCount(THREE_SOUL_ID[0])).toBe(8);
   expect(RedPointUtils.checkSoulRedPoint(1)).toBe(false);
+});
+
+test('dots lead through all slots, so that the souls beside them open', async () => {
+  const game = await caster();
+  castAll(game, 4);
+  for (const tid of [...SOUL_STONES, ...LUCK_STONES, ...THREE_SOUL_ID]) await own(game, tid, 0);
+  await own(game, THREE_SOUL_ID[0], 1);
+  // Three or four lead each slot on.
+  await own(game, LANG_HUN, 45);
+  await game.open(UIConst.STORE, CASTING);
+  for (let slot = SLOTS.findIndex(canCast); slot >= 0; slot = SLOTS.findIndex(canCast)) {
+    game.tap(`slotList.${slot}`);
+    await game.advance(500);
+    for (; hasDot(game.part('buildBtn')!); await game.advance(500)) game.tap('buildBtn');
+  }
+  expect(RedPointUtils.checkSoulRedPoint(1)).toBe(true);
 });
 
 test('casting waits for the peak at its normal end', async () => {
