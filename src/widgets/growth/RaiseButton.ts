@@ -6,10 +6,10 @@ import { msgTip } from '#core/globals';
 import { type Amount, shortOf } from '#core/goods/enough';
 import { HELD_EVENTS } from '#core/goods/held';
 import { type Growth, requestOf } from '#core/growth/Growth';
-import { canRaise, costOf, type RaiseState, raiseState } from '#core/growth/raiseState';
+import { canRaise, costOf, isAhead, type RaiseState, raiseState } from '#core/growth/raiseState';
 import { sendOnce } from '#core/net/sendOnce';
 import { Language } from '#core/text/Language';
-import { Button, type DisplayObject, Events } from '#engine';
+import { Button, type DisplayObject, Events, localStore } from '#engine';
 import type { ButtonKind } from '#engine/ui/Button';
 import { showDot } from '../base/dots.ts';
 import { screenHooks } from '../base/screenHooks.ts';
@@ -33,6 +33,9 @@ const MOST = 20;
 
 /** Frames between two requests of a held button: five a second. */
 const PACE = 12;
+/** Whoever taps one so often doesn't know that it can be held. */
+const MANY_TAPS = 5;
+const KNOWS_TO_HOLD = 'knows_to_hold';
 
 /**
  * Raises a part of a growth. A tap sends the request, or tells the player why it can't be: closed, at the top, or where
@@ -43,6 +46,7 @@ export class RaiseButton extends screenHooks(viewHooks(Button)) {
   private part = 0;
   private times: number | undefined;
   private isLater = false;
+  private taps = 0;
   /** Names the way to what lacks, where a tap leads there. */
   private wayOut = '';
   /** Asked before the raise, where it takes what the player might rather keep. */
@@ -106,11 +110,25 @@ export class RaiseButton extends screenHooks(viewHooks(Button)) {
     else this.send();
   }
 
-  /** A refusal is told once, and ends the hold; so does the last of the goods. */
+  /** A refusal is told once, and ends the hold; so does the last of the goods, or that others should rise first. */
   private hold(again: boolean): boolean {
+    const { growth, part } = this;
     const goesOn = this.isReady;
+    const isFar = goesOn && !!growth && isAhead(growth, part);
+    if (again && isFar) {
+      msgTip(Language.getString('growth_behind'));
+      return false;
+    }
     if (goesOn || !again) this.press();
+    if (goesOn && !isFar && !this.question) this.teachToHold(again);
     return goesOn && !this.question;
+  }
+
+  /** Tells it once. Nobody needs to be told who does it. */
+  private teachToHold(isHeld: boolean): void {
+    if (localStore.get(KNOWS_TO_HOLD) || (!isHeld && ++this.taps < MANY_TAPS)) return;
+    localStore.set(KNOWS_TO_HOLD, '1');
+    if (!isHeld) msgTip(Language.getString('growth_hold'));
   }
 
   private send(): void {

@@ -3,8 +3,10 @@ import { UpgradeAttrSonType } from '#core/tables/UpgradeAttrSonType';
 
 const texts = defineTexts({
   en_us: {
+    growth_behind: 'The others are behind: raise them, too',
     growth_get: 'Get {}',
     growth_get_more: 'Get more',
+    growth_hold: 'Hold the button, and it goes on by itself',
     growth_master: 'Master {}',
     growth_master_title: 'Master',
     growth_members: "Ready: <font color='{}'>{}/{}</font>",
@@ -23,8 +25,10 @@ const texts = defineTexts({
     war_order: 'War Order',
   },
   de_de: {
+    growth_behind: 'Die anderen liegen zurück: Hebe auch sie',
     growth_get: '{} holen',
     growth_get_more: 'Mehr holen',
+    growth_hold: 'Halte den Knopf gedrückt, dann geht es von selbst weiter',
     growth_master: 'Meister {}',
     growth_master_title: 'Meister',
     growth_members: "Bereit: <font color='{}'>{}/{}</font>",

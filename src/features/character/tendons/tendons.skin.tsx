@@ -49,7 +49,7 @@ const starCell = (
 
 /** What the chosen one gives now and a level on, and what raises it. */
 const foot = (button: string) => (
-  <MainAction is="RaiseButton" id={button} labelKey="public008">
+  <MainAction is="RaiseButton" id={button} labelKey="public008" holds>
     <Part is="CostLine" id="costLine" />
   </MainAction>
 );

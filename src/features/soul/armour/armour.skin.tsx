@@ -121,6 +121,7 @@ export const skins: Record<string, SkinData> = {
     titleKey: 'souls_armour',
     family: 'realm',
     view: 'frost-moon-crystal-armour',
+    holds: true,
     above: <Button id="seeBtn" kind="small" labelKey="soularmour16" left={10} top={10} />,
   }),
   SoulArmourSuitPopui: RaiseLook({

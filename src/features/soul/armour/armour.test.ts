@@ -7,7 +7,7 @@ import { Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
-import { resources } from '#engine';
+import { Events, resources } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { PlayerSKillAI } from '#scene/battle/skills/PlayerSKillAI';
 import { give } from '#server/core/bag';
@@ -155,4 +155,28 @@ test('the page on show goes by the gate, whoever asks', async () => {
   expect(game.sent).not.toContainEqual([Ask.sendSoulArmourAdvance, 1]);
   await tap(game, 'closeBtn', 'decomposeBtn');
   await game.until(() => App.ui.hasUI(UIConst.BAG), 'the bag');
+});
+
+test('whoever taps on and on hears that buttons can be held, and these leave no other part far behind', async () => {
+  const game = await startGame({ startAs: { chapter: 24, souls: '500' } });
+  const told = vi.spyOn(App.msgtip, 'show').mockImplementation(() => {});
+  const timesTold = (text: 'growth_behind' | 'growth_hold') =>
+    told.mock.calls.filter(([words]) => words === Language.getString(text)).length;
+  await openArmour(game);
+  await tap(
+    game,
+    'pageBtn2',
+    'itemGroup.0',
+    ...Array<string>(7).fill('upgradeBtn'),
+    'closeBtn',
+    'itemGroup.1',
+  );
+  expect([timesTold('growth_hold'), timesTold('growth_behind')]).toEqual([1, 0]);
+  for (const grade of [5, 6]) {
+    game.part('upgradeBtn')?.dispatch(Events.TOUCH_BEGIN);
+    await game.advance(3000);
+    game.part('upgradeBtn')?.dispatch(Events.TOUCH_END);
+    expect(App.soul.soulArwourInfo.advanceGradeDic[2]).toBe(grade);
+  }
+  expect([timesTold('growth_hold'), timesTold('growth_behind')]).toEqual([1, 2]);
 });
