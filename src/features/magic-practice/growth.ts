@@ -36,7 +36,7 @@ const state = (): PracticeRecord => App.magicPractice;
 
 /** Practice, reiki by reiki. A request takes as much of it as this. */
 const reiki = { tid: StaticData.TID_GOODS_101901601, count: 1 };
-const AT_ONCE = 100;
+const AT_ONCE = 300;
 
 /** What has one part only. */
 export const WHOLE = 1;

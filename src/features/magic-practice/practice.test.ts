@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { App } from '#core/App';
+import { cardOfMadeUp, personOf } from '#core/chat/sample/people';
 import { DispatcherManager } from '#core/events/DispatcherManager';
 import { SwitchHelps } from '#core/gates/SwitchHelps';
 import { RankMsgProxy } from '#core/ranks/RankMsgProxy';
@@ -124,7 +125,7 @@ test('a stage of which only the active layers are told has them at grade 0', asy
 
 test('a held button lights star after star, until the reiki is gone', async () => {
   const game = await practising();
-  await hold(game, REIKI, 350);
+  await hold(game, REIKI, 1000);
   await open(game);
   const before = attributesOf(game.player).hp;
   game.sent.length = 0;
@@ -134,8 +135,8 @@ test('a held button lights star after star, until the reiki is gone', async () =
   button.dispatch(Events.TOUCH_END);
   expect(deedsOf(game)).toEqual(Array.from({ length: 4 }, () => [Ask.sendUpGrade, 2, 1, 1]));
   const { g_1, currExp, reiki } = App.magicPractice.info;
-  expect([g_1, currExp, reiki]).toEqual([3, 50, 0]);
-  expect((findPart(game.stage, 'starGroup') as unknown as { stars: number }).stars).toBe(3);
+  expect([g_1, currExp, reiki]).toEqual([6, 200, 0]);
+  expect((findPart(game.stage, 'starGroup') as unknown as { stars: number }).stars).toBe(6);
   expect(attributesOf(game.player).hp).toBeGreaterThan(before);
   expect(RedPointUtils.checkMPracticeReikiRedPoint()).toBe(false);
   expect(game.warnings).toEqual([]);
@@ -255,6 +256,9 @@ test('the first of a ranking is worshipped once a day', async () => {
   await open(game, 'MagicPracticeRankViewBtn');
   expect(RedPointUtils.getMagicRankPoint()).toBe(true);
   const first = App.rank.getData('rank_mxxxmain_1')?.list[0];
+  const { madeUp: leader } = personOf(game.player, Number(first?.uid)) ?? {};
+  const card = leader && cardOfMadeUp(leader, game.player);
+  expect(first).toMatchObject({ mxxx_1: (card?.mxxx as { g_1?: number } | undefined)?.g_1 });
   game.sent.length = 0;
   game.tap('worshipBtn');
   await game.advance(300);

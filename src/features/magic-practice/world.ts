@@ -1,5 +1,4 @@
 import { TemplateManager } from '#core/data/TemplateManager';
-import { attributesAt } from '#core/growth/attributes';
 import type { RankVO } from '#core/ranks/records';
 import { chapterOfRival, type Ranking, rankPlayers } from '#core/ranks/world';
 import { ConfigConst } from '#core/tables/ConfigConst';
@@ -296,6 +295,11 @@ function tellPlaces(player: Player, stage: number): void {
   player.send(TellRank.rankUpdateData, { type: rankOf(stage), list, order: place, score });
 }
 
+/** What others see of it. */
+const shown = (record: PracticeRecord) => ({
+  mxxx: { g_1: record.info.g_1, cap: Math.round(practiceGives(record).cap) },
+});
+
 const { MAGIC_PRACITIVE: OPENS } = StaticData;
 
 export default defineWorld({
@@ -323,15 +327,9 @@ export default defineWorld({
   ),
   ranks: { [RankType.rank_magic]: (player) => Math.round(practiceGives(practice(player)).cap) },
   attributes: (player) => practiceGives(practice(player)),
-  shown: (player) => {
-    const record = practice(player);
-    return { mxxx: { g_1: record.info.g_1, cap: Math.round(practiceGives(record).cap) } };
-  },
-  /** They gain a grade a chapter. */
-  shownOfMadeUp({ strength }, _level, { day }) {
-    const grade = Math.min(Math.max(0, chapterOfRival(strength, day) - OPENS), mainPath.top(WHOLE));
-    return { mxxx: { g_1: grade, cap: Math.round(attributesAt(mainPath, WHOLE, grade)?.p1 ?? 0) } };
-  },
+  shown: (player) => shown(practice(player)),
+  shownOfMadeUp: ({ strength }, _level, { day }) =>
+    shown(recordOfRival(chapterOfRival(strength, day) < OPENS ? 0 : strength, day)),
   login: {
     counters(player) {
       const { info, stageInfo, passSkillDict } = practice(player);
