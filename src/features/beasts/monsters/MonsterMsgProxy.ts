@@ -5,7 +5,7 @@ import { request } from '#core/net/request';
 import { stateMessages } from '#core/net/stateMessages';
 import { GEvent } from '#core/tables/GEvent';
 import { Incoming, Outgoing } from '#core/tables/messages';
-import { MonsterOp } from './growth.ts';
+import { MonsterOp, RAISE_ALL } from './growth.ts';
 import type { MonsterManager, Parade } from './MonsterManager.ts';
 
 const { MonsterMsgProxy: In } = Incoming;
@@ -58,6 +58,7 @@ export class MonsterMsgProxy extends stateMessages<{ [In.monsterGradeUpdate]: Mo
   },
 }) {
   static readonly sendMonsterStar = request<[monster: number]>(Ask.sendMonsterStar);
+  static readonly sendRaiseAll = request<[master: number]>(RAISE_ALL);
   static readonly sendBarrage = request<[paradeUid: number | string, text: string]>(Ask.sendBarrage);
   /** Without a flag the parade was seen to its end. */
   static readonly sendAwardMonsterParade = request<[uid: number | string, name: string, skipped?: 0 | 1]>(

@@ -1,6 +1,7 @@
 import { App } from '#core/App';
 import { partsOf, templateOf } from '#core/growth/attributes';
 import type { Reached } from '#core/growth/membersAbove';
+import { canRaise } from '#core/growth/raiseState';
 import { Color } from '#core/tables/Color';
 import { Language } from '#core/text/Language';
 import { type Button, type Image, type Label, parseMarkup } from '#engine';
@@ -12,7 +13,15 @@ import type { RaiseAllButton } from '#widgets/growth/RaiseAllButton';
 import { activateAll } from '#widgets/growth/sets/activateAll';
 import { type PartSet, PartSetPage } from '#widgets/growth/sets/PartSetPage';
 import { PhasesPopup } from '#widgets/growth/sets/PhasesPopup';
-import { bonusOf, MONSTER_FRAME, monsterLevels, monsterStars, monstersOf, monsterTypes } from './growth.ts';
+import {
+  AT_ONCE,
+  bonusOf,
+  MONSTER_FRAME,
+  monsterLevels,
+  monsterStars,
+  monstersOf,
+  monsterTypes,
+} from './growth.ts';
 import './MonsterItemView.ts';
 import { MonsterMsgProxy } from './MonsterMsgProxy.ts';
 import { MonsterRankPopui } from './MonsterRankPopui.ts';
@@ -94,7 +103,25 @@ export class MonsterView extends PartSetPage {
     const gives = Language.getString(`monster08_${type}`, Color.A_S, Color.B_S, bonusOf(type, level));
     this.attrTxt.textFlow = parseMarkup(`${Language.getString('public028', level)}   ${gives}`);
     showPart(this.maxLab, level >= monsterTypes.top(type));
-    activateAll(this.oneKeyBtn, monsterStars, (monster) => MonsterMsgProxy.sendMonsterStar(monster));
+    this.updateAll();
     this.doors?.update();
+  }
+
+  /** One press lets in all who can come. After these it gives out stars, and then food. */
+  private updateAll(): void {
+    const { oneKeyBtn } = this;
+    const all = partsOf(monsterStars);
+    const isWaiting = all.some(
+      (monster) => !monsterStars.grade(App.monster, monster) && canRaise(monsterStars, monster),
+    );
+    const growth = [monsterStars, monsterLevels].find((one) => all.some((monster) => canRaise(one, monster)));
+    if (isWaiting || !growth) {
+      oneKeyBtn.label = Language.getString('knight45');
+      activateAll(oneKeyBtn, monsterStars, (monster) => MonsterMsgProxy.sendMonsterStar(monster));
+      return;
+    }
+    oneKeyBtn.label = Language.getString('public051');
+    oneKeyBtn.raiseAll(growth, all, () => MonsterMsgProxy.sendRaiseAll(growth.master), AT_ONCE);
+    showPart(oneKeyBtn, true);
   }
 }

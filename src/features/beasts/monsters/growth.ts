@@ -8,6 +8,7 @@ import { thePart } from '#core/growth/Growth';
 import { type Master, masterGrowth } from '#core/growth/masterGrowth';
 import { reached } from '#core/growth/membersAbove';
 import { starCards } from '#core/growth/starCards';
+import { ownNumber } from '#core/reserve';
 import { GEvent } from '#core/tables/GEvent';
 import { MasterType } from '#core/tables/MasterType';
 import { Outgoing } from '#core/tables/messages';
@@ -27,6 +28,11 @@ export interface MonsterRecord {
 
 /** What the general request of monsters is about. */
 export const MonsterOp = { LURE: 1, SUMMON: 2, TYPE: 3, PARADE: 4 } as const;
+
+/** Raises all monsters at once, in stars or levels: it names their master type. */
+export const RAISE_ALL = ownNumber('message', 'all monsters raised');
+/** How far that goes. */
+export const AT_ONCE = { each: 20, past: true } as const;
 
 /** The frame of all their pages. */
 export const MONSTER_FRAME = 'MonsterFrame';

@@ -4,6 +4,7 @@ import { templateOf } from '#core/growth/attributes';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { StaticData } from '#core/tables/StaticData';
 import { Language } from '#core/text/Language';
+import type { Button } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { held } from '#server/core/bag';
 import { Deed, deed } from '#server/core/deed';
@@ -11,7 +12,7 @@ import { attributesOf } from '#server/core/records';
 import type { StartAs } from '#server/startAs';
 import { startGame, type TestGame } from '#test/startGame';
 import { ownRows } from '#test/tables';
-import { MONSTER_FRAME, monsterTypes } from './growth.ts';
+import { MONSTER_FRAME, monsterLevels, monsterStars, monsterTypes, RAISE_ALL } from './growth.ts';
 import type { MonsterIcon } from './MonsterIcon.ts';
 import type { Parade } from './MonsterManager.ts';
 import type { MonsterParadeView } from './MonsterParadeView.ts';
@@ -57,6 +58,30 @@ test('a monster moves in with its first card, and rises ten levels with each sta
   await game.hold(MASH, 0);
   await game.press('upgradeBtn');
   expect([game.part('starView'), tips.length]).toEqual([undefined, 2]);
+});
+
+test('one press lets in all who wait, the next ones give all of them stars and food', async () => {
+  const cards = monsters.slice(0, 3).map(({ goods }) => goods);
+  for (const goods of cards) await game.hold(goods, 1);
+  await game.hold(MASH, 5000);
+  await game.open('MonsterView');
+  await game.advance(300);
+  const levels = () => Object.values(App.monster.monsterUpInfo);
+  const press = async () => {
+    const label = (game.part('oneKeyBtn') as Button).label;
+    await game.press('oneKeyBtn');
+    return [label, game.sent];
+  };
+  const [wake, raise] = [Language.getString('knight45'), Language.getString('public051')];
+  expect(await press()).toEqual([wake, [101, 102, 103].map((monster) => [sendMonsterStar, monster])]);
+  App.socket.sendArgs(RAISE_ALL, monsterTypes.master);
+  await game.advance(600);
+  expect(levels()).toEqual([]);
+  expect(await press()).toEqual([raise, [[RAISE_ALL, monsterLevels.master]]]);
+  expect(levels()).toEqual([10, 10, 10]);
+  for (const goods of cards) await game.hold(goods, 50);
+  expect(await press()).toEqual([raise, [[RAISE_ALL, monsterStars.master]]]);
+  expect(Math.min(...Object.values(App.monster.monsterStarInfo))).toBeGreaterThan(1);
 });
 
 test('a type rises with the levels of its monsters, and makes all of them stronger', async () => {

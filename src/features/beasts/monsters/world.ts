@@ -1,3 +1,4 @@
+import { partsOf } from '#core/growth/attributes';
 import { Incoming, Outgoing } from '#core/tables/messages';
 import { give } from '#server/core/bag';
 import { joinRequests } from '#server/core/joinRequests';
@@ -5,7 +6,7 @@ import { eagerShare } from '#server/core/journey';
 import { role } from '#server/core/records';
 import { defineWorld } from '#server/defineWorld';
 import { whole } from '#server/values';
-import { MonsterOp, PARADE_RANK } from './growth.ts';
+import { AT_ONCE, MonsterOp, monsterLevels, monsterStars, PARADE_RANK, RAISE_ALL } from './growth.ts';
 import { givenByAll, levels, powerOfAll, stars, tellCollection, types } from './sample/collection.ts';
 import { knock, putOut, summonsFor } from './sample/door.ts';
 import { parades, startParade, tellRight } from './sample/parades.ts';
@@ -28,6 +29,10 @@ export default defineWorld({
         },
       },
     }),
+    [RAISE_ALL](player, master) {
+      if (master === monsterStars.master) stars.raiseAll(player, partsOf(monsterStars), AT_ONCE);
+      if (master === monsterLevels.master) levels.raiseAll(player, partsOf(monsterLevels), AT_ONCE);
+    },
     [sendBarrage]: parades.say,
     [sendScatterBeans]: parades.scatter,
     [sendAwardMonsterParade]: parades.payWatcher,
