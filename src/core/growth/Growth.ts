@@ -97,8 +97,8 @@ export interface Growth<State extends object = object> {
   /** One request raises as often as goods and money go, up to `atOnce`. */
   fills?: true;
   /**
-   * Its parts share their goods, and bring most when they rise together: red dots lead to the lowest. Otherwise whoever
-   * follows them gives everything to the first part.
+   * Its parts share their goods, and bring most when they rise together: red dots lead to the lowest, and a held button
+   * runs only a little ahead. Otherwise whoever follows them gives everything to the first part.
    */
   evenly?: true;
   /** Raised when a grade has changed or a raise has failed, and when something else has moved its gates. */
