@@ -23,7 +23,7 @@ export class ArcheryItem extends BaseUI {
     this.completeSkin();
     const { parts } = this;
     for (const [quality, colour] of Object.entries(LANTERNS))
-      parts[`${colour}Img`].visible = Number(quality) === qualityOf(bag);
+      parts[`${colour}Lantern`].visible = Number(quality) === qualityOf(bag);
   }
 
   get speed(): number {

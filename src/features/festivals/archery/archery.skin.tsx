@@ -98,7 +98,7 @@ const LANTERNS = { blue: 0x4c93d9, violet: 0xa66be0, gold: 0xe8b93b, red: 0xd950
 const box = (
   <Skin width={85} height={85}>
     {Object.entries(LANTERNS).map(([name, tone]) => (
-      <Group id={`${name}Img`}>
+      <Group id={`${name}Lantern`}>
         <Path d="M30 32 L24 52 M54 32 L60 52" lineColor={0x8a5a2c} lineWidth={2} />
         <Path
           d="M42 -10 C64 -10 72 2 72 13 C72 24 64 36 42 36 C20 36 12 24 12 13 C12 2 20 -10 42 -10 Z"
