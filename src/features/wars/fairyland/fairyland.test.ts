@@ -33,7 +33,8 @@ const enter = async () => {
   return game;
 };
 
-it('leads through a match, with its skills, and home again', async () => {
+/** Looks for a match, and is there once it has begun. */
+const fight = async () => {
   const game = await enter();
   await game.open(UIConst.FAIRYLAND);
   await game.advance(1100);
@@ -41,6 +42,11 @@ it('leads through a match, with its skills, and home again', async () => {
   await game.advance(15_000);
   await game.until(() => App.scene.sceneType === SceneType.FAIRYLAND, 'the map');
   await game.advance(7000);
+  return game;
+};
+
+it('leads through a match, with its skills, and home again', async () => {
+  const game = await fight();
   expect(App.barrage.curType).toBe(5);
   const war = warOf(game.player)!;
   // Who has just stood up can't be chosen.
@@ -165,13 +171,7 @@ it('lets friends who look for a match together stand side by side, and strangers
 });
 
 it('tells whoever wants to leave a match that it takes one of the day', async () => {
-  const game = await enter();
-  await game.open(UIConst.FAIRYLAND);
-  await game.advance(1100);
-  game.tap('startBtn');
-  await game.advance(15_000);
-  await game.until(() => App.scene.sceneType === SceneType.FAIRYLAND, 'the map');
-  await game.advance(7000);
+  const game = await fight();
   const before = App.fairyland.fairylandCount;
   App.scene.scene?.obiter?.askToLeave();
   await game.advance(500);
