@@ -244,8 +244,9 @@ export class GuideManager {
     const task = App.task.getTurnupTaskById(App.task.taskTurnVo.tid);
     if (!task?.hasTemplate) return;
     if (!task.taskOver) {
-      // Another map has taken the hand away; it comes back in its time.
-      if (this._currNovice && LED.includes(this._currNovice.tid)) this._currNovice.dispose();
+      // Another map has taken the hand away; it comes back in its time. Until then others may lead.
+      const { tid = 0 } = this._currNovice ?? {};
+      if (LED.includes(tid) || this.comesTomorrow(tid)) this._currNovice?.dispose();
       if (this.mayComeBack(-task.tid)) this.do(-task.tid);
     }
     // A fight that finishes a task is told of first; the reward waits on the road.
@@ -291,10 +292,13 @@ export class GuideManager {
   private mayComeBack(id: number): boolean {
     const { turn } = this;
     if (!this._classDic.has(id) || !canBeDone()) return false;
-    if (GuideConst.NOT_REPEAT_TASK.includes(id) && this.shownOn.get(id) === DateUtil.getDayNumber())
-      return false;
+    if (this.comesTomorrow(id)) return false;
     if (turn.isSeen) Object.assign(turn, { isSeen: false, beats: 0, hands: turn.hands + 1 });
     return turn.hands <= AT_ONCE || turn.beats >= OWN_TIME * 2 ** (turn.hands - AT_ONCE - 1);
+  }
+
+  private comesTomorrow(id: number): boolean {
+    return GuideConst.NOT_REPEAT_TASK.includes(id) && this.shownOn.get(id) === DateUtil.getDayNumber();
   }
 
   /** Leads to what only the player can do, at once when its screen is open. Answers whether a hand begins to do so. */

@@ -1,13 +1,17 @@
 import { expect, it } from 'vitest';
 import { App } from '#core/App';
+import { DispatcherManager } from '#core/events/DispatcherManager';
+import { GObj } from '#core/GObj';
+import { GEvent } from '#core/tables/GEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { lessonTask } from '#core/tasks/sample/lessons';
 import { enterChapter } from '#core/tasks/world';
+import { TurnUpToolsBar } from '#hud/task/TurnUpToolsBar';
 import { role } from '#server/core/records';
 import { advanceTask, claimTask, offerTasks, passTasks, taskTemplate } from '#server/core/taskBook';
 import type { Player } from '#server/Player';
 import { loadAllCode } from '#test/hour/allCode';
-import { askedFor, canReach } from '#test/hour/eyes';
+import { askedFor, canReach, popup } from '#test/hour/eyes';
 import { startGame, type TestGame } from '#test/startGame';
 
 const FIRST = 14_001;
@@ -93,4 +97,15 @@ it('leads somebody in again who has left in the middle, and out again in the end
   game.tap('closeBtn');
   await follow(game, () => hasClaimed('petLevel'));
   expect([hasClaimed('petLevel'), App.ui.existUI]).toEqual([true, false]);
+});
+
+it('leads on somebody whom a fight has called away from a lesson that comes once a day', async () => {
+  const game = await begin('family', 30, 30, { family: 0 });
+  await follow(game, () => !!game.part('familyBtn'));
+  GObj.disposeObject(popup() as never);
+  DispatcherManager.dispatch(GEvent.SCENE_SWITCH);
+  await game.advance(10_000);
+  game.stage.tap(TurnUpToolsBar.instance.infoGroup);
+  await follow(game, () => hasClaimed('family'));
+  expect(hasClaimed('family')).toBe(true);
 });
