@@ -57,8 +57,8 @@ const platform = neighbour('tavrelSDK', { isFKGame: (): boolean => false });
 const guide = neighbour('guide', { execute: (_lesson: string, _step: number, _target: Button): void => {} });
 
 /**
- * The game's one confirmation dialog. A new question takes the place of an open one, whose calls are forgotten, unless that
- * one needs an answer. Only its buttons run calls; the close button and a tap beside it just close.
+ * The game's one confirmation dialog. A new question takes the place of an open one, whose calls are forgotten; one that needs
+ * an answer gives way only to itself. Only its buttons run calls; the close button and a tap beside it just close.
  */
 export class Alert extends BaseUI {
   static readonly YES = 1;
@@ -135,7 +135,9 @@ export class Alert extends BaseUI {
   }
 
   show(question: Question, upViewCall: Call | null = null): void {
-    if (this.parent && this.question.needsAnswer) {
+    const isAgain = (one: Question) => one.text === question.text;
+    this.waiting = this.waiting.filter(([one]) => !isAgain(one));
+    if (this.parent && this.question.needsAnswer && !isAgain(this.question)) {
       this.waiting.push([question, upViewCall]);
       return;
     }

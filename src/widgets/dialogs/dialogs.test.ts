@@ -106,7 +106,8 @@ test('a question that needs an answer gets it before the next one is asked', asy
   const withdrawn = say('withdrawn');
   const follow = { text: 'Follow?', confirmCall: say('yes'), cancelCall: say('no'), needsAnswer: true };
   for (const countdown of [0, 2]) {
-    Alert.show2({ ...follow, countdown });
+    // A server that has begun anew asks once more.
+    for (let i = 0; i < 2; i++) Alert.show2({ ...follow, countdown });
     Alert.show2({ text: 'Leave?', confirmCall: withdrawn });
     Alert.show2({ text: 'It is over', flag: Alert.YES, confirmCall: say('read') });
     Alert.hide(withdrawn);
