@@ -174,11 +174,13 @@ export class Visit {
     throw new Error(`${tab} can't be reached`);
   }
 
-  /** Turns the own card after a victory, and looks no longer at those of the others. */
+  /**
+   * Turns the own card after a victory, and looks at those of the others until they go. A second tap would close them at once,
+   * but so does the first one of whoever is slow: his card has turned by itself.
+   */
   async turnCard(): Promise<void> {
     await this.tap('openBtn');
-    await this.read('openBtn', /Close/);
-    await this.tap('openBtn');
+    await this.gone('openBtn');
   }
 
   /** Leaves a fight by its result. What is offered below that has a button of the same name. */

@@ -1,4 +1,3 @@
-import { deepStrictEqual } from 'node:assert/strict';
 import { CloseReason } from '#server/Session';
 import { until } from './until.ts';
 import type { Visit } from './Visit.ts';
@@ -33,17 +32,19 @@ export default async function friends(visit: Visit): Promise<void> {
   session?.close(CloseReason.SILENT);
   await until(() => !!guest.session && guest.session !== session, 'the friend to come back', 30);
   await friend.picture('back');
-  for (const one of [visit, friend]) {
-    await one.read('openBtn');
-    await one.picture('cards');
-    await one.turnCard();
-  }
-  for (const one of [visit, friend]) await one.leaveResult();
-  for (const one of [visit, friend]) await one.read('currView.challengeLab', /1\/2/);
-  const names = await Promise.all(
-    [0, 1].map((seat) => visit.read(`currView.teamPanel.seatList.${seat}.nameLab`)),
+  // Cards and result close by themselves, so that neither can wait for the other.
+  await Promise.all(
+    [visit, friend].map(async (one) => {
+      await one.turnCard();
+      await one.leaveResult();
+    }),
   );
-  deepStrictEqual(names, [host.name, guest.name]);
+  for (const one of [visit, friend]) await one.read('currView.challengeLab', /1\/2/);
+  const isAt = (seat: number, { name }: { name: string }) =>
+    visit.read(`currView.teamPanel.seatList.${seat}.nameLab`, new RegExp(name));
+  await isAt(0, host);
+  // Somebody else may have taken the second seat before the friend has seen the invitation.
+  await Promise.any([isAt(1, guest), isAt(2, guest)]);
 }
 
 async function arrive(visit: Visit): Promise<void> {
