@@ -54,7 +54,7 @@ export class FairyHonourView extends BaseUI {
   private flow!: PrizeDraw;
 
   override initView(): void {
-    const goods = treasures().flatMap(({ tid }) => goodsList(`${tid},1`));
+    const goods = treasures().flatMap(({ tid, count }) => goodsList(`${tid},${count}`));
     const cells = [this.preview1, this.preview2, this.preview3, this.preview4];
     for (const [place, cell] of cells.entries()) cell.data = goods[place] ?? null;
     const [robe, wings, weapon, companion] = goods.map(({ module }) => module);
@@ -137,7 +137,7 @@ export class FairyHonourView extends BaseUI {
     this.allCountLab.text = Language.getString('fairyHonour_2', tscore);
     const goods = treasures();
     this.stepBar.show(boxes(), {
-      preview: (box) => goodsList(`${goods[box].tid},1`),
+      preview: (box) => goodsList(`${goods[box].tid},${goods[box].count}`),
       claim: (box) => FairyHonourMsgProxy.sendAutoLock(HonourOp.BOX, box + 1),
       answer: [GEvent.FAIRY_HONOUR_INFO],
     });

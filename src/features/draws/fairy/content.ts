@@ -1,5 +1,6 @@
 import { defineContent, defineTexts, type KeysOf } from '#content/define';
 import { ConfigConst } from '#core/tables/ConfigConst';
+import { wholeLook } from '../../character/fashion/sample/fashions.ts';
 import { letters } from './notices.ts';
 import { prizes, set, tiers } from './sample.ts';
 
@@ -7,13 +8,13 @@ const texts = defineTexts({
   en_us: {
     honour_entry: 'Mirror',
     honour_title: "The Fairies' Mirror",
-    honour_name: 'Winter Crane',
+    honour_name: 'Bamboo Night',
     honour_way: 'One draw, one honour: with it the set becomes yours, piece by piece.',
   },
   de_de: {
     honour_entry: 'Spiegel',
     honour_title: 'Der Feenspiegel',
-    honour_name: 'Winterkranich',
+    honour_name: 'Bambusnacht',
     honour_way: 'Jede Ziehung bringt Ehre, und mit ihr wird das Gewand Stück für Stück dein.',
   },
 });
@@ -24,7 +25,9 @@ declare module '#core/text/textKeys' {
 
 export default defineContent({
   texts,
-  config: { [ConfigConst.WANXIAN_LOTTERY_SHOW]: set.map((step) => step.join()).join('|') },
+  config: {
+    [ConfigConst.WANXIAN_LOTTERY_SHOW]: set.map(([need, goods]) => `${need},${wholeLook(goods)}`).join('|'),
+  },
   templates: {
     noticetemp: letters,
     previewtemp: {

@@ -31,9 +31,9 @@ it('draws for jade, and gives a piece of the set for the honour', async () => {
     game.tap(boxBtn);
     await game.advance(500);
   }
-  const [silk] = amountsOf(wholeLook(robe.tid));
-  expect([heldCount(robe.tid), heldCount(wings.tid), info.step]).toEqual([silk.count, 0, 1]);
-  expect(silk.count).toBeGreaterThan(1);
+  // All the silk that was shown, which makes the robe.
+  expect([heldCount(robe.tid), heldCount(wings.tid), info.step]).toEqual([robe.count, 0, 1]);
+  expect(robe.count).toBe(amountsOf(wholeLook(robe.tid))[0].count);
 });
 
 it.each([

@@ -5,10 +5,10 @@ import { type RewardSteps, rewardSteps } from '#core/growth/rewardSteps';
 import { ConfigConst } from '#core/tables/ConfigConst';
 
 /** What stands before the mirror: fashion, wings, weapon and companion, with the honour that brings each. */
-export const treasures = (): { need: number; tid: number }[] =>
+export const treasures = (): { need: number; tid: number; count: number }[] =>
   (App.config.getDataByName(ConfigConst.WANXIAN_LOTTERY_SHOW) ?? []).map((text) => {
-    const [need, tid] = text.split(',').map(Number);
-    return { need, tid };
+    const [need, tid, count = 1] = text.split(',').map(Number);
+    return { need, tid, count };
   });
 
 /** For one draw and for ten. */
