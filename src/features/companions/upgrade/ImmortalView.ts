@@ -249,7 +249,14 @@ export abstract class ImmortalView extends BaseUI {
 
   private switchItem(): void {
     const { skin, row, _type } = this;
-    if (!skin) return;
+    if (!skin) {
+      if (RedPointUtils.checkImmortalSkinRedPointByType(_type))
+        setScene(this, {
+          name: Language.getString('companions_first'),
+          note: Language.getString('companions_first_way'),
+        });
+      return;
+    }
     const { grade = 0, cap = 0 } = this.imminfo ?? {};
     setScene(this, {
       name: App.imm.getNewName(_type, UpgradeTemplate.getSubTypeByTid(skin.tid)) ?? skin.name ?? '',

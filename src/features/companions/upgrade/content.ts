@@ -5,6 +5,8 @@ import { pictures, templates } from './sample.ts';
 const texts = defineTexts({
   en_us: {
     companions_looks: 'Looks',
+    companions_first: 'Still asleep',
+    companions_first_way: 'Tap "Looks" to activate it',
     companions_bond: 'Life Bond',
     companions_bonds: 'Bond {}/{}',
     companions_study: 'Study',
@@ -24,6 +26,8 @@ const texts = defineTexts({
   },
   de_de: {
     companions_looks: 'Gewand',
+    companions_first: 'Schläft noch',
+    companions_first_way: 'Zum Aktivieren tippe auf „Gewand“',
     companions_bond: 'Lebensbund',
     companions_bonds: 'Bund {}/{}',
     companions_study: 'Lehre',
