@@ -79,7 +79,7 @@ export default defineContent({
       Mystic: 'Mystiker',
       Oracle: 'Orakel',
       Enlightened: 'Erleuchtet',
-      'First place in stage {} of the magic practice': 'Erster Platz in Etappe {} der Magieübung',
+      'First place in stage {} of the magic practice': 'Erster Platz in Etappe {} der Magischen Übung',
       Wanderer: 'Wanderer',
       Pathfinder: 'Pfadfinder',
       'Bridge Crosser': 'Brückengänger',
