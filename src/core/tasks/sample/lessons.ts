@@ -19,10 +19,11 @@ export const lessonTask = {
   collection: 14_033,
   demonTower: 14_035,
   thirdPet: 14_038,
-  fairyClimb: 14_040,
   dish: 14_042,
-  immortalSuit: 14_044,
   rebirth: 14_045,
+  // By then there is time for it: whoever begins goes on level by level, for some minutes.
+  fairyClimb: 14_046,
+  immortalSuit: 14_047,
   higherClimb: 14_048,
   stores: 14_050,
   family: 14_055,
