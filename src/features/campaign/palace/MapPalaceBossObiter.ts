@@ -11,8 +11,11 @@ import { type LuckyRewardFrame, showRolls } from './LuckyRewardFrame.ts';
 import { PalaceBossUIView } from './PalaceBossUIView.ts';
 import { isRollDue, tokens } from './rules.ts';
 
-/** Seconds that a player without tokens may stay once the dice for the greatest boss's goods have fallen. */
-const LINGER = 100;
+/**
+ * Seconds that a player without tokens may stay once the dice for the greatest boss's goods have begun to roll: by then he
+ * has seen who has won them. A team may need him a while longer.
+ */
+const LINGER = { alone: 45, team: 100 } as const;
 
 /** The palace in its hours: many players, bosses that return, and a roll for the greatest one's goods. */
 export class MapPalaceBossObiter extends DungeonObiter {
@@ -41,7 +44,8 @@ export class MapPalaceBossObiter extends DungeonObiter {
   /** Without tokens there is next to nothing to win, and the road waits. */
   private leadOut(): void {
     this.lingered = tokens() > 0 || isRollDue() ? 0 : this.lingered + 1;
-    if (this.lingered !== LINGER) return;
+    if (this.lingered < (App.team.myTeam.tid > 0 ? LINGER.team : LINGER.alone)) return;
+    this.lingered = 0;
     msgTip(Language.getString('palace_over'));
     DispatcherManager.dispatch(GEvent.PALACE_LEAVE);
   }

@@ -97,6 +97,19 @@ it('leads out once the last token is used up', async () => {
   await game.until(() => App.scene.mapId !== StaticData.PALACE_BOSS_MAP_ID, 'the way home');
 });
 
+it('has whoever is alone there without tokens back on the road soon after the dice', async () => {
+  await play({ chapter: 60, palace: 1 });
+  pay(game.player!, { tid: StaticData.KILL_BOSS_TOKEN, count: tokens() });
+  App.scene.enter(StaticData.PALACE_BOSS_MAP_ID);
+  await game.until(() => App.scene.mapId === StaticData.PALACE_BOSS_MAP_ID, 'the palace');
+  game.receive(547, { uroll: 55, name_roll: 'Su Ling' });
+  // He sees who has won them.
+  await game.advance(15_000);
+  const sawThem = App.scene.mapId === StaticData.PALACE_BOSS_MAP_ID;
+  await game.advance(50_000);
+  expect([sawThem, App.scene.mapId === StaticData.PALACE_BOSS_MAP_ID]).toEqual([true, false]);
+});
+
 it('tells whoever was gone what has fallen to him meanwhile', async () => {
   await play({ chapter: 60, palace: 1 });
   const friend = await game.friend();
