@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { App } from '#core/App';
 import { TemplateManager } from '#core/data/TemplateManager';
 import { UIConst } from '#core/tables/UIConst';
+import type { Button } from '#engine';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
 import { enterMap } from '#scene/enterMap';
 import { roomOf } from '#server/core/rooms';
@@ -46,6 +47,16 @@ it.each([
     expect([room.isFighting(game.player), climbs(game.player).level]).toEqual([false, level + won]);
   },
 );
+
+it('calls to each level that is within reach, once a task has led to the first', async () => {
+  game = await startGame({ startAs: { chapter: 60, climb: 0 } as never });
+  await game.open(UIConst.CAMPAIGN);
+  const isLit = () => (game.part('fairySuitBtn') as Button).icon !== null;
+  const before = isLit();
+  climbs.change(game.player, { level: 1 });
+  await game.advance(300);
+  expect([before, isLit()]).toEqual([false, true]);
+});
 
 it('wins a level on its map, goes on to the next chapter, and sweeps once a day', async () => {
   game = await startGame({ startAs: { chapter: 60, climb: 19 } as never });

@@ -20,6 +20,9 @@ declare module '#redpoint/RedPointRules' {
   }
 }
 
+/** A task leads to the first level. From there on each one calls that is within the player's power. */
+const goesOn = () => App.campaign.fairyCamInfo.level > 0 && isNextDue();
+
 export default defineFeature({
   tabs: {
     [UIConst.CAMPAIGN]: [
@@ -29,7 +32,7 @@ export default defineFeature({
         sign: 'stairs-goal',
         view: () => import('./FairySuitCamView.ts'),
         dot: {
-          rule: anyRed('checkFairySuitCamRidePoint', 'checkFairySuitCamNextChapter'),
+          rule: anyRed('checkFairySuitCamRidePoint', 'checkFairySuitCamNextChapter', goesOn),
           events: [GEvent.FAIRY_SUIT_CAM, GEvent.TOTAL_FIGHT_CHANGE],
         },
       }),
