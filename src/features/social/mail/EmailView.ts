@@ -86,12 +86,15 @@ export class EmailView extends BaseUI {
     const send = () => EmailMsgProxy.receiveEmailAnnex(MailOp.CLAIM_ALL, null, this.kind);
     const claim = () => {
       const gear = this.waiting.flatMap(goodsOf).filter(({ masterType }) => masterType === EQUIPMENT);
-      withBagRoom(gear, () => void sendOnce(this, send, MAIL_EVENTS));
+      withBagRoom(gear, () => void sendOnce(this, send, MAIL_EVENTS, { isQuick: true }));
     };
     // Nobody has asked yet what lies in those further down the list.
     const isFull = App.player.checkBagFullByType(EQUIPMENT);
     const unknown = isFull ? this.waiting.filter(({ requested }) => !requested).slice(0, ASKED_AT_ONCE) : [];
-    for (const { eid } of unknown) EmailMsgProxy.requestEmailDetal(eid);
+    const ask = () => {
+      for (const { eid } of unknown) EmailMsgProxy.requestEmailDetal(eid);
+    };
+    if (unknown.length && !sendOnce(this, ask, GEvent.EMAIL_DETAIL_UPDATE, { isQuick: true })) return;
     App.indulge.checkIncome(() => withDetails(this, unknown, claim));
   }
 

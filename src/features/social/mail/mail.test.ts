@@ -161,6 +161,20 @@ it('offers to smelt for all mail, also for gear in letters further down the list
   expect(RedPointUtils.checkEmailAnnex()).toBe(false);
 });
 
+it('asks nothing twice of whoever taps on while his mail is being read, and then claims it', async () => {
+  const game = await startGame({ startAs: {} });
+  for (const one of mailBook(game.player).mails) one.claimed = true;
+  give(game.player, { tid: GEAR, count: App.player.emptyEquipBagSize });
+  for (let i = 0; i < 40; i++) sendMail(game.player, { title: 'Jade', text: '', goods: `${JADE},1` });
+  await openMail(game);
+  game.sent.length = 0;
+  for (let i = 0; i < 3; i++) game.tap('claimAllBtn');
+  const asked = game.sent.filter(([id]) => id === ASK).map(([, , eid]) => eid);
+  expect([asked.length > 20, new Set(asked).size]).toEqual([true, asked.length]);
+  await game.advance(500);
+  expect(RedPointUtils.checkEmailAnnex()).toBe(false);
+});
+
 it('leaves in the mail what finds no room', async () => {
   const game = await startGame({ startAs: {} });
   const { mails } = mailBook(game.player);
