@@ -15,18 +15,29 @@ export function hasDot(object: DisplayObject): boolean {
 /** The page that is open already needs no tap, nor does the row that is on show. */
 export function isChosen(object: DisplayObject): boolean {
   if (object instanceof ToggleButton) return object.selected;
-  let row: DisplayObject | null = object;
-  while (row && !(row instanceof ItemRenderer)) row = row.parent;
+  const row = rowOf(object);
   // Outside a list a row's own screen says what that means.
   return row?.parent instanceof List && !!row.selected && !(object instanceof Button);
 }
 
-const [SMALL, CHOICE, PAGE] = [10, 20, 30];
+function rowOf(object: DisplayObject): ItemRenderer | undefined {
+  let row: DisplayObject | null = object;
+  while (row && !(row instanceof ItemRenderer)) row = row.parent;
+  return row ?? undefined;
+}
 
-/** What does most comes first, then smaller buttons, what can be chosen, and other pages last. */
+/** Of some lists one row is always on show: a tap on another one leaves it. */
+function leavesTheShown(object: DisplayObject): boolean {
+  const list = rowOf(object)?.parent;
+  return list instanceof List && list.requireSelection;
+}
+
+const [SMALL, CHOICE, NEXT, PAGE] = [10, 20, 25, 30];
+
+/** What does most comes first, then smaller buttons, what can be chosen, what is shown instead, and other pages last. */
 function rankOf(object: DisplayObject): number {
   if (object instanceof ToggleButton) return PAGE;
-  if (!(object instanceof Button)) return CHOICE;
+  if (!(object instanceof Button)) return leavesTheShown(object) ? NEXT : CHOICE;
   const place = ACTS.indexOf(object.kind);
   return place < 0 ? SMALL : place;
 }

@@ -6,6 +6,8 @@ import { Outgoing } from '#core/tables/messages';
 import { UIConst } from '#core/tables/UIConst';
 import { Language } from '#core/text/Language';
 import type { TextKey } from '#core/text/TextTable';
+import type { Group } from '#engine';
+import { litThings } from '#guide/tasks/litThings';
 import { DarkSeriesBtn } from '#hud/skills/DarkSeriesBtn';
 import { MainSkillPopUI } from '#hud/skills/MainSkillPopUI';
 import { RedPointUtils } from '#redpoint/RedPointUtils';
@@ -199,6 +201,18 @@ it('has nobody to send into the fight before the first suit', async () => {
   await game.advance(100);
   await game.press('bestBtn');
   expect(tips).toEqual(told('seats_nobody'));
+});
+
+it('has the hand go through the parts of the cloth on show, and to the other cloth after them', async () => {
+  const goods = darkTrail
+    .slice(0, 2)
+    .flatMap((one) => one.threads.slice(0, 2).map((thread) => `${thread}x1`));
+  await start({ chapter: 100, goods: goods.join('|') });
+  const frame = await game.open(UIConst.NINE_IMMORTAL, 4);
+  await game.advance(500);
+  const shown = ['equipGroup', 'itemList'].map((name) => findPart(game.stage, name) as Group);
+  const lit = litThings(frame).flatMap((thing) => shown.filter((list) => list.contains(thing)));
+  expect(lit.map(({ name }) => name)).toEqual(['equipGroup', 'equipGroup', 'itemList']);
 });
 
 it('keeps the chosen cloth when one is tapped that is still to come', async () => {
