@@ -64,7 +64,7 @@ export type Steps = Partial<Record<number, Step>>;
 const FIRST_CHAPTERS = 3;
 const SCREEN_CLOSES = 50;
 const TOP_BAR_SLIDES = 400;
-/** Above the cards of the map the life of the foe begins here. */
+/** Above the cards of the map the life of the foe begins here in the column. */
 const BESIDE_LIFE = 286;
 
 /**

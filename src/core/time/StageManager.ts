@@ -49,6 +49,11 @@ export class StageManager {
     StageManager.countRate = StageManager._frameRate <= 30 ? 2 : 1;
   }
 
+  /** Where the column begins, and how much of the map is seen on each side of it. Nothing on a phone. */
+  static get columnLeft(): number {
+    return Math.max(0, Math.trunc((StageManager.stageWidth - StageManager.COLUMN) / 2));
+  }
+
   static cameraReset(): void {
     StageManager.cameraX = StageManager.stageWidthHalf + GConfig.CAMERA_OFF_X;
     StageManager.cameraY = StageManager.stageHeightHalf + GConfig.CAMERA_OFF_Y;

@@ -16,7 +16,7 @@ export class NoviceArrowData {
   arrowDirection: ArrowDirection = 'down';
   /** Something beside the target that the words leave free. */
   keepsFree: DisplayObject | null = null;
-  /** The words above the target end here, where something else has its place beside them. */
+  /** The words above the target end here in the column, where something else has its place beside them. */
   endsAt = Number.POSITIVE_INFINITY;
   /** The hand comes from the right, where it would else lie on what stands at the left. */
   fromRight = false;

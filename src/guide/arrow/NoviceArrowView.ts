@@ -348,7 +348,7 @@ export class NoviceArrowView extends BaseUI {
     const free = keepsFree?.stage ? bubble.parent!.globalToLocal(0, keepsFree.localToGlobal().y).y : Infinity;
     const places = {
       down: [
-        Math.min(x - bubble.width / 2, endsAt - bubble.width),
+        Math.min(x - bubble.width / 2, StageManager.columnLeft + endsAt - bubble.width),
         Math.min(y - halfHeight, free) - bubble.height,
       ],
       left: [x + halfWidth, y - bubble.height / 2],

@@ -61,7 +61,7 @@ export class KSCamera {
     // A map that doesn't fill the view stands still in its middle.
     const edge = (at: number, view: number, map: number) =>
       endless ? at : map < view ? int((map - view) / 2) : Math.min(Math.max(at, 0), map - view);
-    const side = int(Math.max(0, stageWidth - StageManager.COLUMN) / 2);
+    const side = StageManager.columnLeft;
     this._scene?.updateCamera(
       edge(this.cx - cameraX + side, stageWidth - 2 * side, w) - side,
       edge(this.cy - cameraY, stageHeight, h),

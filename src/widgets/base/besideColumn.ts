@@ -9,7 +9,7 @@ import type { DisplayObject } from '#engine';
  */
 export function besideColumn(bar: DisplayObject & Listener, edge: 'left' | 'right', width = 0): void {
   const place = () => {
-    bar[edge] = Math.max(0, Math.trunc((StageManager.stageWidth - StageManager.COLUMN) / 2) - width);
+    bar[edge] = Math.max(0, StageManager.columnLeft - width);
   };
   bar.listen(KsEvent.RESIZE, place);
   place();

@@ -70,8 +70,7 @@ export class FlyRedBagView extends BaseUI {
     const { btnGroup } = TurnUpToolsBar.instance;
     // Over the letters, below the column of buttons. On a wide screen both stay in the middle.
     const top = btnGroup.localToGlobal(0, 0).y - this.height;
-    const left = Math.max(0, StageManager.stageWidth - StageManager.COLUMN) / 2;
-    this.x = left + (top > TopToolsBar.instance.columnEdge ? EDGE : BESIDE_BUTTONS);
+    this.x = StageManager.columnLeft + (top > TopToolsBar.instance.columnEdge ? EDGE : BESIDE_BUTTONS);
     this.y = top - SWAY.way * (1 + Math.sin(this.age / SWAY.steps));
     if (this.age >= STAYS) this.dispose();
   }
