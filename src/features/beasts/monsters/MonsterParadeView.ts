@@ -42,6 +42,7 @@ export class MonsterParadeView extends BaseUI {
   declare headCell: HeadCell;
   declare nameLab: Label;
   declare timeLab: Label;
+  declare streetGp: Group;
   declare paradeGp: Group;
   declare sendLab: TextInput;
   declare sendBtn: Button;
@@ -163,9 +164,9 @@ export class MonsterParadeView extends BaseUI {
   }
 
   private march(): void {
-    const { paradeGp, width } = this;
+    const { paradeGp, streetGp } = this;
     paradeGp.x += PACE * App.enterFrame.steps;
-    if (paradeGp.x < width || this.countDown <= 0) return;
+    if (paradeGp.x < streetGp.width || this.countDown <= 0) return;
     paradeGp.x = -(paradeGp.width + BEHIND);
     this.talk();
   }
@@ -176,7 +177,7 @@ export class MonsterParadeView extends BaseUI {
     if (this.countDown > 0) return;
     this.claim();
     // The last ones may still pass.
-    if (this.getAward && this.paradeGp.x >= this.width) this.over();
+    if (this.getAward && this.paradeGp.x >= this.streetGp.width) this.over();
   }
 
   /** What watching brings, once for each parade, and only while somebody hears it. */

@@ -218,7 +218,10 @@ const meeting = (
 
 // The parade
 
-const STREET = { height: 560, picture: 1016 } as const;
+/** On a wide screen the street ends where its picture does. */
+const STREET = { height: 560, width: 1016 } as const;
+/** Monsters that float, and what they say, reach so far beyond it. */
+const OVER = 60;
 const LAMPS = [0.04, 0.2, 0.36, 0.52, 0.68, 0.84] as const;
 
 const Lamps = (): PartData => (
@@ -238,11 +241,18 @@ const Lamps = (): PartData => (
 const parade = (
   <Skin>
     <Group fill palette="festival">
-      <Group left={0} right={0} verticalCenter={0} height={STREET.height}>
+      <Group
+        id="streetGp"
+        percentWidth={100}
+        maxWidth={STREET.width}
+        horizontalCenter={0}
+        verticalCenter={0}
+        height={STREET.height}
+      >
         <Group fill clip touchChildren={false}>
           <Image
             source="scene/peach-dusk-gate-lantern-parade.jpg"
-            width={STREET.picture}
+            width={STREET.width}
             height={STREET.height}
             horizontalCenter={0}
             includeInLayout={false}
@@ -258,26 +268,30 @@ const parade = (
           touchEnabled={false}
         />
         <Lamps />
-        <Group id="paradeGp" y={20} height={STREET.height - 20} includeInLayout={false} />
+        <Group clip left={0} right={0} top={-OVER} bottom={-OVER}>
+          <Group id="paradeGp" y={OVER + 20} height={STREET.height - 20} includeInLayout={false} />
+        </Group>
       </Group>
-      <Group left={12} right={64} verticalCenter={-STREET.height / 2 - 46} height={64}>
-        <Rectangle fill radius={32} color={0x1e1822} fillAlpha={0.9} lineColor={color.edge} />
-        <Part is="HeadCell" id="headCell" width={52} height={52} left={8} top={6} />
-        <Label id="nameLab" style="title" size={22} left={74} top={8} maxLines={1} shrinks maxWidth={270} />
-        <Label id="timeLab" style="number" size={20} left={74} bottom={6} textColor={familyColor.accent} />
-      </Group>
-      <Button id="closeBtn" kind="close" right={10} verticalCenter={-STREET.height / 2 - 46} />
-      <Group left={12} right={12} verticalCenter={STREET.height / 2 + 54} height={88}>
-        <Rectangle fill radius={14} color={0x1e1822} fillAlpha={0.94} lineColor={color.edge} />
-        <Label textKey="monster25" style="text" size={16} left={14} top={6} />
-        <InputField
-          id="sendLab"
-          promptKey="monster26"
-          maxChars={30}
-          size={16}
-          place={{ left: 10, right: 138, bottom: 9 }}
-        />
-        <Button id="sendBtn" kind="primary" labelKey="20" right={10} bottom={9} />
+      <Group width={496} horizontalCenter={0} top={0} bottom={0}>
+        <Group left={12} right={64} verticalCenter={-STREET.height / 2 - 46} height={64}>
+          <Rectangle fill radius={32} color={0x1e1822} fillAlpha={0.9} lineColor={color.edge} />
+          <Part is="HeadCell" id="headCell" width={52} height={52} left={8} top={6} />
+          <Label id="nameLab" style="title" size={22} left={74} top={8} maxLines={1} shrinks maxWidth={270} />
+          <Label id="timeLab" style="number" size={20} left={74} bottom={6} textColor={familyColor.accent} />
+        </Group>
+        <Button id="closeBtn" kind="close" right={10} verticalCenter={-STREET.height / 2 - 46} />
+        <Group left={12} right={12} verticalCenter={STREET.height / 2 + 54} height={88}>
+          <Rectangle fill radius={14} color={0x1e1822} fillAlpha={0.94} lineColor={color.edge} />
+          <Label textKey="monster25" style="text" size={16} left={14} top={6} />
+          <InputField
+            id="sendLab"
+            promptKey="monster26"
+            maxChars={30}
+            size={16}
+            place={{ left: 10, right: 138, bottom: 9 }}
+          />
+          <Button id="sendBtn" kind="primary" labelKey="20" right={10} bottom={9} />
+        </Group>
       </Group>
     </Group>
   </Skin>
