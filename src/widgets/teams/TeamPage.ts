@@ -96,6 +96,8 @@ export abstract class TeamPage extends BaseUI {
   private stopAuto = () => {};
   /** The player has seen the team before it was full: it may set off by itself, once. */
   private mayStart = false;
+  /** He is asked whether he leaves it, or has said yes: it doesn't set off with him. */
+  private isLeaving = false;
 
   protected get boss(): TeamBoss | undefined {
     return this.dungeon.bosses()[this.selectedIndex];
@@ -109,8 +111,8 @@ export abstract class TeamPage extends BaseUI {
 
   override initEvent(): void {
     const { dungeon } = this;
-    const decide = (mayStart: boolean) => {
-      this.mayStart = mayStart;
+    const think = (isLeaving: boolean) => {
+      this.isLeaving = isLeaving;
       this.__selectedHandler();
     };
     this.onTap(this.addBtn, () => buyTry(this, dungeon.tries));
@@ -119,20 +121,21 @@ export abstract class TeamPage extends BaseUI {
     this.onTap(this.modBtn, () => this.boss && dungeon.sweep?.go(this.boss.mapId));
     this.onTap(this.challengeBtn, this.__challengeHandler);
     this.onTap(this.leaveBtn, () => {
-      const { mayStart } = this;
-      // Whoever thinks of leaving doesn't set off meanwhile.
-      decide(false);
+      think(true);
       Alert.show2({
         text: Language.getString('campaign55'),
         confirmCall: () => dungeon.leave(),
-        cancelCall: () => decide(mayStart),
+        cancelCall: () => think(false),
         needsAnswer: true,
       });
     });
     this.onTap(this.inviteBtn, () => dungeon.invite?.());
     this.onTap(this.chatBtn, () => dungeon.chat?.());
     this.onTap(this.helpBtn, () => dungeon.help?.());
-    this.fullCheck.addEventListener(Events.CHANGE, () => decide(true), this);
+    this.fullCheck.addEventListener(Events.CHANGE, () => {
+      this.mayStart = true;
+      think(false);
+    });
     this.bossList.addEventListener(Events.CHANGE, this.__changeHandler, this);
     this.listen([...new Set([...dungeon.events, ...dungeon.tries.events])], this.showView);
   }
@@ -242,10 +245,12 @@ export abstract class TeamPage extends BaseUI {
     const { dungeon, challengeBtn } = this;
     const usual = Language.getString('213');
     challengeBtn.label = usual;
-    const isFull = membersOf(dungeon.own()).length >= dungeon.size();
+    const own = dungeon.own();
+    const isFull = membersOf(own).length >= dungeon.size();
     if (!isFull) this.mayStart = true;
+    if (!own) this.isLeaving = false;
     const isWanted = this.fullCheck.visible && this.fullCheck.selected && this.triesLeft > 0;
-    if (!isFull || !isWanted || !this.mayStart) return;
+    if (!isFull || !isWanted || !this.mayStart || this.isLeaving) return;
     const tick = (seconds: number) => {
       challengeBtn.label = `${usual} ${Language.getString('public067', Language.getString('public029', seconds))}`;
     };

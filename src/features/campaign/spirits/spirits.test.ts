@@ -122,15 +122,19 @@ it('founds a team that fills, invites, and leaves it', async () => {
     true,
   ]);
   game.tap('closeBtn');
-  await pass(() => members().length === 3, 'company');
-  // The full team sets off by itself, but not while its captain is asked whether he leaves.
+  // The full team sets off by itself, but not while its captain is asked whether he leaves, even if it fills meanwhile.
+  const stays = async () => {
+    await game.advance(5000);
+    expect([!!roomOf(game.player), members().length]).toEqual([false, 3]);
+  };
   game.tap('currView.leaveBtn');
-  await game.advance(5000);
-  expect([!!roomOf(game.player), members().length]).toEqual([false, 3]);
+  await pass(() => members().length === 3, 'company');
+  await stays();
   // To close the question is an answer, too.
   Alert.instance.dispose();
   expect((game.part('currView.challengeBtn') as Button).label).toMatch(/3/);
   await game.press('currView.leaveBtn');
+  await stays();
   game.tap(Alert.instance.yesBtn);
   await pass(() => !members().length, 'the end');
   await pass(() => RedPointUtils.checkGodSpiritInvitePoint(), 'an invitation');
