@@ -113,7 +113,8 @@ async function answers(): Promise<void> {
 /** A slow machine plays slower, and not in leaps. The world goes along, so that nobody gains or loses time by that. */
 function runByHand(): void {
   const screen = screenOf(currentStage()!);
-  let hasChanged = false;
+  // What was to be drawn just before it, too.
+  let hasChanged = true;
   // A busy machine would fall ever further behind with pictures that nobody waits for.
   let isShowing = false;
   const show = async () => {
