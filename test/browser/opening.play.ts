@@ -6,7 +6,7 @@ export default async function opening(visit: Visit): Promise<void> {
   await visit.agree();
   await visit.tap('startGameBtn');
   await visit.type('nickNameTxt', 'Crane_3');
-  await visit.tap('enterGameBtn');
+  await visit.page.keyboard.press('Enter');
   await visit.tap('lotteryRoadBtn');
   await visit.tap('clickImg');
 

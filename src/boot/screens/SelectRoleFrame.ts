@@ -128,6 +128,10 @@ export class SelectRoleFrame extends LoginScreen {
     this.ageBtn.addEventListener(Events.TOUCH_TAP, this.__ageBtnClickHandler, this);
     // What was wrong is being mended.
     this.nickNameTxt.addEventListener(Events.CHANGE, () => this.updateMsg(TYPE_1000));
+    this.nickNameTxt.addEventListener(Events.ENTER, () => {
+      this.nickNameTxt.blur();
+      this.__enterGameHandler();
+    });
     this.nickNameTxt.addEventListener(Events.FOCUS_IN, this.__focusInTxtHandler, this);
     this.nickNameTxt.addEventListener(Events.FOCUS_OUT, this.__focusOutTxtHandler, this);
     this._time.addEventListener('timer', this.__countDownHandler, this);

@@ -18,6 +18,7 @@ export const Events = {
   FOCUS_IN: 'focusIn',
   FOCUS_OUT: 'focusOut',
   CHANGE: 'change',
+  ENTER: 'enter',
   CHANGING: 'changing',
   ITEM_TAP: 'itemTap',
   LINK: 'link',

@@ -30,7 +30,15 @@ it('leaves a phone upright that was turned while somebody wrote, and wrote again
   const object = { isVisible: true, localToGlobal: () => new Point() } as unknown as DisplayObject;
   const write = () => {
     isWriting = true;
-    const options = { text: '', multiline: false, maxChars: 0, style: {}, onInput() {}, onBlur() {} };
+    const options = {
+      text: '',
+      multiline: false,
+      maxChars: 0,
+      style: {},
+      onInput() {},
+      onEnter() {},
+      onBlur() {},
+    };
     return new PageInput(object, page, options);
   };
   const end = (input: PageInput) => {

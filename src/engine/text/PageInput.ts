@@ -8,6 +8,8 @@ export interface PageInputOptions {
   maxChars: number;
   style: Partial<CSSStyleDeclaration>;
   onInput: (text: string) => void;
+  /** The Enter key, but not the one that chooses a word in other scripts. */
+  onEnter: () => void;
   onBlur: () => void;
 }
 
@@ -59,6 +61,10 @@ export class PageInput {
       ...options.style,
     });
     element.addEventListener('input', () => options.onInput(element.value));
+    element.addEventListener('keydown', (event) => {
+      const { key, isComposing } = event as KeyboardEvent;
+      if (key === 'Enter' && !isComposing) options.onEnter();
+    });
     element.addEventListener('blur', options.onBlur);
     document.body.append(element);
     clock.clearTimeout(falling);

@@ -8,7 +8,7 @@ import { cssColor } from './paintText.ts';
 import { TextField } from './TextField.ts';
 import type { TextRun } from './TextRun.ts';
 
-/** A text that the player writes. Raises FOCUS_IN, FOCUS_OUT, and CHANGE for what the player does, not for code. */
+/** A text that the player writes. Raises FOCUS_IN, FOCUS_OUT, ENTER, and CHANGE for what the player does, not for code. */
 export class TextInput extends TextField {
   /** 0: no limit. */
   maxChars = 0;
@@ -102,6 +102,7 @@ export class TextInput extends TextField {
           textAlign: this.textAlign,
         },
         onInput: (text) => this.changeTo(text),
+        onEnter: () => this.dispatch(Events.ENTER),
         onBlur: () => this.blur(),
       });
       this.redraw();
