@@ -108,7 +108,8 @@ export class LoginServer {
     if (server.closed) return { c: Code.MAINTENANCE };
     const role = this.roleOf(visit, server);
     if (role) return this.enter(visit, role, query);
-    if (server.full || !this.game.mayAskFor(visit.startAs)) return { c: Code.NO_NEW_ROLES };
+    if (!this.game.mayAskFor(visit.startAs)) return { c: Code.NO_HEAD_STARTS };
+    if (server.full) return { c: Code.NO_NEW_ROLES };
     if (!visit.startAs) return { c: Code.NO_ROLE };
     if (!this.hasRoom(server)) return { c: Code.FULL };
     return this.mayCreate(from)
@@ -124,7 +125,8 @@ export class LoginServer {
     // The page asks again when it lost the reply.
     const existing = this.roleOf(visit, server);
     if (existing) return this.enter(visit, existing, query);
-    if (server.full || !this.game.mayAskFor(visit.startAs)) return { c: Code.NO_NEW_ROLES };
+    if (!this.game.mayAskFor(visit.startAs)) return { c: Code.NO_HEAD_STARTS };
+    if (server.full) return { c: Code.NO_NEW_ROLES };
     if (!this.hasRoom(server)) return { c: Code.FULL };
     const name = (query.get('name') ?? '').trim();
     const fault = nameFault(name);

@@ -145,7 +145,7 @@ describe('the log-in', () => {
   });
 
   it.each([
-    [false, 12],
+    [false, 13],
     [true, 1],
   ])('makes a game master by a link only where all are trusted: %s', (masters, c) => {
     const { login } = new World({ masters });

@@ -16,6 +16,7 @@ export const Code = {
   FAILED: 10,
   FULL: 11,
   NO_NEW_ROLES: 12,
+  NO_HEAD_STARTS: 13,
 } as const;
 
 /** What nobody may call himself: the voice of the house, and words that would spoil the fun for others. */

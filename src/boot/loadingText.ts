@@ -53,7 +53,7 @@ export function loadingText(literal: string, ...values: unknown[]): string {
   return values.reduce<string>((filled, value) => filled.replace('{}', () => String(value)), text);
 }
 
-const PROMPTS = new Set([1, 2, 3, 4, 5, 6, 7, 8, 9, 11, 12, 1000, 1001, 1002, 1003, 1004, 1005, 1006]);
+const PROMPTS = new Set([1, 2, 3, 4, 5, 6, 7, 8, 9, 11, 12, 13, 1000, 1001, 1002, 1003, 1004, 1005, 1006]);
 
 /** What a result code of the login server means. */
 export function promptOf(code: number): string {

@@ -1,7 +1,8 @@
 import { beforeEach, expect, onTestFinished, test } from 'vitest';
-import { Events, type Label, type List, type TextInput } from '#engine';
+import { clock, Events, type Label, type List, type TextInput } from '#engine';
 import type { FaultKind } from '#server/Faults';
 import { SERVERS } from '#server/servers';
+import { World } from '#server/World';
 import { isCut } from '#test/eyes';
 import { startLogin, type TestLogin } from '#test/startLogin';
 import { LoadingConst } from '../LoadingConst.ts';
@@ -134,6 +135,11 @@ test.each([
   expect(said.text).not.toContain(says);
   await enterAs('Another1');
   expect(role().name).toBe('Another1');
+});
+
+test('whoever asks for a role further on reads that nobody begins so here', async () => {
+  await begin({ params: { startAs: 'day:30' }, world: new World({ clock, headStarts: false }) });
+  expect((await login.find<Label>('contentLab')).text).toContain('further on');
 });
 
 test('nobody enters but the player, who reads how when he takes his time', async () => {
