@@ -4,7 +4,7 @@ import { Language } from '#core/text/Language';
 import { countdown } from '#core/time/later';
 import type { Label } from '#engine';
 import { beneathDock } from '#hud/main/beneathDock';
-import { BaseUI } from '#widgets/base/BaseUI';
+import { SidePanel } from '#widgets/base/SidePanel';
 
 interface Fight {
   /** The second at which it ends. */
@@ -14,7 +14,7 @@ interface Fight {
 }
 
 /** On the map of a called boss: how long the fight still lasts. */
-export class CalledTimeView extends BaseUI {
+export class CalledTimeView extends SidePanel {
   declare lastTimeDescLab: Label;
   declare lastTimeLab: Label;
   private readonly fight: Fight;

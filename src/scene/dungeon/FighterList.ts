@@ -8,6 +8,7 @@ import {
   type List,
   type ToggleButton,
 } from '#engine';
+import { showPart } from '#widgets/dialogs/showPart';
 import type { ListedFighter } from './FighterItem.ts';
 import { MapEdgePanel } from './MapEdgePanel.ts';
 
@@ -53,6 +54,6 @@ export class FighterList extends MapEdgePanel {
   }
 
   private fold(): void {
-    this.showGroup.visible = this.swithBtn.selected;
+    showPart(this.showGroup, this.swithBtn.selected);
   }
 }

@@ -6,7 +6,8 @@ const TOP_BAR = 'TopToolsBar';
 /** An `EdgePanel` that is always there on maps to which the top bar doesn't come: nothing covers its place. */
 export class MapEdgePanel extends EdgePanel {
   override initData(): void {
-    if (!this.isFree) super.initData();
+    if (this.isFree) this[this.place.edge] = this.place.shown;
+    else super.initData();
   }
 
   override __hideOrShowHandler(): void {

@@ -1,7 +1,7 @@
 import { neighbour } from '#core/neighbours';
 import { GEvent } from '#core/tables/GEvent';
 import { type DisplayObject, Ease, Tween } from '#engine';
-import { BaseUI } from './BaseUI.ts';
+import { SidePanel } from './SidePanel.ts';
 
 /** Where something stands at an edge of the screen, and where it waits out of sight. */
 export interface EdgePlace {
@@ -26,10 +26,9 @@ export function slide(view: DisplayObject, { edge, shown, hidden }: EdgePlace, i
 }
 
 /**
- * A panel of a map at the edge of the screen. The top bar's buttons cover its place: it is there while they are folded
- * away.
+ * A panel of a map whose place the top bar's buttons cover: it is there while they are folded away.
  */
-export class EdgePanel extends BaseUI {
+export class EdgePanel extends SidePanel {
   protected readonly place: EdgePlace = { edge: 'left', shown: 0, hidden: -130 };
 
   override initEvent(): void {

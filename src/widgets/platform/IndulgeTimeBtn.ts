@@ -8,7 +8,7 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { UIConst } from '#core/tables/UIConst';
 import { DateUtil } from '#core/text/DateUtil';
 import { Events, type Label } from '#engine';
-import { BaseUI } from '#widgets/base/BaseUI';
+import { SidePanel } from '#widgets/base/SidePanel';
 
 const REAL_NAMES = 44;
 const HOUR = 3600;
@@ -21,7 +21,7 @@ const reminders = [
 ];
 
 /** The time online, under the purse of players whom the server counts. It reminds them to rest. */
-export class IndulgeTimeBtn extends BaseUI {
+export class IndulgeTimeBtn extends SidePanel {
   declare timeTxt: Label;
   /** Seconds at the last tick. */
   private seen = App.indulge.indulgeVO.onlineSeconds;

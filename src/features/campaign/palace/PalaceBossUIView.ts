@@ -39,7 +39,6 @@ export class PalaceBossUIView extends MapEdgePanel {
 
   constructor() {
     super('PalaceBossUIView');
-    this.right = 0;
     // Between the entries of the game and those of the map.
     this.top = 204;
   }

@@ -3,7 +3,7 @@ import { Language } from '#core/text/Language';
 import { ArrayCollection, type Label, type List } from '#engine';
 import type { ListedFighter } from '#scene/dungeon/FighterItem';
 import type { RobotVO } from '#scene/fighters/RobotVO';
-import { BaseUI } from '#widgets/base/BaseUI';
+import { SidePanel } from '#widgets/base/SidePanel';
 
 export const Side = { OWN: 1, OTHER: 3 } as const;
 export type Side = (typeof Side)[keyof typeof Side];
@@ -18,7 +18,7 @@ const LONGEST = 8;
 const KEPT = 6;
 
 /** Two who fight together, at their edge of the map: their heads, names and life. */
-export class CpArenaPlayerView extends BaseUI {
+export class CpArenaPlayerView extends SidePanel {
   declare titleLab: Label;
   declare roleList: List;
   private readonly rows = new ArrayCollection<ListedFighter>();

@@ -6,7 +6,7 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import { type Button, Events, type Label } from '#engine';
-import { BaseUI } from '#widgets/base/BaseUI';
+import { SidePanel } from '#widgets/base/SidePanel';
 import type { CostLine } from '#widgets/dialogs/CostLine';
 import { canPay } from '#widgets/dialogs/canPay';
 import { showPart } from '#widgets/dialogs/showPart';
@@ -14,7 +14,7 @@ import { FamilyGhostMsgProxy } from './FamilyGhostMsgProxy.ts';
 import { cheerCost, MOST_CHEERS } from './scene.ts';
 
 /** Beside the fight: the time left, what everybody strikes harder by, and the drum that inspires them. */
-export class FamilyGhostMapView extends BaseUI {
+export class FamilyGhostMapView extends SidePanel {
   declare timeLab: Label;
   declare bonusLab: Label;
   declare inspireBtn: Button;

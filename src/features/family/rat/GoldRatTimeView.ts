@@ -7,10 +7,10 @@ import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import type { Label } from '#engine';
 import { beneathDock } from '#hud/main/beneathDock';
-import { BaseUI } from '#widgets/base/BaseUI';
+import { SidePanel } from '#widgets/base/SidePanel';
 
 /** The time left of a fight that has an end. It says so once. */
-export class GoldRatTimeView extends BaseUI {
+export class GoldRatTimeView extends SidePanel {
   declare timeLab: Label;
   private isOver = false;
 

@@ -7,14 +7,14 @@ import { RankType } from '#core/tables/RankType';
 import { Language } from '#core/text/Language';
 import { type Button, type DisplayObject, Events, type Label } from '#engine';
 import { beneathDock } from '#hud/main/beneathDock';
-import { BaseUI } from '#widgets/base/BaseUI';
 import type { HeadCell } from '#widgets/base/HeadCell';
+import { SidePanel } from '#widgets/base/SidePanel';
 import type { NumberView } from '#widgets/effects/NumberView';
 
 const GAP = -4;
 
 /** Who leads in the fight that goes on. */
-export class HarmonyMvpHeadView extends BaseUI {
+export class HarmonyMvpHeadView extends SidePanel {
   declare mvpBtn: Button;
   declare detailsgrp: DisplayObject;
   declare headIcon: HeadCell;

@@ -7,10 +7,10 @@ import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import type { Label } from '#engine';
 import { beneathDock } from '#hud/main/beneathDock';
-import { BaseUI } from '#widgets/base/BaseUI';
+import { SidePanel } from '#widgets/base/SidePanel';
 
 /** The time left of the fight. It says once that it is over. */
-export class HarmonyMvpTimeView extends BaseUI {
+export class HarmonyMvpTimeView extends SidePanel {
   declare timeLab: Label;
   private isOver = false;
 

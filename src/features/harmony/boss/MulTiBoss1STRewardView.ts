@@ -9,12 +9,12 @@ import { RankType } from '#core/tables/RankType';
 import { Language } from '#core/text/Language';
 import type { Label } from '#engine';
 import { beneathDock } from '#hud/main/beneathDock';
-import { BaseUI } from '#widgets/base/BaseUI';
+import { SidePanel } from '#widgets/base/SidePanel';
 import type { GoodsItemView } from '#widgets/goods/GoodsItemView';
 import { FIRST_PLACE } from './rules.ts';
 
 /** On the map of a boss that many fight: what the first of the damage ranking wins, and who that is now. */
-export class MulTiBoss1STRewardView extends BaseUI {
+export class MulTiBoss1STRewardView extends SidePanel {
   declare itemView: GoodsItemView;
   declare titleLab: Label;
   declare itemNameLabel: Label;

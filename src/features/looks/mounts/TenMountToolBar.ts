@@ -1,11 +1,11 @@
 import { App } from '#core/App';
 import { type Button, Events, type Image } from '#engine';
 import { BottomToolsBar } from '#hud/bottom/BottomToolsBar';
-import { BaseUI } from '#widgets/base/BaseUI';
+import { SidePanel } from '#widgets/base/SidePanel';
 import { TenMountCampRankPopui } from './TenMountCampRankPopui.ts';
 
 /** In the camp, for riders of a great mount: the way to the ranking of the fight, and to the master's chest. */
-export class TenMountToolBar extends BaseUI {
+export class TenMountToolBar extends SidePanel {
   declare rankBtn: Button & { artImg: Image };
 
   constructor() {

@@ -22,7 +22,7 @@ export class LeisureChatBar extends BaseUI {
   constructor() {
     super('LeisureChatBar');
     // The pace of the map stands beside it.
-    this.left = 12;
+    this.horizontalCenter = -34;
     this.bottom = 200;
   }
 

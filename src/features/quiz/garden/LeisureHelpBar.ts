@@ -3,13 +3,13 @@ import { LayerManager } from '#core/screens/LayerManager';
 import { HelpType } from '#core/tables/HelpType';
 import { Language } from '#core/text/Language';
 import { type Button, Events } from '#engine';
-import { BaseUI } from '#widgets/base/BaseUI';
 import { popupFrom } from '#widgets/base/popupFrom';
+import { SidePanel } from '#widgets/base/SidePanel';
 import { Alert } from '#widgets/dialogs/Alert';
 import { HelpDescFrame } from '#widgets/tips/help/HelpDescFrame';
 
 /** In the garden: its rules, and the way home. */
-export class LeisureHelpBar extends BaseUI {
+export class LeisureHelpBar extends SidePanel {
   declare helpBtn: Button;
   declare exitBtn: Button;
 

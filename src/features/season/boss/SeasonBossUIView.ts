@@ -7,9 +7,9 @@ import { KsEvent } from '#core/tables/KsEvent';
 import { DateUtil } from '#core/text/DateUtil';
 import { Language } from '#core/text/Language';
 import type { Button, Label } from '#engine';
-import { BaseUI } from '#widgets/base/BaseUI';
 import { dots } from '#widgets/base/dots';
 import { popupFrom } from '#widgets/base/popupFrom';
+import { SidePanel } from '#widgets/base/SidePanel';
 import type { TimeLabel } from '#widgets/base/TimeLabel';
 import { showPart } from '#widgets/dialogs/showPart';
 import { PalaceBossRewardFrame, type RewardMap } from '../../campaign/palace/PalaceBossRewardFrame.ts';
@@ -22,7 +22,7 @@ import { isStageDue } from './stages.ts';
 import { seasonTeams } from './teams.ts';
 
 /** Beside the fight: how long the beast stays, what damage brings, and the player's team. */
-export class SeasonBossUIView extends BaseUI {
+export class SeasonBossUIView extends SidePanel {
   declare timeLab: TimeLabel;
   declare addHurtTxt: Label;
   declare stageBtn: Button;

@@ -1,9 +1,9 @@
 import { LayerManager } from '#core/screens/LayerManager';
 import { beneathDock } from '#hud/main/beneathDock';
-import { BaseUI } from '#widgets/base/BaseUI';
+import { SidePanel } from '#widgets/base/SidePanel';
 
 /** A panel beside the siege, under the dock's buttons. */
-export class ArkPanel extends BaseUI {
+export class ArkPanel extends SidePanel {
   show(): void {
     LayerManager.instance.addToLayer(this, LayerManager.UI);
     beneathDock(this);

@@ -178,22 +178,20 @@ const line = (caption: 'teamcopy17' | 'harry29' | 'harry11', id: string): PartDa
 
 const bar = (
   <Skin>
-    <Group layout={columns({ gap: 6 })}>
-      <Group id="gradeGroup" width={190} height={96}>
-        <CardGround radius={10} fillAlpha={0.84} lineColor={color.title} />
-        <Group left={10} top={8} layout={rows({ gap: 4 })}>
-          <Label style="gold" size={16} textKey="fairyland_leader" />
-          {line('teamcopy17', 'nameLab')}
-          {line('harry29', 'killLab')}
-          {line('harry11', 'scoreLab')}
-        </Group>
+    <Group id="gradeGroup" x={-196} width={190} height={96} includeInLayout={false}>
+      <CardGround radius={10} fillAlpha={0.84} lineColor={color.title} />
+      <Group left={10} top={8} layout={rows({ gap: 4 })}>
+        <Label style="gold" size={16} textKey="fairyland_leader" />
+        {line('teamcopy17', 'nameLab')}
+        {line('harry29', 'killLab')}
+        {line('harry11', 'scoreLab')}
       </Group>
-      <Group layout={rows({ gap: 2, align: 'right' })}>
-        <Button id="skillBtn" kind="pill" labelKey="fairyland_skills" minWidth={96} />
-        <Button id="invincibleBtn" kind="pill" labelKey="fairyland_leader" minWidth={96} />
-        <Button id="statBtn" kind="pill" labelKey="fairyland_stats" minWidth={96} />
-        <Button id="scoreBtn" kind="pill" labelKey="107" minWidth={96} />
-      </Group>
+    </Group>
+    <Group layout={rows({ gap: 2, align: 'right' })}>
+      <Button id="skillBtn" kind="pill" labelKey="fairyland_skills" minWidth={96} />
+      <Button id="invincibleBtn" kind="pill" labelKey="fairyland_leader" minWidth={96} />
+      <Button id="statBtn" kind="pill" labelKey="fairyland_stats" minWidth={96} />
+      <Button id="scoreBtn" kind="pill" labelKey="107" minWidth={96} />
     </Group>
   </Skin>
 );

@@ -37,7 +37,10 @@ const BOTTOM = { boss: 277, common: 344 };
 /** An ordinary foe's lies this far aside, where mail, invitations, buttons and the words of a lesson leave room. */
 const ASIDE = 108;
 const PERCENT_WIDTH = 100;
-/** The ranking lies over the name, or in the corner where no bars are at the top: those who fight stand below it. */
+/**
+ * The ranking lies over the name, or in the corner where no bars are at the top: those who fight stand below it. On a wide
+ * screen that is the corner beside the column of all bars.
+ */
 const RANKS_CORNER = { x: 4, y: 8 };
 const RANKS_ABOVE = 6;
 /** How often the server is asked who does how much. */
@@ -180,7 +183,8 @@ export class NpcHpView extends Told {
     percentText.x = Math.trunc((width - PERCENT_WIDTH) / 2);
     percentText.y = Math.trunc(bar.y + (height - percentText.textHeight) / 2);
     const isFree = campaign.isTopBossHp;
-    ranks.x = isFree ? RANKS_CORNER.x - this.x : Math.trunc((width - RANKS_WIDTH) / 2);
+    const beside = StageManager.columnLeft - RANKS_WIDTH - RANKS_CORNER.x;
+    ranks.x = isFree ? Math.max(RANKS_CORNER.x, beside) - this.x : Math.trunc((width - RANKS_WIDTH) / 2);
     ranks.y = isFree ? RANKS_CORNER.y : plate.y - ranks.height - RANKS_ABOVE;
   }
 

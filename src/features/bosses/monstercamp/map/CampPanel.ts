@@ -6,7 +6,7 @@ import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
 import { type Button, type Label, parseMarkup } from '#engine';
-import { BaseUI } from '#widgets/base/BaseUI';
+import { SidePanel } from '#widgets/base/SidePanel';
 import { showPart } from '#widgets/dialogs/showPart';
 import { callFamily } from '#widgets/teams/callFamily';
 import { PalaceBossRewardFrame } from '../../../campaign/palace/PalaceBossRewardFrame.ts';
@@ -16,7 +16,7 @@ import type { Won } from './CampObiter.ts';
 const CALL = 60;
 
 /** On a map of the camps: who is there, whose the boss is, what was won, and the way to call the family. */
-export class CampPanel extends BaseUI {
+export class CampPanel extends SidePanel {
   declare infoLab: Label;
   declare rewardBtn: Button;
   declare inviteBtn: Button;

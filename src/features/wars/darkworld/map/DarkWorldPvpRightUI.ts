@@ -9,8 +9,8 @@ import { type Button, type DisplayObject, type Label, parseMarkup } from '#engin
 import type { RoleRecord } from '#scene/battle/records';
 import { ownRecord } from '#scene/dungeon/kin';
 import type { RoleHandler } from '#scene/fighters/RoleHandler';
-import { BaseUI } from '#widgets/base/BaseUI';
 import { popupFrom } from '#widgets/base/popupFrom';
+import { SidePanel } from '#widgets/base/SidePanel';
 import { inviteFamily } from '../invite.ts';
 import { familyDamage } from '../rules.ts';
 import { DarkWorldDamageView } from './DarkWorldDamageView.ts';
@@ -18,7 +18,7 @@ import { DarkWorldOwnerPopUI } from './DarkWorldOwnerPopUI.ts';
 import { DarkWorldPvpRewardPopUI } from './DarkWorldPvpRewardPopUI.ts';
 
 /** How many are on the floor, what the family gains by it, and what there is to win. */
-export class DarkWorldPvpRightUI extends BaseUI {
+export class DarkWorldPvpRightUI extends SidePanel {
   declare memberCount: Label;
   declare familyCount: Label;
   declare hurtInfo: Label;

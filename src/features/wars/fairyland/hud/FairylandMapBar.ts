@@ -4,8 +4,8 @@ import { LayerManager } from '#core/screens/LayerManager';
 import { GEvent } from '#core/tables/GEvent';
 import { Language } from '#core/text/Language';
 import type { Button, DisplayObject, Label } from '#engine';
-import { BaseUI } from '#widgets/base/BaseUI';
 import { popupFrom } from '#widgets/base/popupFrom';
+import { SidePanel } from '#widgets/base/SidePanel';
 import { shrinkToFit } from '#widgets/base/shrinkToFit';
 import { FairylandSkillPopUi } from '../popups/FairylandSkillPopUi.ts';
 import { FairylandAtkRankPopUi } from '../results/FairylandAtkRankPopUi.ts';
@@ -14,7 +14,7 @@ import { FairylandScorePopUi } from '../results/FairylandScorePopUi.ts';
 const NAME_ROOM = 116;
 
 /** The leader of the match, and the ways to its numbers, rewards and skills. */
-export class FairylandMapBar extends BaseUI {
+export class FairylandMapBar extends SidePanel {
   declare gradeGroup: DisplayObject;
   declare nameLab: Label;
   declare killLab: Label;

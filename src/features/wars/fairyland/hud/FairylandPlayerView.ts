@@ -19,7 +19,7 @@ export class FairylandPlayerView extends BaseUI {
 
   constructor() {
     super('FairylandPlayerView');
-    this.left = 70;
+    this.horizontalCenter = -42;
     this.bottom = 200;
   }
 

@@ -4,10 +4,10 @@ import { GEvent } from '#core/tables/GEvent';
 import { ArrayCollection, Events, type Image, type List, type ProgressBar } from '#engine';
 import type { BossNodeRecord } from '#scene/battle/records';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
-import { BaseUI } from '#widgets/base/BaseUI';
+import { SidePanel } from '#widgets/base/SidePanel';
 
 /** The towers at the right edge, in the colours of whoever holds them. A tap on one leads there. */
-export class FairylandTowerView extends BaseUI {
+export class FairylandTowerView extends SidePanel {
   declare towerList: List;
   private readonly towers = new ArrayCollection<BossNodeRecord>();
 

@@ -23,15 +23,15 @@ import {
 import type { BossNodeRecord } from '#scene/battle/records';
 import type { MonsterNodeHandler } from '#scene/fighters/MonsterNodeHandler';
 import { BaseItemRenderer } from '#widgets/base/BaseItemRenderer';
-import { BaseUI } from '#widgets/base/BaseUI';
 import { showDot } from '#widgets/base/dots';
+import { SidePanel } from '#widgets/base/SidePanel';
 import { boxStates } from '../boxStates.ts';
 import { boxScores, NodeType, type PlateNotice } from '../rules.ts';
 import { emblemOf, sectColour, sectName } from '../sects.ts';
 import { HarryHeadMapBtn, type Headed } from './HarryHeadMapBtn.ts';
 
 /** A panel over the map, which nobody closes before the war is over. */
-abstract class Panel extends BaseUI {
+abstract class Panel extends SidePanel {
   show(): void {
     LayerManager.instance.addToLayer(this, LayerManager.UI);
   }

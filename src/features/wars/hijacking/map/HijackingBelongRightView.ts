@@ -9,15 +9,15 @@ import { GEvent } from '#core/tables/GEvent';
 import { KsEvent } from '#core/tables/KsEvent';
 import { Language } from '#core/text/Language';
 import type { DisplayObject, Label } from '#engine';
-import { BaseUI } from '#widgets/base/BaseUI';
 import { IconManager } from '#widgets/base/IconManager';
 import type { ImageIcon } from '#widgets/base/ImageIcon';
+import { SidePanel } from '#widgets/base/SidePanel';
 import { showPart } from '#widgets/dialogs/showPart';
 import type { GoodsItemRenderer } from '#widgets/goods/GoodsItemRenderer';
 import { PVE_MAP } from '../rules.ts';
 
 /** What is at stake here: who leads, how many are there, and what the boss brings. */
-export class HijackingBelongRightView extends BaseUI {
+export class HijackingBelongRightView extends SidePanel {
   declare titleLab_1: Label;
   declare titleLab_2: Label;
   declare titleLab_3: Label;
