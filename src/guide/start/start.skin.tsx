@@ -4,9 +4,10 @@ import { Button, Group, Image, Label, Part, rows, Skin, type SkinData } from '#e
 const BUTTON = { kind: 'primary', width: 196, height: 56, horizontalCenter: 0, bottom: 2 } as const;
 const LIGHT = 300;
 
-/** The first gate stands before there is a map, and so under a sky of its own, which covers long phones and wide windows. */
+/** The first gate stands before there is a map, and so under a sky of its own, which covers long phones. */
 const SKY = (
   <Image
+    id="skyImg"
     source="newbie_json.heaven_sky_png"
     width={1700}
     height={1240}

@@ -141,6 +141,20 @@ it('opens the gate by itself, and leaves the pointer to the lessons', async () =
   expect([arrowView?.stage, arrowView?.disposed]).toEqual([null, false]);
 });
 
+it('covers any window with the sky around the gate', async () => {
+  game = await startGame();
+  App.ui.popup(null, IntoWorldFrame);
+  for (const [width, height] of [
+    [2560, 1440],
+    [496, 1300],
+  ]) {
+    game.stage.resize(width, height);
+    await game.advance(600);
+    const sky = part('skyImg')!.getBoundsIn(game.stage);
+    expect([sky.x <= 0, sky.y <= 0, sky.right >= width, sky.bottom >= height]).not.toContain(false);
+  }
+});
+
 it('walks through the settings, to the name and out again', async () => {
   game = await startGame({ startAs: {} });
   App.scene.watched = false;
