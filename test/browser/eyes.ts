@@ -118,6 +118,8 @@ function runByHand(): void {
   // A busy machine would fall ever further behind with pictures that nobody waits for.
   let isShowing = false;
   const show = async () => {
+    // What has come since the last frame has no place yet.
+    currentStage()?.layoutNow();
     drawNow(screen);
     hasChanged = false;
     isShowing = true;
